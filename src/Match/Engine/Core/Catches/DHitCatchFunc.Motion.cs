@@ -26,6 +26,7 @@ public static partial class DHitCatchFunc
 
         var player = plan.Player!;
         bool low = plan.Height < DDefine.Low_Catch_Height, high = plan.Height >= DDefine.Waist_Hight_Catch_Height;
+        if (plan.IsLate) return low ? HitCatchMotionType.TOUGH_GROUND_HIGH : HitCatchMotionType.TOUGH_WAIST_HIGH;
         // An outfielder stays on his feet for a ball that has come down.
         if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay || !player.isInfielder && !plan.IsFly)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;

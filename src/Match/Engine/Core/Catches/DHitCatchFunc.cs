@@ -159,8 +159,9 @@ public static partial class DHitCatchFunc
                     return line;
             }
             bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
-            var speed = JustMisses(window) ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
-            if (speed == speedType && OneBound(window, isFencePlay) is { } stop) return stop;
+            if (JustMisses(window) is { } late) return late;
+            var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+            if (OneBound(window, isFencePlay) is { } stop) return stop;
             DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
             {
@@ -178,12 +179,33 @@ public static partial class DHitCatchFunc
             return overhead;
         }
 
-        /// <summary>A fly that an outfielder runs for at full speed and only just misses: he has it as soon as it comes up again.</summary>
-        bool JustMisses(DHitCatchParseBall window)
+        /// <summary>A fly so long in the air that an outfielder runs for it at full speed if he must, whatever his luck.</summary>
+        bool HangsLong(DHitCatchParseBall window)
         {
             const float longInTheAir = 3.7f;
-            return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && window.BoundIdx == 1 && window.Start > longInTheAir
-                && Out(window.vStart) < foot.Length() && Reaches(window.vStart, window.Start, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
+            return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && window.BoundIdx == 0 && window.End > longInTheAir
+                && !Reaches(window.vEnd, window.End, false, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+        }
+
+        /// <summary>
+        /// An outfielder who comes a step too late for a fly before him runs on through it and has it as it comes up again. One behind him
+        /// springs over his head.
+        /// </summary>
+        DHitCatchInfo? JustMisses(DHitCatchParseBall window)
+        {
+            const float inTheAir = 2.5f, soonest = 0.1f, latest = 0.3f, step = 0.05f, behind = 3;
+            if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
+            for (float late = soonest; late <= latest; late += step)
+            {
+                float time = window.Start + late;
+                if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
+                var point = ball.GetPosition(time);
+                if (!Reaches(point with { Y = 0 }, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
+                var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
+                info.IsLate = true;
+                return info;
+            }
+            return null;
         }
 
         /// <summary>A ball on its line next to an infielder: a slow one he has, a hard one with luck.</summary>

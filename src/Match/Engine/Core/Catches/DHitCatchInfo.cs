@@ -27,6 +27,8 @@ public sealed class DHitCatchInfo
     public bool IsToEndMotion { get; set; }
     public bool IsPlayerFenceHit { get; set; }
     public bool IsOneBoundStopCatch { get; set; }
+    /// <summary>By a step, for a fly.</summary>
+    public bool IsLate { get; set; }
     public bool IsJumpCatch { get; set; }
     public bool IsFenceHitCatch { get; set; }
     public bool IsFoulFenceHitCatch { get; set; }
@@ -57,7 +59,7 @@ public sealed class DHitCatchInfo
         StartPos = Position = Vector3.Zero;
         Time = float.MaxValue;
         Height = CatchAngle = BallSpeed = AverageSpeedOfPlayer = RemainTimeWithBestSpeed = 0;
-        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsJumpCatch = false;
+        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsLate = IsJumpCatch = false;
         IsFenceHitCatch = IsFoulFenceHitCatch = IsFumble = IsOutFielderDivingFail = IsFenceHitCatchFail = IsFoulFenceHitCatchFail = false;
         FoulFenceCatchLevel = Foul_Fence_Catch_Level.None;
     }
