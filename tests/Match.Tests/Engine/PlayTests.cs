@@ -124,11 +124,11 @@ public sealed class PlayTests : MatchTest
     {
         var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         bool isLost = false;
-        for (int i = 0; i < 60 && !isLost; i++)
+        for (int i = 0; i < 240 && !isLost; i++)
         {
             yard.Ready(0, [1]);
             host.Step(20);
-            yard.Hit(42, 18, 14 + i % 8);
+            yard.Hit(36 + i % 7, 14, 10 + i % 16);
             if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
             throws.Info.IsThrowWide = true;
