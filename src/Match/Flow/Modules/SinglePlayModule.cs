@@ -112,7 +112,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateTurnEnd()
     {
-        if (!IsOver(GameStateType.TurnEnd) || IsBallThrownAround) return;
+        if (!IsOver(GameStateType.TurnEnd) || IsBallThrownAround || IsBallThrownBack) return;
         EndTurn();
         if (gameInfo.IsNextBatter())
         {
@@ -132,6 +132,12 @@ public class SinglePlayModule : BasePlayModule
     /// </summary>
     static bool IsBallThrownAround => Time.Scale <= DDefine.Too_Fast_Timescale_Standard && gameInfo.hitResult != HitResult.FlyOut && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Info: var thrown } } defense &&
         defense.CurTime > thrown.BallStartTime && defense.CurTime < thrown.BallStartTime + thrown.RealReachTime;
+
+    /// <summary>After a pitch that he had to pick up the catcher throws late, and the pitcher awaits the ball.</summary>
+    bool IsBallThrownBack => !gameInfo.IsNextBatter() && ballMgr.ballType == BallType.DirectionThrowBall && timer.Time < GetPlayTime(GameStateType.TurnEnd) + LateThrow;
+
+    /// <summary>Seconds that such a throw may take longer than the end of a turn.</summary>
+    const float LateThrow = 1;
 
     /// <summary>Runners take the places of the bases they have reached.</summary>
     protected void EndTurn()
