@@ -379,7 +379,7 @@ public sealed class MatchControlTests : GameTest
 
     /// <summary>The button blinks for who would get further. Whoever presses it then must not lose the man behind him.</summary>
     [Theory]
-    [InlineData(36, 8, 4, 2, "a single to the center fielder")]
+    [InlineData(36, 10, 4, 2, "a single to the center fielder")]
     [InlineData(34, 42, 5, 3, "a fly that is caught far out")]
     public void Following_the_blinking_brings_a_run_and_costs_no_out(float speed, float up, float aside, int from, string what)
     {

@@ -126,9 +126,9 @@ public sealed class PlayTests : MatchTest
         bool isLost = false;
         for (int i = 0; i < 240 && !isLost; i++)
         {
-            yard.Ready(0, [1]);
+            yard.Ready(0, [1 + i % 2]);
             host.Step(20);
-            yard.Hit(36 + i % 7, 14, 10 + i % 16);
+            yard.Hit(36 + i % 7, 12 + i % 5 * 2, 10 + i % 16);
             if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
             throws.Info.IsThrowWide = true;
