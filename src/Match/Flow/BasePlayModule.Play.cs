@@ -83,14 +83,14 @@ public abstract partial class BasePlayModule
     {
         get
         {
-            if (batter == followed || gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
+            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
-            return time >= FollowedFoul && place.Z > FollowedAhead || time >= DDefine.High_Foul_Time && place.Length() < FollowedAround ? time : 0;
+            return time >= FollowedFoul && place.Z > FollowedAhead && batter != followed || time >= DDefine.High_Foul_Time && place.Length() < FollowedAround ? time : 0;
         }
     }
 
-    /// <summary>Whose foul was the last to be followed: one for each batter is enough.</summary>
+    /// <summary>Whose foul was the last to be followed: one far along the field is enough for a batter. Under a high one the catcher runs, and is seen each time.</summary>
     Player? followed;
 
     static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;

@@ -14,20 +14,14 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
     /// <summary>
-    /// The same for a ball that comes down so many metres from the plate: from higher up it stays in the picture for longer with him who
-    /// catches it, and there is grass behind it rather than sky.
+    /// The least and most for a ball that comes down so many metres from the plate, and how many times as high as the ball itself it is: from
+    /// there a fly stays near him who runs under it, and both are in the picture all the time, before grass rather than sky.
     /// </summary>
-    const float Outfield = 50, High = 24;
+    const float Outfield = 50, High = 24, Highest = 48, AboveBall = 2.2f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
     /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
     const float First = 30;
-    /// <summary>Metres above a fielder's feet to which the picture is open for a fly that falls, and while that is away for long.</summary>
-    const float Highest = 15, Waiting = 9;
-    /// <summary>The parts of its flight between which the picture leaves a fly for him.</summary>
-    const float Leave = 0.25f, Left = 0.45f;
-    /// <summary>Seconds before the catch from which on the picture opens again.</summary>
-    const float Opens = 1.5f;
     /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
     const float Ahead = 0.25f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
@@ -59,7 +53,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
-        float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? High : Height;
+        float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * AboveBall, High, Highest) : Height;
         view.MoveCamera(isBehind ? aboveMound : match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         Cut(isFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
@@ -113,21 +107,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        float highest = HighestFor(defense.HIT_CATCH_MANAGER);
-        // While it is above the picture, all that counts is where it comes down.
-        return Around(man?.FootStepPos ?? landing, highest, ball.Y < highest ? ball : landing with { Y = highest }, landing);
-    }
-
-    /// <summary>
-    /// A fly that will be caught rises out of the picture, which closes on him who runs under it, and falls into it again. Any other ball is
-    /// followed all the way.
-    /// </summary>
-    float HighestFor(DHitCatchManager plan)
-    {
-        if (ballType != BallType.HitBall || plan is not { SetupDone: true, IsFly: true } || plan.IsCatchFail()) return float.MaxValue;
-        float now = Engine.DEFENSE_MANAGER.CurTime, away = plan.Time * (1 - Left) - Opens;
-        float open = now > plan.Time - Opens ? Highest : float.Lerp(Highest, Waiting, Math.Clamp(away, 0, 1));
-        return float.Lerp(Top.Y, open, Math.Clamp((now / plan.Time - Leave) / (Left - Leave), 0, 1));
+        return Around(man?.FootStepPos ?? landing, ball, landing);
     }
 
     /// <summary>Who runs for a foul fly. The picture opens just before the ball comes back into it, and closes as that falls.</summary>
@@ -147,7 +127,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         const float opens = 1.4f, seen = 0.4f;
         var (defense, end, landing) = (Engine.DEFENSE_MANAGER, flight.GetImpactTime(0), flight.GetImpactPosition(0));
-        return Around(defense.FIELD_FORMATION_MANAGER.FoulChaser?.FootStepPos ?? landing, float.MaxValue, landing, defense.CurTime > end - opens && defense.CurTime < end ? flight.GetPosition(end - seen) : landing);
+        return Around(defense.FIELD_FORMATION_MANAGER.FoulChaser?.FootStepPos ?? landing, landing, defense.CurTime > end - opens && defense.CurTime < end ? flight.GetPosition(end - seen) : landing);
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
@@ -179,8 +159,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     // --- What the picture should be: its middle and its lens
 
-    /// <summary>A fielder, or where one is expected, with the other places as far as they are no more than so many metres above his feet.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, float highest = Above, params ReadOnlySpan<Vector3> places)
+    /// <summary>A fielder, or where one is expected, and the other places.</summary>
+    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places)
     {
         man.Y = 0;
         var eye = view.CurrentCameraPos();
@@ -188,7 +168,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-Beside, -Below) / far, new Vector2(Beside, Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
-        high.Y = Math.Min(high.Y, highest / far);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), longest, Widest);
         // What is left over of it lies above them: crowd and sky rather than grass.
         return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);
