@@ -399,6 +399,26 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         bool IsMarked() => match.Match.ballMgr.ballObject!.Find("BallPos")!.Active;
     }
 
+    /// <summary>He once bent his arm back, and the ball passed his cap into the glove behind it.</summary>
+    [Theory]
+    [InlineData(28, -2, -15)]
+    [InlineData(30, -4, -19)]
+    public void The_first_baseman_takes_a_throw_before_his_face(float speed, float up, float side)
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        float? ahead = null;
+        match.Stepped = () =>
+        {
+            GameWorld.Current.IsSeen = true;
+            if (ahead != null || field.BallHavePlayer != E_PLAYER_POSITION.ePP_1B || field.GetDPlayer(field.BallHavePlayer) is not { } player) return;
+            ahead = FromBag(player.GlovePos) - FromBag(player.model!.gameObject!.Get<Figure>()!.Bone("head").Position);
+
+            static float FromBag(Vector3 place) => Vector3.Distance(place with { Y = 0 }, Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1) with { Y = 0 });
+        };
+        Everybody_plays_his_part(speed, up, side, "", 0, "shortstop throws to first", "batter is out");
+        Assert.True(ahead > 0.1f, $"{ahead:f2} m");
+    }
+
     /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back.</summary>
     [Theory]
     [InlineData(402, "High_Jump")]

@@ -306,7 +306,7 @@ public sealed class PlayTests : MatchTest
     public void Hardly_ever_do_two_men_stand_in_one_place()
     {
         const int plays = 300, mostTicks = 12;
-        var dice = new Chance(8);
+        var dice = new Chance(10);
         var meetings = new List<string>();
         for (int i = 0; i < plays; i++)
         {

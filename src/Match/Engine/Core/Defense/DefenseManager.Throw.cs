@@ -10,7 +10,7 @@ public partial class DefenseManager
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
     /// <summary>The highest that a throw to a base is aimed.</summary>
-    const float StretchHeight = 1.4f;
+    const float StretchHeight = 1.2f;
     /// <summary>A pick-off comes in where the runner's hand or foot does.</summary>
     const float PickOffHeight = 0.7f;
 
@@ -106,16 +106,10 @@ public partial class DefenseManager
         var direction = LaunchThrow(from, plan.TargetPos, !evenSpeed);
 
         float time = FlightTime(ball, from, plan.TargetPos, DDefine.ArmStretchLength);
-        DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
         var catchPos = ball.GetPosition(time);
         receive.IsThrowWide = plan.IsThrowWide;
-        if (plan.IsThrowWide) receive.IsOnBaseCatch = false;
-        if (receive.IsCatchMiss)
-        {
-            receive.IsThrowWide = receive.IsOnBaseCatch = false;
-            DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
-            DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
-        }
+        if (plan.IsThrowWide || receive.IsCatchMiss) receive.IsOnBaseCatch = false;
+        if (receive.IsCatchMiss) receive.IsThrowWide = false;
         // The run is in long before the ball: the catcher just takes it.
         if (receive is { IsTagNeed: true, TargetBase: MBaseType.BaseH } && AIFunc.GetRunnerRemainTime(MBaseType.BaseH) + AIFunc.LateTag < time) receive.IsTagNeed = receive.IsOnBaseCatch = false;
         if (!receive.IsRunCatch || receive.IsHold)
@@ -123,7 +117,11 @@ public partial class DefenseManager
             receive.Height = catchPos.Y * 100;
             THROW_CATCH_MANAGER.SelectMotion();
             THROW_CATCH_MANAGER.SetupMotion();
+            // Who stretches has his glove far before the base, and his head where others take the ball.
+            if (receive is { IsOffTarget: false, MotionInfo.ZAdjust: > DDefine.ArmStretchLength and var reach }) time = FlightTime(ball, from, plan.TargetPos, reach);
         }
+        if (receive.IsCatchMiss) DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
+        else DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
         receive.ActionTime = CurTime + time;
         if (THROW_CATCH_MANAGER.SetupDone)
         {
