@@ -52,16 +52,18 @@ public sealed class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        scorer.LeaveToScene();
         var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
         var place = man.GetPosition() is var there && there.Length() < OnHisWay ? there : way * PastPlate;
+        if (Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher) place = Behind(catcher.FootStepPos, place, way);
         if (gameInfo.IsNextBatter())
         {
             curDirectionMainBattingOrder = -1;
             Trot(SceneTarget.next1, "team_meet_scorer");
         }
         Trot(SceneTarget.runner, "runner_trot_home");
+        // The end of his run has sent him to the dugout from the plate.
+        scorer.LeaveToScene();
         // From his dugout: he comes towards us.
         gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
 
@@ -70,6 +72,15 @@ public sealed class GameDirection
             PlayDirectionMotion((int)who, scorer.playerRole, motion, DirectionSetPositionType.BaseH, DirectionPlayerPartsType.GameEnd);
             Engine.SetActorPosAndRotate(GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor, place, Turn.Look(way));
         }
+    }
+
+    /// <summary>From there the way leads past the back of a catcher who looks for the ball, not through him.</summary>
+    static Vector3 Behind(Vector3 catcher, Vector3 place, Vector3 way)
+    {
+        const float room = 1.1f;
+        var (to, back) = (catcher - place, new Vector3(way.Z, 0, -way.X) * MathF.Sign(way.X));
+        float across = Vector3.Dot(to, back);
+        return Vector3.Dot(to, way) > -room && MathF.Abs(across) < room ? place + back * (across + room) : place;
     }
 
     /// <summary>
