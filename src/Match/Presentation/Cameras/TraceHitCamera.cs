@@ -56,7 +56,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * AboveBall, High, Highest) : Height;
         view.MoveCamera(isBehind ? aboveMound : match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
-        Cut(isFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
+        Cut(IsFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -76,9 +76,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else BeginThrow();
     }
 
-    bool isFoulFly => isBehind && match.gameInfo.isFoul;
+    bool IsFoulFly => isBehind && match.gameInfo.isFoul;
 
-    void Follow((Vector3, float) picture) => Steer(isFoulFly ? UnderFoulFly() : picture);
+    void Follow((Vector3, float) picture) => Steer(IsFoulFly ? UnderFoulFly() : picture);
 
     /// <summary>An infielder is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it.</summary>
     static bool IsWindingUp => Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, IsRounding: false, Player.isInfielder: true };
