@@ -69,11 +69,11 @@ public static class DTimeExpectFunc
         return distance > DDefine.Easy_To_1B_Min_Dist_Margin && batterTime > easyThrowTotalTime + DDefine.Easy_To_1B_Min_Time_Margin;
     }
 
-    /// <summary>The batter is on his way to first, and no other runner can use a slow throw. Metres and seconds that he still needs.</summary>
+    /// <summary>The batter is on his way to first, and nobody else is on. Metres and seconds that he still needs.</summary>
     public static bool IsOnlyBatterToBeat(out float distance, out float time)
     {
         (distance, time) = (0, 0);
-        if (Instance.INFO_CONTAINER.outCount < 2 && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
+        if (AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
         if (Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false, isBaseReach: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter) return false;
         distance = CalculateUtility.CalcDistance_Runner2Base(E_PLAYER_POSITION.ePP_BATTER, MBaseType.Base1);
         time = distance / AIFunc.CalcRunnerSpeed(batter);
