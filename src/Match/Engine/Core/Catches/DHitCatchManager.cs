@@ -180,7 +180,7 @@ public sealed partial class DHitCatchManager
     /// <summary>Who has a long way leaves the ball to somebody who has it hardly later.</summary>
     static float Cost(DHitCatchInfo one)
     {
-        const float secondsAMetre = 0.03f;
+        const float secondsAMetre = 0.05f;
         return one.Time + secondsAMetre * Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
     }
 
