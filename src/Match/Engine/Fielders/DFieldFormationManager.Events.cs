@@ -216,20 +216,18 @@ public sealed partial class DFieldFormationManager
         return nearest;
     }
 
+    /// <summary>He goes behind the man who picks up a grounder, if he stands deep enough, and near to the one who waits under a fly.</summary>
     void DashToBall(DPlayer? player)
     {
-        if (player == null || Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Look_Hit_Ball)) return;
-        float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(player.FootStepPos, Plan.CatchPos);
         const float room = 5;
+        if (player == null || Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Look_Hit_Ball)) return;
+        Vector3 feet = player.FootStepPos, ball = Plan.CatchPos;
         // Beside the other man he is only in his way.
-        if (distance <= room + 1) return;
-        if (distance < reach + room)
-        {
-            // He would run the other man over.
-            reach = distance - room;
-            time = reach / MathF.Max(player.Safe_Speed_By_Dist(reach), 0.1f);
-        }
-        var target = Utility.GetAwayPosition(player.FootStepPos, Plan.CatchPos, reach);
+        if (Plan.IsFly ? Vector3.Distance(feet, ball) <= room + 1 : feet.Length() < ball.Length()) return;
+        var goal = Plan.IsFly ? Utility.ExtendVector(feet, ball, -room) : Utility.ExtendVector(Vector3.Zero, ball, room);
+        float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(feet, goal);
+        if (distance < reach) (reach, time) = (distance, distance / MathF.Max(player.Safe_Speed_By_Dist(distance), 0.1f));
+        var target = Utility.GetAwayPosition(feet, goal, reach);
         Give(player, Dash_To_Ball, target);
         ReserveFormationBehaviour(player, Stop_Dash_To_Ball, target, time);
     }
@@ -279,7 +277,8 @@ public sealed partial class DFieldFormationManager
             else if (type == HITBALL_CATCH_TYPE.HomeRun && dManager.Ball is { } ball && ball.GetOverFenseTime() is > 0 and var over)
                 Give(relay, Move_To_Relay, DFieldFormationFunction.CalcRelayPos(relay, DDefine.Default_Base_Cover_Delay, over, ball.GetPosition(over)));
         }
-        if (!IsOutfieldBall(type)) return;
+        bool isGrounder = !Plan.IsFly && Utility.IsInFielder(Plan.CatchPlayerRole);
+        if (!isGrounder && !IsOutfieldBall(type)) return;
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
         {
             var (man, near) = (Owner(b), Utility.GetBaseNearPos(b));
