@@ -221,9 +221,11 @@ public sealed class DFieldFormationBehaviour
         if (Flight is { } flight) endTime = MathF.Min(endTime, flight.ImpactTime);
         endTime = MathF.Max(endTime, 0);
         float way = MathF.Min(p.Tough_Speed_By_Time(endTime) * endTime, Vector3.Distance(from, target));
-        // The outfielder who has called for it runs on with the ball.
-        const float room = 6;
-        if (Plan is { SetupDone: true, IsFly: true }) way = MathF.Min(way, MathF.Max(0, Vector3.Distance(from, Plan.CatchPos) - room));
+        // The outfielder who has called for it runs on with the ball; one that nobody reaches falls before his feet.
+        const float room = 7, shortOf = 4.5f;
+        if (Plan.SetupDone) way = MathF.Min(way, Vector3.Distance(from, Plan.CatchPos) - room);
+        if (!Plan.IsFly && Flight is { } falls) way = MathF.Min(way, Vector3.Distance(from, falls.ImpactPos with { Y = 0 }) - shortOf);
+        way = MathF.Max(0, way);
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
         // He is on the run until the ball is down, and reaches for it only when he is near.
         if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) parameter = 1;

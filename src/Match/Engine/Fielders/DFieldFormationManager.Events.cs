@@ -287,7 +287,7 @@ public sealed partial class DFieldFormationManager
             if (Doing(man) is Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder)
                 ReserveFormationBehaviour(man, Cover_Near_Base, near, DFieldFormationFunction.GetSecondPlayStartTime(GetFormationBehaviour(man)));
         }
-        if (On(2) || On(3)) Give(pitcher, Base_BackUp_HB, Utility.GetBaseBackupPos(MBaseType.BaseH));
+        if (!isGrounder && (On(2) || On(3))) Give(pitcher, Base_BackUp_HB, Utility.GetBaseBackupPos(MBaseType.BaseH));
     }
 
     void OnHitCaught()
@@ -299,6 +299,16 @@ public sealed partial class DFieldFormationManager
         if (Plan.IsCatchFail()) return;
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);
+        if (!Utility.IsInFielder(Plan.CatchPlayerRole)) ClearOutfield();
+    }
+
+    /// <summary>Who went far out for a fly himself turns back to the infield: before the outfielder who has it now he is in the way of his throw.</summary>
+    void ClearOutfield()
+    {
+        const float inTheWay = 10, back = 12;
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+            if (Fielder(role) is { FootStepPos: var feet } player && Vector3.Distance(feet, Plan.CatchPos) < inTheWay && !IsBusy(player))
+                Give(player, Jog_Near_Base, Utility.GetAwayPosition(feet, Utility.MoundPos with { Y = 0 }, back));
     }
 
     // --- Reactions to the hit, recorded in the preview and shown again in the play
