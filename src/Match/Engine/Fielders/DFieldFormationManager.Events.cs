@@ -261,7 +261,10 @@ public sealed partial class DFieldFormationManager
         if (FoulChaser is not { FootStepPos: var feet } chaser) return;
         var to = Utility.ExtendVector(feet, Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall) ? landing : wall, -room);
         Give(chaser, Dash_To_Ball, to);
-        ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, GetFormationBehaviour(chaser)?.endTime ?? time));
+        if (GetFormationBehaviour(chaser) is not { } run) return;
+        // It may drift back to him: he runs as fast as he can.
+        run.endTime = run.startTime + Vector3.Distance(feet, to) / MathF.Max(chaser.Tough_Speed_By_Dist(Vector3.Distance(feet, to)), 0.1f);
+        ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
     }
 
     /// <summary>Everybody has seen where the ball goes.</summary>

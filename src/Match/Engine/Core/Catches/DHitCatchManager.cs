@@ -112,7 +112,7 @@ public sealed partial class DHitCatchManager
             if (flight.GetCatchableRange(DDefine.CatchableBoundBall_Height, out float s1, out _, out float s2, out _) && s1 < s2)
                 (time, position) = (s2, flight.CalcPosition(s2));
             candidates.Clear();
-            for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_SS; role++)
+            for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
                 if (dManager.GetDPlayer(role) is { } player) AddFoulFly(player, position, time);
             if (candidates.Count == 0 || Decide_Catch(candidates) is not { } plan) return;
             Info = plan;
@@ -130,7 +130,7 @@ public sealed partial class DHitCatchManager
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;
         if (Reaches(HIT_CATCH_SPEED_TYPE.SafeSpeed)) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
-        else if ((player.ToughCatch || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
+        else if ((player.ToughCatch || player.DynamicCatch || !player.isInfielder && time > DDefine.High_Foul_Time) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
         else if (player.DynamicCatch && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
         else return;
         var info = NewPlan();
