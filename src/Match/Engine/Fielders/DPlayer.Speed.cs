@@ -123,7 +123,8 @@ public partial class DPlayer
     /// </summary>
     public float FencePlay_Reach_Time(float FenceHitTime, float FenceHitForce, Vector3 FenceImpactPos, Vector3 TargetPos, out Vector3 firstStopPos, out float firstStopTime, out float fencePlayDelay)
     {
-        const float stopBefore = 0.3f;
+        // At that pace he still looks for the ball. He isn't there long before it, and doesn't stand while it comes down beside him.
+        const float stopBefore = 0.3f, pace = 4.5f;
         var (foot, target) = (FootStepPos, TargetPos with { Y = 0 });
         float hard = (FenceHitForce - DDefine.FencePlayMinDistForce) / (DDefine.FencePlayMaxDistForce - DDefine.FencePlayMinDistForce);
         firstStopPos = FenceImpactPos with { Y = 0 } + (foot - target).Unit() * Maths.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hard);
@@ -134,6 +135,7 @@ public partial class DPlayer
             firstStopTime = FenceHitTime - stopBefore;
             firstStopPos = foot + (target - foot).Unit() * (firstStopTime * Tough_Speed_By_Time(firstStopTime));
         }
+        else firstStopTime = Math.Clamp(distance / pace, firstStopTime, FenceHitTime);
         distance = Vector3.Distance(firstStopPos, target);
         fencePlayDelay = Maths.Lerp(0, Fence_Play_Delay, hard);
         return Duration(distance, Tough_Speed_By_Dist(distance)) + fencePlayDelay + FenceHitTime;
