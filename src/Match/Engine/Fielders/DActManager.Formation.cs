@@ -355,11 +355,7 @@ public sealed partial class DActManager
             : BesideWay(receive.Base, runner, receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos);
     }
 
-    /// <summary>How men leave the field who have nothing to cheer for. Each has his own way, so neighbours seldom go in step.</summary>
-    static readonly DEFENSE_GO_DUGOUT_TYPE[] leaving =
-        [DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run, DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run_Clap, DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run, DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk];
-
-    /// <summary>The way he leaves the field. Pitchers come down from the mound first, and walk.</summary>
+    /// <summary>The way he leaves the field: at a jog, some after a few steps. Pitchers come down from the mound first, and walk.</summary>
     static void GoToDugout(DPlayer p, float start, Vector3 from, Vector3 to)
     {
         p.RemoveStandAndTurn();
@@ -369,7 +365,8 @@ public sealed partial class DActManager
         var type = (DEFENSE_GO_DUGOUT_TYPE)p.goDugoutType;
         if (type < 0)
             type = DPlayerFunc.CalcDirection_Narrow_Side(p.forwadVector(), p.isLeftHand, to - from, out _) == Back
-                ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn : leaving[p.cardTID % leaving.Length];
+                ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn
+                : p.cardTID % 2 == 0 ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run;
         float turn = DDefine.InningEnd_Rotation_Time;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)
         {
@@ -380,7 +377,6 @@ public sealed partial class DActManager
         p.AddActAnimation(start, "GoDugOut", "GoDugOutType", (int)type);
         float delay = type switch
         {
-            DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run => 1,
             DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn => 1.5f,
             <= DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher_NoTransition => DDefine.Fast_Rotation_Time,
             _ => 0,

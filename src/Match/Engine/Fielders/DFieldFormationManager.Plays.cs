@@ -264,6 +264,9 @@ public sealed partial class DFieldFormationManager
 
     // --- Ends
 
+    /// <summary>A third of the time that two steps of a jog take: neighbours who set off so far apart aren't in step.</summary>
+    const float OutOfStep = 0.24f;
+
     /// <summary>The third out: everybody to his dugout, each in his own time.</summary>
     void OnInningEnd()
     {
@@ -271,9 +274,11 @@ public sealed partial class DFieldFormationManager
         {
             if (Fielder(role) is not { } player) continue;
             float side = Utility.Is1BDugOut(player.isHomeTeam) ? 1 : -1;
+            // From the left of the field to the left end: no two ways cross.
+            float end = Math.Clamp(0.45f + player.FootStepPos.X * side / 60, 0, 0.9f);
             var target = role == E_PLAYER_POSITION.ePP_C ? new Vector3(18 * side, 0, -10)
-                : Maths.Lerp(new Vector3(25 * side, 0, 5), new Vector3(30 * side, 0, 10), Chance.Match.Value);
-            AddFormationBehaviour(player, Go_Dugout, target, MathF.Max(LeaveTime(player), player.EndMotionTime));
+                : Maths.Lerp(new Vector3(24 * side, 0, 3), new Vector3(32 * side, 0, 11), end + Chance.Match.Value * 0.1f);
+            AddFormationBehaviour(player, Go_Dugout, target, MathF.Max(LeaveTime(player), player.EndMotionTime) + (int)role % 3 * OutOfStep);
         }
     }
 

@@ -10,14 +10,16 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     const int Most = 3;
     /// <summary>Metres: who is nearer passes the camera before the shot is over.</summary>
     const float Nearest = 24;
-    /// <summary>Metres from one to the next, at most: there is always somebody in the middle.</summary>
-    const float Apart = 4.5f;
+    /// <summary>Metres from one to the next, at most, so that they are seen as one group.</summary>
+    const float Apart = 7.5f;
     /// <summary>Metres free to their sides, and how tall they are.</summary>
-    const float Beside = 1.2f, Tall = 2;
+    const float Beside = 2.2f, Tall = 2;
     /// <summary>The parts of the picture's height above them, and from there to their feet.</summary>
-    const float Above = 0.12f, Free = 0.45f;
+    const float Above = 0.1f, Free = 0.45f;
 
     readonly List<DPlayer> men = [];
+    /// <summary>It only opens, where they run apart: they grow while they come.</summary>
+    float lens;
 
     public override void Setup(SceneObject? target)
     {
@@ -42,7 +44,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         }
         if (men.Count == 0) return;
         Clear(sight);
-        Cut(Together());
+        lens = 0;
+        Cut(Picture(Free));
     }
 
     /// <summary>Runners, coaches, umpires and fielders before them would run through them or past the camera: they have left already.</summary>
@@ -57,20 +60,20 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
-        if (men.Count > 0) Steer(Together());
+        if (men.Count > 0) Steer(Picture(1 - 2 * Above));
     }
 
-    (Vector3 Aim, float Lens) Together()
+    /// <summary>They are in the middle, with their heads just below the upper edge, and take up no more than a part of its height.</summary>
+    (Vector3 Aim, float Lens) Picture(float part)
     {
-        var eye = view.CurrentCameraPos();
-        var sight = Sight.Towards(eye, men[0].FootStepPos);
+        var sight = Sight.Towards(view.CurrentCameraPos(), men[0].FootStepPos);
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var man in men)
         {
             var (slope, ahead) = sight.Find(man.FootStepPos);
             (low, high) = (Vector2.Min(low, slope - new Vector2(Beside / ahead, 0)), Vector2.Max(high, slope + new Vector2(Beside, Tall) / ahead));
         }
-        float lens = Sight.Lens((high - low) / 2 / new Vector2(1, Free));
-        return (sight.At(new((low.X + high.X) / 2, high.Y - (1 - 2 * Above) * Sight.Corner(lens).Y), Vector3.Distance(eye, men[0].FootStepPos)), lens);
+        lens = Math.Max(lens, Sight.Lens((high - low) / 2 / new Vector2(1, part)));
+        return (sight.At(new((low.X + high.X) / 2, high.Y - (1 - 2 * Above) * Sight.Corner(lens).Y), Nearest), lens);
     }
 }
