@@ -13,7 +13,7 @@ sealed class Footing
     const float Down = 0.035f, Lying = 0.35f;
     /// <summary>Metres that a leg lets its foot behind, standing and running.</summary>
     const float Near = 0.13f, Far = 0.34f, Running = 3;
-    const float StepHeight = 0.07f, Settle = 0.07f, Jump = 1.2f;
+    const float StepHeight = 0.07f, Settle = 0.07f, Jump = 0.6f;
     /// <summary>Degrees by which a man turns over a foot before he sets it anew.</summary>
     const float MostTurn = 35;
     /// <summary>Degrees by which the heel of a dragged foot is up, and metres a second at which it is.</summary>
