@@ -56,13 +56,13 @@ public sealed partial class BallManager
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
-    /// <summary>Each drawn frame: the mark below the ball, until it comes down.</summary>
+    /// <summary>Each drawn frame: the mark below the ball, until it comes down. Nobody runs for one that leaves the park.</summary>
     public void Update()
     {
         if (ballPhysics is not { } flight) return;
         if (ballType == BallType.HitBall && flight.ActionTime <= flight.LiveTime && ballIndicator is { Active: true })
         {
-            if (flight.IsImpacted) ballIndicator.Active = false;
+            if (flight.IsImpacted || flight.IsOverFence(out int bounce) && bounce == 0) ballIndicator.Active = false;
             else UpdateBallIndicator();
         }
     }
