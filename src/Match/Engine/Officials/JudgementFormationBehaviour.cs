@@ -76,7 +76,10 @@ public partial struct JudgementFormationBehaviour
             || IsFirst && BehavType is (Kind.Infield_Hit_P or Kind.Infield_Hit_C or Kind.Infield_Hit_3B or Kind.Infield_Hit_SS);
     }
 
-    Vector3 StandingPlace() => IsSecond && IsInside ? new(2.5f, 0, 35) : Judge.HomeOf(judgeRole);
+    Vector3 StandingPlace() => IsSecond && IsInside ? Inside : Judge.HomeOf(judgeRole);
+
+    /// <summary>Three metres from the way to second base, and beside who slides in there, seen from home plate.</summary>
+    static readonly Vector3 Inside = new(3.2f, 0, 31.5f);
 
     // --- Where he looks
 
@@ -168,8 +171,7 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        // Plays are seen from home plate: he stands neither before the man who slides in nor in his way.
-        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside ? new(4.4f, 0, 33.1f) : Judge.HomeOf(judgeRole),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => StandingPlace(),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
