@@ -119,16 +119,22 @@ public sealed partial class CommentaryTests : MatchTest
         Assert.False(speaker.PlayCommentary(CommentarySituation.Pitching));
         Platform.Flow.Time.Scale = 1;
 
-        said.Clear();
+        // Each line once, then silence, and after some minutes all of them again.
         var lines = CommentatorListTBL.GetCommentatorListData(270)!.Where(static line => line is { Func: CommentatorFuncType.Random, FileName.Length: > 0 }).Select(static line => line.FileName).ToHashSet();
-        int silent = 0;
-        while (said.Count < lines.Count * 3)
+        for (int round = 0; round < 2; round++)
         {
-            if (!speaker.PlayCommentary(CommentarySituation.SwingStrike)) silent++;
-            Quieten();
+            said.Clear();
+            int silent = 0;
+            while (said.Count < lines.Count)
+            {
+                if (!speaker.PlayCommentary(CommentarySituation.SwingStrike)) silent++;
+                Quieten();
+            }
+            Assert.True(silent > 0);
+            Assert.Equal(lines, said.ToHashSet());
+            for (int i = 0; i < 100; i++) Assert.False(speaker.PlayCommentary(CommentarySituation.SwingStrike));
+            host.Step((int)(CommentaryManager.Stale / Platform.Flow.Time.Step) + 1);
         }
-        Assert.True(silent > 0);
-        foreach (var round in said.Chunk(lines.Count)) Assert.Equal(lines, round.ToHashSet());
 
         void Quieten()
         {

@@ -13,9 +13,11 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     // PERF: lists that grow would take memory in the middle of a play.
     readonly List<CommentatorListData> playList = new(CommentatorData.commentatorListMax), fitting = new(MostFitting), chosen = new(CommentatorData.commentatorListMax);
     const int MostFitting = 64;
-    /// <summary>How often each line was heard in this match.</summary>
-    readonly Dictionary<string, int> said = new(MostLines);
+    /// <summary>When each line was heard last in this match.</summary>
+    readonly Dictionary<string, double> said = new(MostLines);
     const int MostLines = 2000;
+    /// <summary>Seconds for which nobody wants to hear the same words again, unless they tell how it stands or who bats.</summary>
+    public const float Stale = 240;
 
     /// <summary>When he last told outs, runners and the score. Often a play ends with them, and the next batter or the end of the half begins with them.</summary>
     readonly Dictionary<CommentatorFuncType, (int Param, double At)> told = [];
@@ -64,24 +66,25 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     }
 
     /// <summary>
-    /// One of the group's lines that fit, of those that were heard least. None where nothing fits, or where the draw is silence: not
-    /// every pitch is worth a word.
+    /// One of the group's lines that fit: a new one, or the one that was heard longest ago. None where nothing fits, or where the draw is
+    /// silence: not every pitch is worth a word.
     /// </summary>
     public CommentatorListData? GetCommentary(int groupID)
     {
         fitting.Clear();
         int silences = 0;
         foreach (var line in CommentatorListTBL.GetCommentatorListData(groupID) ?? [])
-            if (!CommentatorConditionCheck(line) || IsKnown(line)) continue;
+            if (!CommentatorConditionCheck(line) || IsKnown(line) || IsStale(line)) continue;
             else if (line.FileName.Length > 0) fitting.Add(line);
             else silences++;
         if (fitting.Count == 0 || Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
-        int least = int.MaxValue, count = 0;
+        double longest = double.MaxValue;
+        int count = 0;
         for (int i = 0; i < fitting.Count; i++)
         {
-            int times = said.GetValueOrDefault(fitting[i].FileName);
-            if (times < least) (least, count) = (times, 0);
-            if (times == least) fitting[count++] = fitting[i];
+            double at = said.GetValueOrDefault(fitting[i].FileName, double.MinValue);
+            if (at < longest) (longest, count) = (at, 0);
+            if (at == longest) fitting[count++] = fitting[i];
         }
         return fitting[Chance.Show.Range(0, count)];
     }
@@ -91,6 +94,9 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     /// <summary>Another score is news at once.</summary>
     bool IsKnown(CommentatorListData line) => told.TryGetValue(line.Func, out var last)
         && Time.RealNow < last.At + (line.Func != CommentatorFuncType.Score ? Known : line.Param == last.Param ? ScoreKnown : 0);
+
+    bool IsStale(CommentatorListData line) => said.TryGetValue(line.FileName, out double at) && Time.RealNow < at + Stale
+        && line.Func is not (CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score or CommentatorFuncType.BallCount or CommentatorFuncType.BatterAdmission);
 
     /// <summary>The line that is being said goes on to its end.</summary>
     public void StopSound()
@@ -104,7 +110,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (playList.Count == 0) return;
         var line = playList[0];
         playList.RemoveAt(0);
-        said[line.FileName] = said.GetValueOrDefault(line.FileName) + 1;
+        said[line.FileName] = Time.RealNow;
         if (line.Func is CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score) told[line.Func] = (line.Param, Time.RealNow);
         Log.Info($"[COMMENT] {line.FileName}");
         playSound(line.FileName, line.adjustVolume * 0.01f);
