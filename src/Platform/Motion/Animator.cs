@@ -161,6 +161,7 @@ public sealed class Animator : Component, IAnimated
     public void Settle()
     {
         behind = 0;
+        lag = lagSpeed = default;
         foreach (var layer in layers) layer.Settle();
         Object.Get<Figure>()?.Settle();
     }
@@ -192,6 +193,7 @@ public sealed class Animator : Component, IAnimated
             behind = Maths.MoveTowards(behind, 0, RoundPace * seconds);
             bodyTurn = Turn.FromEuler(0, behind, 0) * bodyTurn;
         }
+        if (seconds > 0) Carry(seconds);
         Stepped?.Invoke();
     }
 
@@ -245,9 +247,53 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Degrees that the body has still to come round.</summary>
     float behind;
 
-    /// <summary>The object has been turned at once; the body follows in the next steps.</summary>
-    public void ComeRound(Quaternion from) =>
+    /// <summary>The object has been turned at once; the body stays over its feet and follows in the next steps.</summary>
+    public void ComeRound(Quaternion from)
+    {
         behind = MathF.IEEERemainder(behind + Turn.ToEuler(from).Y - Turn.ToEuler(Object.Rotation).Y, 360);
+        var hips = HipsNow with { Y = 0 };
+        lag += Vector3.Transform(hips, from) - Vector3.Transform(hips, Object.Rotation);
+    }
+
+    // --- Weight
+
+    /// <summary>The larger, the sooner a body is where its object is: after one part of a second most of the way.</summary>
+    const float CatchUpPace = 6;
+    /// <summary>By how many metres a second a body gets faster or slower in one step without effort, and with how many it isn't moved but put somewhere.</summary>
+    const float Easy = 0.25f, Fastest = 25;
+
+    /// <summary>
+    /// Somebody else moves the object in this step, as he has to: the body takes up a new speed or another way only as fast as a man can,
+    /// and is with its object again soon after.
+    /// </summary>
+    public bool IsCarried { get; set; }
+
+    /// <summary>Metres that the body is off its object, and how fast they change.</summary>
+    Vector3 lag, lagSpeed;
+    /// <summary>Where the object was after the last step, and its speed in it; nothing when it has been put there.</summary>
+    Vector3 place;
+    Vector3? speed;
+
+    void Carry(float seconds)
+    {
+        var now = (Object.Position - place) / seconds;
+        place = Object.Position;
+        if (now.Length() > Fastest)
+        {
+            (speed, lag, lagSpeed) = (null, default, default);
+            return;
+        }
+        if (IsCarried && speed is { } before && (now - before).Length() is var much && much > Easy) lagSpeed -= (now - before) * (1 - Easy / much);
+        (speed, IsCarried) = (now, false);
+        if (lag == default && lagSpeed == default) return;
+
+        // A spring that doesn't swing.
+        var pull = lagSpeed + CatchUpPace * lag;
+        float left = MathF.Exp(-CatchUpPace * seconds);
+        (lag, lagSpeed) = ((lag + pull * seconds) * left, (lagSpeed - CatchUpPace * seconds * pull) * left);
+        if (lag.Length() < 0.001f && lagSpeed.Length() < 0.01f) lag = lagSpeed = default;
+        bodyShift += lag;
+    }
 
     /// <summary>The hips in the world. Setting it in a body hook moves the whole body for this step.</summary>
     public Vector3 BodyPosition
@@ -313,6 +359,7 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Moves the body against its root by metres, for this state.</summary>
     internal void MoveBody(float x, float z)
     {
+        place -= Vector3.Transform(new Vector3(x, 0, z), Object.Rotation);
         if (layers.Length > 0) layers[0].MoveBody(x, z);
     }
 

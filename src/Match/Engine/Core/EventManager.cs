@@ -167,7 +167,7 @@ public sealed class EventManager
             case OFFENSE_EVENT_TYPE.BatterHit: AIFunc.SetBatterHitStep(batter_hitstep.hit); break;
             case OFFENSE_EVENT_TYPE.Hit: OnBatMeetsBall(); break;
             case OFFENSE_EVENT_TYPE.HitRewind: Offense.OnRewind(); break;
-            case OFFENSE_EVENT_TYPE.ChangeBatter2Runner: AIFunc.SwitchBatterToRunnerParts(); break;
+            case OFFENSE_EVENT_TYPE.ChangeBatter2Runner: AIFunc.DropBat(); break;
             case OFFENSE_EVENT_TYPE.OnBaseOut or OFFENSE_EVENT_TYPE.OnFlyOut:
                 if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } beaten) Offense.OnOut(beaten, eventType == OFFENSE_EVENT_TYPE.OnFlyOut);
                 break;

@@ -228,6 +228,15 @@ public static partial class AIFunc
 
     public static void SwitchBatterToRunnerParts() => Offense.GetRunner(0)?.actor?.SwitchBatter2RunnerParts();
 
+    /// <summary>He runs: his bat flies out of his way, and stays where it comes to lie.</summary>
+    public static void DropBat()
+    {
+        // Metres away from the plate, and towards the backstop.
+        const float aside = 0.6f, back = 0.4f;
+        if (Offense.GetRunner(0)?.actor is not { } batter || !batter.SwitchBatter2RunnerParts() || batter.model?.gameObject is not { } owner) return;
+        if (LooseParts.Take(owner, "bat") is { Object.Position: var at } bat) bat.DirectDetach(at.X, at.Y, at.Z, batter.isLeftHand ? aside : -aside, 0, -back);
+    }
+
     /// <summary>Everybody on the field picks up his cap or helmet.</summary>
     public static void ReactiveCapAndHelmet()
     {

@@ -189,7 +189,7 @@ public sealed partial class RunnerAI
                 return (int)OnEnterHold();
             case RunnerState.Run:
                 OnEnterRun();
-                return 0;
+                return currentBase == MBaseType.None ? FromBox : 0;
             case RunnerState.HalfWay:
                 SetTargetBase(currentBase + 1, false);
                 return 0;
@@ -225,7 +225,7 @@ public sealed partial class RunnerAI
     void LookAt(Vector3 point) => Utility.SetLookAt(model, point);
 
     /// <summary>For a motion that doesn't bring the turn with it.</summary>
-    void TurnTo(Vector3 point)
+    public void TurnTo(Vector3 point)
     {
         if (model?.gameObject is not { } o) return;
         var before = o.Rotation;
@@ -250,8 +250,12 @@ public sealed partial class RunnerAI
             : RunnerUtiliy.CalcHoldReturnType(Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
     }
 
+    /// <summary>Asks for the motion of a batter who leaves the box, not of a runner who leaves his base.</summary>
+    const int FromBox = 1;
+
     void OnEnterRun()
     {
+        model?.StandUnderHips();
         aiOverrunCheck = true;
         Info.SetStealDelayTime(playerRole, 0);
         SetAdditionalSteal();

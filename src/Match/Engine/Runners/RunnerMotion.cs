@@ -93,6 +93,8 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     {
         if (runner.actor is { isBatter: true } && state <= RunnerState.OverLead) return 0;
         ClearReserveMotion(noPacket);
+        // Past a base at full speed he just runs on.
+        if (state == RunnerState.Run && runner.move is { OverRun: true } && !OnReachMotion) return 0;
         if (RunnerUtiliy.SelectEventMotion(state, param) is not { } row)
             return state == RunnerState.Steal ? Instance.INFO_CONTAINER.GetStealDelayTime(runner.playerRole) : 0;
         var info = motions.Take().Setup(row);

@@ -198,6 +198,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     public void Update(float time)
     {
+        if (runner.actor is { animator: { } animator }) animator.IsCarried = true;
         if (currIdx < runnerList.Count)
         {
             if (currentPath == null)
@@ -234,7 +235,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
                 info.startPos = info.endPos = GetFootStepPos();
                 break;
         }
-        if (info.isLookAt && info.moveType != RMoveType.Curve) SetLookAt(model, info.endPos);
+        if (info.isLookAt && info.moveType != RMoveType.Curve) runner.TurnTo(info.endPos);
         // To stop at his base isn't to forget that he is sent on from it.
         if (info.moveType != RMoveType.Stop || info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
         currIdx++;
@@ -244,7 +245,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     void ApplyRunnerMove(RMovePath path, Vector3 position)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
-            SetLookAt(model, path.moveType == RMoveType.Curve ? position : path.endPos + aside);
+            runner.TurnTo((path.moveType == RMoveType.Curve ? position : path.endPos) + aside);
         if (runner.currState == RunnerState.MoveDugOut)
         {
             WayRound.Clear(position + aside, path.endPos);

@@ -67,7 +67,7 @@ public sealed partial class PlayerObject : ActorGraphic
     }
 
     public void SwitchPartsRole(int role) => playerParts?.SwitchPartsRole((E_PLAYER_POSITION)role, isLeftHand);
-    public void SwitchBatter2RunnerParts() => playerParts?.SwitchBatter2Runner();
+    public bool SwitchBatter2RunnerParts() => playerParts?.SwitchBatter2Runner() ?? false;
 
     /// <summary>The camera at the catcher's arm must not see the rest of him.</summary>
     public void ActiveCacherParts_Camera(bool active)

@@ -10,6 +10,7 @@ namespace Ballclub;
 public sealed partial class PlayerParts
 {
     static readonly partsType[] headgear = [partsType.helmet, partsType.cap, partsType.catcher_helmet];
+    static readonly partsType[] bats = [partsType.bat_L, partsType.bat_R];
     static readonly partsType[] painted = [partsType.glove_batter_L, partsType.glove_runner_L];
 
     /// <summary>Of the five, from the fairest.</summary>
@@ -99,10 +100,12 @@ public sealed partial class PlayerParts
         Refresh();
     }
 
-    public void SwitchBatter2Runner()
+    /// <returns>Whether he had a bat.</returns>
+    public bool SwitchBatter2Runner()
     {
-        ActiveParts(partsType.bat_R, false);
-        ActiveParts(partsType.bat_L, false);
+        bool hadBat = IsShown(bats);
+        foreach (var bat in bats) ActiveParts(bat, false);
+        return hadBat;
     }
 
     /// <summary>The camera at the catcher's arm sees his shoes at most.</summary>
@@ -176,7 +179,7 @@ public sealed partial class PlayerParts
     bool IsShown(params ReadOnlySpan<partsType> types)
     {
         foreach (var type in types)
-            if (list!.Find(type) is PartsBase { isActive: true }) return true;
+            if (list?.Find(type) is PartsBase { isActive: true }) return true;
         return false;
     }
 }

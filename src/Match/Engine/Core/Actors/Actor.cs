@@ -7,7 +7,8 @@ public interface ActorGraphic
 {
     void RepositionFootStep(bool flag);
     void SwitchPartsRole(int role);
-    void SwitchBatter2RunnerParts();
+    /// <returns>Whether he had a bat, which is hidden now.</returns>
+    bool SwitchBatter2RunnerParts();
     void ActiveCacherParts_Camera(bool active);
     void ActiveRunnerHelmet(bool active);
     void ActiveCatcherHelmet(bool active);
@@ -122,7 +123,7 @@ public sealed class Actor
         actorGraphic.ActiveCacherParts_Camera(active);
     }
 
-    public void SwitchBatter2RunnerParts() => actorGraphic?.SwitchBatter2RunnerParts();
+    public bool SwitchBatter2RunnerParts() => actorGraphic?.SwitchBatter2RunnerParts() ?? false;
     public void SwitchPartsRole() => actorGraphic?.SwitchPartsRole(playerRole);
 
     public void InitMoundChecker()

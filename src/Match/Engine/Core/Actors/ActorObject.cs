@@ -75,7 +75,13 @@ public sealed partial class ActorObject
     {
         if (footStep_byPelvis == null) return;
         // The hips of somebody who squats are behind his feet; to go there would push his feet back.
-        if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) < MostBend) return;
+        if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) >= MostBend) StandUnderHips();
+    }
+
+    /// <summary>Wherever his hips are, from here he goes on.</summary>
+    public void StandUnderHips()
+    {
+        if (footStep_byPelvis == null) return;
         SetPosition(GetFootStepPos_YZero());
         footStep_byPelvis.LocalPosition = Vector3.Zero;
     }

@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// Copies of what people wear. The worn part stays where it is and is only hidden, so that it is back on its head as soon
+/// Copies of what people wear or hold. The worn part stays where it is and is only hidden, so that it is back on its head as soon
 /// as the copies are cleared away.
 /// </summary>
 public static class LooseParts
@@ -15,9 +15,11 @@ public static class LooseParts
     {
         if (Instance.ADDITIONAL_OBJECT_MANAGER.Take() is not { } copy) return null;
         copy.Layer = owner.Layer;
-        if (owner.Find("Bip001 Head") is { } head) (copy.Position, copy.Rotation) = (head.Position, head.Rotation);
+        bool isBat = shapes[0] == "bat";
+        if (owner.Find(isBat ? "Bip001 Prop1" : "Bip001 Head") is { } bone) (copy.Position, copy.Rotation) = (bone.Position, bone.Rotation);
         var part = copy.Get<MovingPartsObject>();
         if (part == null || copy.GetBelow<Looks>() is not { } looks) return part;
+        looks.pivot = isBat ? "bat" : "head";
         if (owner.Get<Looks>() is { } own) looks.Look = own.Look;
         for (int i = 0; i < looks.Object.Children.Count; i++)
         {
