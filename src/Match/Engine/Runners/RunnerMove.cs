@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.Vell.Mechanism.Utility;
 
@@ -199,6 +200,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     public void Update(float time)
     {
         if (runner.actor is { animator: { } animator }) animator.IsCarried = true;
+        StepOnBase();
         if (currIdx < runnerList.Count)
         {
             if (currentPath == null)
@@ -251,23 +253,51 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             WayRound.Clear(position + aside, path.endPos);
             aside += WayRound.Step(position + aside, path.endPos - path.startPos, runner);
         }
-        else aside = Maths.MoveTowards(aside, BesideFirst(position), WayRound.Swerve * Time.Step);
+        else aside = Maths.MoveTowards(aside, BesideFirst(position, path.moveType == RMoveType.Curve), WayRound.Swerve * Time.Step);
         SetPosition(position + aside);
     }
 
     /// <summary>
-    /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, and over its outer edge while
-    /// a fielder has his foot on it.
+    /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
+    /// the foul line and over the outer edge of the bag. Only who goes on to second touches its inner one, unless a fielder has his foot there.
     /// </summary>
-    Vector3 BesideFirst(Vector3 position)
+    Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float near = 9, edge = 0.5f;
+        const float lane = 14, near = 9, edge = 0.5f;
         var first = GetBasePos(MBaseType.Base1);
-        if (runner.runState != RunDirection.RunTo1B || Vector3.Distance(position, first) >= near) return default;
-        if (Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
+        float left = Vector3.Distance(position, first);
+        if (runner.runState != RunDirection.RunTo1B || left >= lane) return default;
+        if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
+        if (!isCurve) return edge * WayRound.PastFirst;
+        if (left >= near) return default;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1) return edge * WayRound.PastFirst;
         return default;
+    }
+
+    /// <summary>Whoever runs over a base has a foot on it.</summary>
+    void StepOnBase()
+    {
+        // Metres from the bag at which his foot leaves the way of its own, and is on it.
+        const float far = 1.2f, near = 0.5f, height = 0.08f;
+        var place = GetFootStepPos();
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
+        {
+            var bag = GetBasePos(b);
+            if (Vector3.Distance(bag, place) >= far || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
+            float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
+            StepOn(bag with { Y = b == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
+            return;
+        }
+        if (isStepping) StepOn(default, 0);
+    }
+
+    bool isStepping;
+
+    void StepOn(Vector3 bag, float share)
+    {
+        isStepping = share > 0;
+        model?.gameObject?.Get<Figure>()?.StepOn(bag, share);
     }
 
     /// <summary>Back to where he was at that time.</summary>
