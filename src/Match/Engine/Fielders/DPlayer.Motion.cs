@@ -86,10 +86,26 @@ public partial class DPlayer
         }
         bool before = time < reachTime;
         if (reachRunner != null) reachPoint = AtArmsLength(reachRunner.NearestTo(FootStepPos));
-        else if (before && ball is { LiveTime: > 0 }) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
+        else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, ball.ActionTime + reachTime - time);
         if (reachPoint is not { } point) return;
         float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - held) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
+    }
+
+    /// <summary>
+    /// Where he gets hold of a ball that is his at a time. A hard one has passed him by then, within a few hundredths of a second, and
+    /// nobody folds up to reach behind his feet: his glove is where the ball came nearest to his arms.
+    /// </summary>
+    Vector3 BeforeHim(BallPhysics ball, float time)
+    {
+        const int ticks = 4;
+        const float ahead = 0.5f, high = 1;
+        var place = ball.GetPosition(time);
+        if (model?.gameObject is not { } o) return place;
+        var arms = FootStepPos + o.Ahead * ahead + Vector3.UnitY * high;
+        for (int i = 1; i <= ticks; i++)
+            if (ball.GetPosition(time - i * Time.Step) is var earlier && Vector3.Distance(earlier, arms) < Vector3.Distance(place, arms)) place = earlier;
+        return place;
     }
 
     /// <summary>Low enough for legs that are about to slide.</summary>
