@@ -51,7 +51,8 @@ public sealed class Figure : Component
     /// <summary>Feet that stay where they stand; only in a world that is seen.</summary>
     Footing? footing;
 
-    readonly (Vector3 At, float Share)[] handWish = new (Vector3, float)[2];
+    /// <summary>Where each hand is sent, and how much of the way: what somebody has asked for last, and what has become of it.</summary>
+    readonly (Vector3 At, float Share)[] handAsked = new (Vector3, float)[2], handWish = new (Vector3, float)[2];
 
     protected override void OnCreated()
     {
@@ -86,6 +87,7 @@ public sealed class Figure : Component
         // PERF: asked after every step by the play; a body that hangs as before keeps its place. 0.2 us a step became 0.13.
         var (place, turn) = animator!.BodyChange;
         if (body.LocalPosition != place || body.LocalRotation != turn) (body.LocalPosition, body.LocalRotation) = (place, turn);
+        MoveHands(Time.Delta);
         if (World.IsSeen) KeepFooting();
         Changed();
     }
@@ -100,6 +102,7 @@ public sealed class Figure : Component
     /// <summary>His feet come with him, as if he had stood there before.</summary>
     public void Settle()
     {
+        handAsked.CopyTo(handWish, 0);
         footing?.Forget();
         Changed();
     }
@@ -114,10 +117,20 @@ public sealed class Figure : Component
     /// <summary>Sends a hand to a point in the world; a share of 0 leaves it to the motion.</summary>
     public void Reach(bool right, Vector3 world, float share)
     {
-        ref var wish = ref handWish[right ? 0 : 1];
-        if (wish == (world, share)) return;
-        wish = (world, share);
-        Changed();
+        ref var asked = ref handAsked[right ? 0 : 1];
+        asked = share > 0 ? (world, share) : asked with { Share = 0 };
+    }
+
+    /// <summary>A hand that is called off, or sent elsewhere, takes its time: back and knees go with it.</summary>
+    void MoveHands(float seconds)
+    {
+        const float letGo = 0.25f, fast = 7;
+        for (int i = 0; i < 2; i++)
+        {
+            var (to, share) = handAsked[i];
+            ref var wish = ref handWish[i];
+            wish = (wish.Share > 0 ? Maths.MoveTowards(wish.At, to, fast * seconds) : to, MathF.Max(share, wish.Share - seconds / letGo));
+        }
     }
 
     /// <summary>One foot stands on a spot as big as a bag; a share of 0 leaves it to the motion.</summary>
