@@ -174,13 +174,13 @@ public sealed partial class MotionText
             var track = new Track(keys, from.Loops);
             var cut = keys.Where(k => k.Time >= begin && k.Time <= end).ToList();
             // A part begins and ends with the pose that the whole has there; ground hands have keys of their own.
-            if (begin > 0 && !cut.Exists(k => k.Time == begin) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, begin) with { Curve = track.CurveAt(begin) });
-            if (end < from.Length && !cut.Exists(k => k.Time == end) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
+            if (begin > 0 && !cut.Exists(k => IsSame(k.Time, begin)) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, begin) with { Curve = track.CurveAt(begin) });
+            if (end < from.Length && !cut.Exists(k => IsSame(k.Time, end)) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
             foreach (var key in cut)
             {
                 var moved = StandsOnGround((Channel)c, key) ? Moved(key, shift + RootAt(root, key.Time) - before) : key with { Values = (float[])key.Values.Clone() };
                 float at = key.Time - begin + shiftTime;
-                to.Tracks[c].RemoveAll(k => k.Time == at);
+                to.Tracks[c].RemoveAll(k => IsSame(k.Time, at));
                 to.Tracks[c].Add(moved with { Time = at });
             }
         }
@@ -188,6 +188,9 @@ public sealed partial class MotionText
             if (e.Time >= begin && e.Time <= end) to.Events.Add(e with { Time = e.Time - begin + shiftTime });
         to.Length = Math.Max(to.Length, end - begin + shiftTime);
     }
+
+    /// <summary>Moments of motions that follow each other are sums, and miss what a text writes by a hair.</summary>
+    static bool IsSame(float time, float other) => MathF.Abs(time - other) < 0.001f;
 
     static bool StandsOnGround(Channel channel, Key key) => channel is Channel.Hips or Channel.FootR or Channel.FootL or Channel.Bat || key.FromGround;
 
@@ -242,7 +245,7 @@ public sealed partial class MotionText
         var (channel, values, curve, ground) = ReadKey(w);
         // A line that only names the bat means that both hands hold it.
         if ((Channel)channel == Channel.Bat && !w.Contains("right") && !w.Contains("left")) values[5] = values[6] = 1;
-        draft.Tracks[channel].RemoveAll(k => k.Time == time);
+        draft.Tracks[channel].RemoveAll(k => IsSame(k.Time, time));
         draft.Tracks[channel].Add(new Key(time, values, curve, ground));
     }
 

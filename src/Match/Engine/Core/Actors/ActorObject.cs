@@ -78,11 +78,11 @@ public sealed partial class ActorObject
         if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) >= MostBend) StandUnderHips();
     }
 
-    /// <summary>Wherever his hips are, from here he goes on.</summary>
+    /// <summary>Wherever his motion has brought his hips, from there he goes on.</summary>
     public void StandUnderHips()
     {
-        if (footStep_byPelvis == null) return;
-        SetPosition(GetFootStepPos_YZero());
+        if (footStep_byPelvis == null || rootDummy == null) return;
+        SetPosition(rootDummy.ToWorld(footStep_byPelvis.LocalPosition) with { Y = 0 });
         footStep_byPelvis.LocalPosition = Vector3.Zero;
     }
 
