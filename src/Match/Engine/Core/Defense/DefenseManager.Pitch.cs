@@ -244,7 +244,7 @@ public partial class DefenseManager
     {
         LoseThePitch();
         if (IsRunnerOnBase) ChaseThePitch(FIELD_FORMATION_EVENT.Wild_Pitch);
-        else if (!AIFunc.IsNoRunner_NoBlock()) Catcher?.SetParameterBool("bHit", true);
+        else LookAfterPitch();
     }
 
     /// <summary>The third strike got away: the batter may run.</summary>
@@ -263,9 +263,11 @@ public partial class DefenseManager
         RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegeree, Info.wildPitchLRDegeree, Info.wildPitchPower);
     }
 
+    void LookAfterPitch() => Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, false);
+
     void ChaseThePitch(FIELD_FORMATION_EVENT reason)
     {
-        Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, true);
+        LookAfterPitch();
         if (Catcher is { } chaser && Ball is { } ball) LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, DDefine.Wild_Pitch_Delay, true);
         FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(reason);
