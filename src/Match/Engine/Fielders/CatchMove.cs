@@ -25,7 +25,7 @@ readonly struct CatchMove
     {
         (this.player, this.ball, this.start, this.reaction) = (player, ball, start, reaction);
         (time, motionStart, catchPos) = (plan.Time, plan.Time - reaction, plan.Position);
-        (isLineDrive, isAfterFence) = (plan.IsLinedrive, plan.IsAfterFence);
+        (isLineDrive, isAfterFence) = (plan.IsSudden, plan.IsAfterFence);
         // Without a motion he runs to the ball itself.
         row = plan.MotionInfo ?? plain;
         (foot, role) = (player.FootStepPos, player.DefenseRole);
@@ -41,6 +41,7 @@ readonly struct CatchMove
             RunThrough();
             return time;
         }
+        if (planned != HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT && SideSteps()) return time;
         if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
         float end = Way(planned);
         RunThrough();
@@ -63,7 +64,7 @@ readonly struct CatchMove
         HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP => InTwoSteps(),
         HIT_CATCH_MOVE_TYPE.FENCE_PLAY_MOVE => OffFence(),
         HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE => ToLineDrive(0.2f),
-        HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE => ToLineDrive(0),
+        HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE => Dive(),
         HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE => BackToFence(),
         HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE => Straight(),
         HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE or HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(),
@@ -173,6 +174,22 @@ readonly struct CatchMove
         return motionStart;
     }
 
+    /// <summary>An infielder near whom the ball passes keeps his face to it, and is in its way when he bends down.</summary>
+    bool SideSteps()
+    {
+        const float sees = 0.25f, bending = 0.3f, few = 3, slowest = 1.8f, fastest = 3.2f;
+        if (isLineDrive || isAfterFence || !player.isInfielder || player.OnDelay || row == plain || row.RunMotion != (int)HIT_CATCH_RUN_MOTION_TYPE.None) return false;
+        var stand = Stand(-catchPos);
+        float setOff = start + sees, arrival = motionStart + bending * reaction, way = Vector3.Distance(foot, stand);
+        if (way > few || way > fastest * (arrival - setOff)) return false;
+        arrival = MathF.Min(arrival, setOff + way / slowest);
+        player.AddActMove(setOff, arrival, foot, stand);
+        player.ComeToRest(arrival);
+        player.AddActRotation(setOff, DDefine.Default_Rotation_Time, stand, Vector3.Zero, bForceOrigPos: true);
+        LookAtBall(RunMotion.FromReady, time);
+        return true;
+    }
+
     float Straight()
     {
         var stand = Stand(catchPos - foot);
@@ -181,16 +198,20 @@ readonly struct CatchMove
         return time;
     }
 
-    /// <summary>A step or a lunge; who is near enough only reaches.</summary>
-    float ToLineDrive(float delay)
+    /// <summary>A step or a lunge, as soon as he has seen where the ball goes.</summary>
+    float ToLineDrive(float sees)
     {
-        const float stepSpeed = 5;
-        if (isLineDrive && Vector3.Distance(foot, catchPos) > MathF.Abs(row.ActStartAdjustDist))
-        {
-            var stand = Stand(player.forwadVector());
-            float latest = time - Vector3.Distance(foot, stand) / stepSpeed;
-            player.AddActMove(MathF.Max(start, MathF.Min(MathF.Max(0, motionStart) + delay, latest)), time, foot, stand);
-        }
+        const float stepSpeed = 5, least = 0.1f;
+        var stand = Stand(player.forwadVector());
+        float way = Vector3.Distance(foot, stand);
+        if (isLineDrive && way > least) player.AddActMove(MathF.Max(start, MathF.Min(start + sees, time - way / stepSpeed)), time, foot, stand);
+        return time;
+    }
+
+    /// <summary>Who throws himself after it needs no step when it is near.</summary>
+    float Dive()
+    {
+        if (isLineDrive && Vector3.Distance(foot, catchPos) > MathF.Abs(row.ActStartAdjustDist)) ToLineDrive(motionStart - start);
         return time;
     }
 

@@ -50,9 +50,9 @@ public sealed partial class DActManager(DefenseManager cm)
 
     static void BeginCatch(DPlayer player, float now, float motionStart, DHitCatchInfo plan)
     {
-        if (!plan.IsLinedrive || plan.IsJumpCatch)
+        if (!plan.IsSudden || plan.IsJumpCatch)
         {
-            if (plan.IsLinedrive) player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0.2f, 0, 0);
+            if (plan.IsSudden) player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0.2f, 0, 0);
             player.ClearNotStartAct(D_ACT_TYPE.Animation, motionStart);
             player.AddActAnimation(motionStart, "HitCatch");
             return;

@@ -18,9 +18,9 @@ public static partial class DHitCatchFunc
 
     public static HitCatchMotionType DecideMotionType(DHitCatchInfo plan)
     {
-        if (plan.IsLinedrive) return HitCatchMotionType.LINE_DRIVE;
+        if (plan.IsSudden) return HitCatchMotionType.LINE_DRIVE;
         if (plan.IsFenceHitCatch || plan.IsFoulFenceHitCatch) return HitCatchMotionType.FENCE_HIT;
-        if (plan.IsFly && plan.RemainTimeWithBestSpeed > DDefine.Easy_High_Fly_Remain_Time && plan.Height > DDefine.Easy_High_Fly_Height) return HitCatchMotionType.EASY_HIGH_FLY;
+        if (plan is { IsFly: true, IsLinedrive: false } && plan.RemainTimeWithBestSpeed > DDefine.Easy_High_Fly_Remain_Time && plan.Height > DDefine.Easy_High_Fly_Height) return HitCatchMotionType.EASY_HIGH_FLY;
         if (plan.IsFencePlay) return HitCatchMotionType.FENCE_PLAY;
         if (plan.IsAfterFence) return HitCatchMotionType.FENCE_PLAY_LINEAR;
 
@@ -28,7 +28,7 @@ public static partial class DHitCatchFunc
         bool low = plan.Height < DDefine.Low_Catch_Height, high = plan.Height >= DDefine.Waist_Hight_Catch_Height;
         if (plan.IsLate) return low ? HitCatchMotionType.TOUGH_GROUND_HIGH : HitCatchMotionType.TOUGH_WAIST_HIGH;
         // An outfielder stays on his feet for a ball that has come down.
-        if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay || !player.isInfielder && !plan.IsFly)
+        if (plan.IsLinedrive || plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay || !player.isInfielder && !plan.IsFly)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;
         if (high) return HitCatchMotionType.TOUGH_HEIGHT_HIGH;
         if (IsAtFullStretch(plan, player) || low && Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch)))

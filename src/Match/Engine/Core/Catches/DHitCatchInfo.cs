@@ -5,6 +5,11 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>One way for one fielder to field a batted ball. The best of all is the plan of the play.</summary>
 public sealed class DHitCatchInfo
 {
+    /// <summary>Seconds in which he sees where the ball goes, and in which he bends down for it.</summary>
+    const float Sees = 0.25f, Bends = 0.45f;
+    /// <summary>Metres a second of side steps, and metres beside him at which he still has the ball.</summary>
+    const float SideSteps = 2.5f, AtArm = 0.75f;
+
     public DPlayer? Player { get; set; }
     /// <summary>100 more when the fielder fumbles the ball.</summary>
     public DEFENSE_HIT_CATCH_TYPE Type { get; set; }
@@ -21,6 +26,8 @@ public sealed class DHitCatchInfo
     public bool IsFly { get; set; }
     /// <summary>On its line, next to the fielder.</summary>
     public bool IsLinedrive { get; set; }
+    /// <summary>Such a ball is there before he could take a step to it: he only reaches, or throws himself after it.</summary>
+    public bool IsSudden => IsLinedrive && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
     public bool IsFencePlay { get; set; }
     public bool IsAfterFence { get; set; }
     /// <summary>Nothing is left to do after it, so he plays his motion to its end.</summary>
@@ -135,13 +142,16 @@ public sealed class DHitCatchInfo
         else if (Type == DEFENSE_HIT_CATCH_TYPE.Fly_FenceHit) IsFenceHitCatchFail = DPlayerFunc.IsOutfielderFenceHitCatchFail(player);
     }
 
+    /// <summary>Metres that are missing when he has gone to meet the ball with side steps; below 0 he waits for it.</summary>
+    float StepsToward => DPlayerFunc.Distance(StartPos, Position) - SideSteps * (Time - Sees - Bends);
+
     void SetupWay(DPlayer player)
     {
         var way = Position - StartPos;
         Dir = DPlayerFunc.CalcDirection_WideSide(-StartPos, player.isLeftHand, way, out float angle);
         CatchAngle = angle;
-        // He comes out from behind the plate: whatever he does, the field is before him.
-        if (player.DefenseRole == E_PLAYER_POSITION.ePP_C) Dir = DEFENSE_DIRECTION.Front;
+        // He comes out from behind the plate: whatever he does, the field is before him. And nobody reaches aside for a ball that he can get in front of.
+        if (player.DefenseRole == E_PLAYER_POSITION.ePP_C || IsLinedrive && !IsSudden && StepsToward <= 0) Dir = DEFENSE_DIRECTION.Front;
         AverageSpeedOfPlayer = 0;
         if (!(Time > 0)) return;
         float reaction = DDefine.CatchReactionTime + (player.OnDelay ? DDefine.Pitcher_Delay : 0), distance = way.Length();
