@@ -162,12 +162,22 @@ public sealed partial class DTimeExpectManager
         {
             // He ends his catch in peace, unless the ball lay loose.
             if (!dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion) return null;
-            return Play(Relay);
+            return Play(BaseOfTagUp() is var b and not None ? b : Relay);
         }
         if (close != None) return Play(close);
         for (var b = BaseH; b >= Base1; b--)
             if (Expect(b) is { HoldThrowCatch: true, Type: DEFENSE_STATE_TYPE.Tag }) return Play(b);
         return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
+    }
+
+    /// <summary>Where a runner goes after a caught fly, as far ahead as the throw is only a little late: it may still hurry him into a mistake.</summary>
+    MBaseType BaseOfTagUp()
+    {
+        const float late = 0.8f;
+        if (dManager.HIT_CATCH_MANAGER is not { IsFly: true } caught || caught.IsCatchFail()) return None;
+        for (var b = BaseH; b >= Base2; b--)
+            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late) return b;
+        return None;
     }
 
     /// <summary>
