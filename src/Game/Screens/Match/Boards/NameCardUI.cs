@@ -148,19 +148,20 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     /// <summary>
     /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to
-    /// put out, and his own waits until he has the ball. Nor does a card hide who stands behind its man.
+    /// put out, and his own waits until he has the ball. Then it comes before all others. Of those, none hides who stands behind its man.
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
         if (Match.Instance.gameMgr is not { } match || match.GetGameState() != GameStateType.Control) return false;
+        var man = Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model;
+        if (man != null && man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var size = Size * GameUtil.resolutionMin;
         foreach (var (card, head, tall) in heads)
             if (card != this && Math.Abs(point.X - head.X) < size.X / 2 && point.Y < head.Y && point.Y + size.Y > head.Y - tall * Bust) return true;
-        if (Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model is not { } man) return false;
-        if (man == above) return match.ballMgr.ballType == BallType.ThrowBall;
+        if (man == null) return false;
         var feet = man.GetFootStepPos_YZero();
         var (low, high) = (GameUtil.GameWorldToScreen(feet), GameUtil.GameWorldToScreen(feet with { Y = AboveFeet }));
-        return Math.Abs(point.X - low.X) < size.X / 2 + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y && point.Y + size.Y > low.Y;
+        return Math.Abs(point.X - low.X) < size.X / 2 + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y + size.Y && point.Y + size.Y > low.Y;
     }
 
     bool IsCovered(Vector2 point)
