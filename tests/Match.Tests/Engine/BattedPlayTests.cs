@@ -429,7 +429,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         int chance = Array.IndexOf(always.ConditionType, THROW_CATCH_CONDITION_TYPE.Random);
         var (priority, percent) = (always.Priority, always.ConditionParam[chance]);
         (always.Priority, always.ConditionParam[chance]) = (1, 100);
-        try { Everybody_plays_his_part(30, -4, -19, "", 0, "shortstop throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
+        try { Everybody_plays_his_part(34, -4, -19, "", 0, "shortstop throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
         finally { (always.Priority, always.ConditionParam[chance]) = (priority, percent); }
     }
 

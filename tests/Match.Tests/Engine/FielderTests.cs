@@ -45,7 +45,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Theory]
-    [InlineData(80, 93.5f, 1.6875f, 4.1061f)]
+    [InlineData(80, 93.5f, 3, 4.1061f)]
     [InlineData(60, 81.6f, 2.7f, 4.8f)]
     public void A_ball_off_the_wall_is_read_first(float from, float stop, float stopTime, float result)
     {

@@ -219,11 +219,11 @@ public sealed partial class DFieldFormationManager
     /// <summary>He goes behind the man who picks up a grounder, if he stands deep enough, and near to the one who waits under a fly.</summary>
     void DashToBall(DPlayer? player)
     {
-        const float room = 5;
+        const float room = 5, deeper = 2;
         if (player == null || Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Look_Hit_Ball)) return;
         Vector3 feet = player.FootStepPos, ball = Plan.CatchPos;
         // Beside the other man he is only in his way.
-        if (Plan.IsFly ? Vector3.Distance(feet, ball) <= room + 1 : feet.Length() < ball.Length()) return;
+        if (Plan.IsFly ? Vector3.Distance(feet, ball) <= room + 1 : feet.Length() < ball.Length() + deeper) return;
         var goal = Plan.IsFly ? Utility.ExtendVector(feet, ball, -room) : Utility.ExtendVector(Vector3.Zero, ball, room);
         float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(feet, goal);
         if (distance < reach) (reach, time) = (distance, distance / MathF.Max(player.Safe_Speed_By_Dist(distance), 0.1f));
