@@ -127,7 +127,7 @@ public partial class DPlayer
         const float stopBefore = 0.3f, pace = 4.5f;
         var (foot, target) = (FootStepPos, TargetPos with { Y = 0 });
         float hard = (FenceHitForce - DDefine.FencePlayMinDistForce) / (DDefine.FencePlayMaxDistForce - DDefine.FencePlayMinDistForce);
-        firstStopPos = FenceImpactPos with { Y = 0 } + (foot - target).Unit() * Maths.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hard);
+        firstStopPos = FenceImpactPos with { Y = 0 } + ((foot - FenceImpactPos) with { Y = 0 }).Unit() * Maths.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hard);
         float distance = Vector3.Distance(firstStopPos, foot);
         firstStopTime = Duration(distance, Tough_Speed_By_Dist(distance));
         if (firstStopTime > FenceHitTime - stopBefore)
