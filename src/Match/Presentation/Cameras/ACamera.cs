@@ -54,7 +54,7 @@ public sealed class HomerunCamera(GameManager match) : ACamera(match)
     public override void Setup(SceneObject? target)
     {
         view.SetTarget(target);
-        view.SetLookAt(target);
+        UpdateTrace();
     }
 
     public override void UpdateTrace()
