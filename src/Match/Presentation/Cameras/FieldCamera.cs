@@ -15,23 +15,33 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>Metres that must be free around the ball.</summary>
     protected const float AroundBall = 1.2f;
 
+    /// <summary>How soon it takes up a new aim: one that jumps from ball to man doesn't jerk it.</summary>
+    const float Easing = 9;
+
     /// <summary>How fast it turns and zooms.</summary>
     Vector3 turning;
     float zooming;
+    /// <summary>Where it is about to look.</summary>
+    Vector3 heading;
 
     /// <summary>A cut to a picture.</summary>
     protected void Cut((Vector3 Aim, float Lens) picture)
     {
         (turning, zooming) = (default, 0);
         view.SetLookAt(picture.Aim);
+        heading = view.goCamera!.Ahead;
         view.camera!.fieldOfView = picture.Lens;
     }
+
+    /// <summary>It turns and zooms on as another one has done until now.</summary>
+    protected void Continue(FieldCamera before) => (turning, zooming, heading) = (before.turning, before.zooming, before.heading);
 
     /// <summary>A tick's turn and zoom towards a picture. Both begin and end gently.</summary>
     protected void Steer((Vector3 Aim, float Lens) wanted)
     {
         var (stand, camera, step) = (view.goCamera!, view.camera!, Time.Step);
-        turning += (((wanted.Aim - stand.Position).Unit() - stand.Ahead) * Turning - 2 * turning) * Turning * step;
+        heading = Vector3.Lerp(heading, (wanted.Aim - stand.Position).Unit(), Easing * step);
+        turning += ((heading - stand.Ahead) * Turning - 2 * turning) * Turning * step;
         zooming = Math.Max(zooming + (MathF.Log(wanted.Lens / camera.fieldOfView) * Zooming - 2 * zooming) * Zooming * step, -Closing);
         view.SetLookAt(stand.Position + stand.Ahead + turning * step);
         camera.fieldOfView *= MathF.Exp(zooming * step);
@@ -41,10 +51,17 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     protected static (Vector3 Middle, float Lens) Hold(Vector3 ball, params ReadOnlySpan<Vector3> places)
     {
         var eye = view.CurrentCameraPos();
-        var sight = Sight.Towards(eye, places[0]);
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        sight.Include(ball, AroundBall, ref low, ref high);
-        foreach (var place in places) sight.Include(place, AroundMan / 2, ref low, ref high);
-        return (sight.At((low + high) / 2, Vector3.Distance(eye, places[0])), Sight.Lens((high - low) / 2));
+        float far = Vector3.Distance(eye, places[0]);
+        var (middle, lens) = (places[0], 0f);
+        // Slopes far from the middle are too large: the second look, from the middle found first, is the true one.
+        for (int i = 0; i < 2; i++)
+        {
+            var sight = Sight.Towards(eye, middle);
+            var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            sight.Include(ball, AroundBall, ref low, ref high);
+            foreach (var place in places) sight.Include(place, AroundMan / 2, ref low, ref high);
+            (middle, lens) = (sight.At((low + high) / 2, far), Sight.Lens((high - low) / 2));
+        }
+        return (middle, lens);
     }
 }

@@ -1,12 +1,13 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
 /// <summary>
-/// Shows the throws after a batted ball, and for whom they are: from one place behind home plate it turns and closes calmly on where
-/// ball and runner meet. A throw from the outfield begins with a cut to a picture that has its whole way.
+/// Shows the throws after a batted ball, and for whom they are: from one place it turns and closes calmly on where ball and runner
+/// meet. A throw from the outfield begins with a cut to the foremost runner and his base; the ball comes into that picture by itself.
 /// </summary>
 sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
@@ -22,6 +23,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static readonly Vector3 aboveGround = new(0, 2, 0);
     /// <summary>Behind the plate, above the net.</summary>
     static readonly Vector3 behindPlate = new(0, 11, -27);
+    /// <summary>Beyond third base: who runs there or to second base comes towards it.</summary>
+    static readonly Vector3 besideThird = new(-27, 7.5f, -6);
+    /// <summary>Metres before a base from which on a throw from the outfield is in the picture of it.</summary>
+    const float Seen = 12;
 
     /// <summary>
     /// An infielder has thrown to a base, or the run is in and somebody else still runs: the picture stays there, whoever comes home, until
@@ -31,12 +36,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     public override void Setup(SceneObject? target) => isAtBase = false;
 
+    /// <param name="before">Has followed the batted ball.</param>
     /// <param name="isBehind">From above the mound it would have to swing round after a throw to a base.</param>
-    public void Begin(bool isBehind)
+    public void Begin(FieldCamera before, bool isBehind)
     {
-        if (isBehind || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutBehindPlate();
-        // It goes on from where the batted ball was seen.
-        else Cut((view.CurrentCameraPos() + view.goCamera!.Ahead, view.camera!.fieldOfView));
+        if (isBehind || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutToRunner();
+        else Continue(before);
     }
 
     /// <summary>A picture that is much wider than the present one, or has its middle outside of that.</summary>
@@ -47,33 +52,37 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public void ShowRunners()
     {
         isAtBase = true;
-        CutBehindPlate();
+        CutToRunner();
     }
 
-    void CutBehindPlate()
+    /// <summary>A play at the plate is seen from behind it, also if it will only come to that soon.</summary>
+    Vector3 Place => (isAtBase || Scorer == null) && Foremost is { } runner && !IsRounding(runner, 1.2f) ? besideThird : behindPlate;
+
+    void CutToRunner()
     {
-        view.MoveCamera(behindPlate);
+        view.MoveCamera(Place);
         Cut(Scene());
     }
 
     public override void UpdateTrace()
     {
         isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay || IsAnyOnHisWay && Scorer is { isScore: true });
+        if (view.CurrentCameraPos() == besideThird && Scorer != null && Place == behindPlate) CutToRunner();
         var (aim, lens) = Scene();
         // What it shows now it leaves only as far as the lens is open for what comes.
-        float open = Math.Min(view.camera!.fieldOfView / lens, 1);
         var (eye, now) = (view.CurrentCameraPos(), view.goCamera!.Ahead);
-        Steer((Vector3.Lerp(eye + now * Vector3.Distance(eye, aim), aim, open * open), lens));
+        Steer((Vector3.Lerp(eye + now * Vector3.Distance(eye, aim), aim, Math.Min(view.camera!.fieldOfView / lens, 1)), lens));
     }
 
     /// <summary>What the picture should have now: its middle and its lens.</summary>
     (Vector3 Aim, float Lens) Scene()
     {
         var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
-        var (aim, lens) = !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Around(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
+        var (aim, lens) = !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
-            : WithRunners(at);
+            : Foremost is { } runner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
+            : Hold(at, Receiver ?? at);
         return (aim + aboveGround, Math.Min(lens, Infield));
     }
 
@@ -90,7 +99,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true, THROW_MANAGER: { SetupDone: true, Info.TargetBase: >= MBaseType.Base1 and <= MBaseType.Base3 } };
 
     /// <summary>
-    /// Who is on his way home, has just come in or been put out there, the last of them: the plate belongs into the picture, wherever
+    /// Who is on his way home, or goes on there from third base, has just come in or been put out there, the last of them: the plate belongs into the picture, wherever
     /// the ball is thrown.
     /// </summary>
     static RunnerAI? Scorer
@@ -99,10 +108,13 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         {
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner
-                    && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState == RunDirection.RunToH)) return runner;
+                    && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState == RunDirection.RunToH || IsRounding(runner, 0.4f))) return runner;
             return null;
         }
     }
+
+    /// <summary>He is at third base within so many seconds and means to go on. The earlier, the more likely he thinks better of it.</summary>
+    static bool IsRounding(RunnerAI runner, float seconds) => runner is { runState: RunDirection.RunTo3B, reserveBase: MBaseType.BaseH } && runner.stateExitTime - runner.curTime < seconds;
 
     /// <summary>The base to which an infielder throws, or has thrown, while somebody is to be put out there.</summary>
     MBaseType? Goal => Engine.DEFENSE_MANAGER switch
@@ -127,6 +139,18 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static bool IsAnyOnHisWay => IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
+    /// <summary>The foremost who runs to second or third base or back, or has moved up so far.</summary>
+    static RunnerAI? Foremost
+    {
+        get
+        {
+            for (int i = 3; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: not RunDirection.RunToH } runner
+                    && (runner.runState is >= RunDirection.RunTo2B and <= RunDirection.Return3B || runner.runState is RunDirection.OnBase2B or RunDirection.OnBase3B && runner.currentBase > runner.startBase)) return runner;
+            return null;
+        }
+    }
+
     /// <summary>Where he stands to whom the ball is thrown.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
 
@@ -135,14 +159,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>A base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
 
-    /// <summary>The ball, him to whom it is thrown, who runs to second or third base or back, and a batter who has come so far.</summary>
-    static (Vector3, float) WithRunners(Vector3 ball)
-    {
-        return Hold(ball, Receiver ?? ball, Runner(0), Runner(1), Runner(2), Runner(3));
-
-        Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false } man
-            && (man.runState is >= RunDirection.RunTo2B and <= RunDirection.Return3B and not RunDirection.RunToH
-                || number == 0 && man.runState is RunDirection.OnBase2B or RunDirection.OnBase3B)
-            ? man.GetFootStepPos() : ball;
-    }
+    /// <summary>A base, him who runs there, the last of the ball's way to it, and who takes it near there.</summary>
+    static (Vector3, float) Before(Vector3 goal, RunnerAI runner, Vector3 ball) =>
+        Hold(goal + (ball - goal).Unit() * Math.Min(Vector3.Distance(ball, goal), Seen), goal, runner.GetFootStepPos(),
+            Receiver is { } man && Vector3.Distance(man, goal) < Seen ? man : goal);
 }

@@ -153,7 +153,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     void BeginThrow()
     {
         isThrown = true;
-        throws.Begin(isBehind);
+        throws.Begin(this, isBehind);
         throws.UpdateTrace();
     }
 
