@@ -20,17 +20,21 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Outfield = 50, High = 24, Highest = 48, AboveBall = 2.2f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
-    /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
-    const float First = 30;
+    /// <summary>
+    /// Degrees with which it begins at least, so that one sees where on the field the play is, and how many there may be for each
+    /// second until somebody has the ball: who has it at once is large from the begin.
+    /// </summary>
+    const float First = 30, EachSecond = 20;
     /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
     const float Ahead = 0.25f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
-    /// <summary>Where it looks from at a ball that comes down behind or beside the plate.</summary>
-    static readonly Vector3 aboveMound = new(0, 7, 22);
-    /// <summary>And at a foul that comes down more than so many metres farther to the side than ahead: the crowd there faces the outfield.</summary>
+    /// <summary>
+    /// Where it looks from at a ball that comes down behind the plate, so far away that much of its fall fits into the picture
+    /// of who runs for it, and at a foul that comes down more than so many metres farther to the side than ahead: the crowd there faces the outfield.
+    /// </summary>
     static readonly Vector3 aboveSecond = new(0, 10, 60);
     const float Wide = 7;
 
@@ -54,9 +58,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * AboveBall, High, Highest) : Height;
-        view.MoveCamera(isBehind ? aboveMound : match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
+        view.MoveCamera(isBehind || match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
-        Cut(IsFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
+        float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
+        Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
+        if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -69,16 +75,15 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
-        else if (ballType is BallType.HitBall or BallType.LoseBall) Follow(WithBall());
+        else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
+        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) Follow(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
-        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Follow(Around(view.TargetPos));
+        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
+        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Around(view.TargetPos));
         else BeginThrow();
     }
 
-    bool IsFoulFly => isBehind && match.gameInfo.isFoul;
-
-    void Follow((Vector3, float) picture) => Steer(IsFoulFly ? UnderFoulFly() : picture);
+    BallPhysics? FoulFly => isBehind && match.gameInfo.isFoul && ballType == BallType.HitBall ? match.ballMgr.ballPhysics : null;
 
     /// <summary>An infielder is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it.</summary>
     static bool IsWindingUp => Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, IsRounding: false, Player.isInfielder: true };
@@ -110,24 +115,17 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         return Around(man?.FootStepPos ?? landing, ball, landing);
     }
 
-    /// <summary>Who runs for a foul fly. The picture opens just before the ball comes back into it, and closes as that falls.</summary>
-    (Vector3, float) UnderFoulFly()
+    /// <summary>
+    /// Who runs for a foul fly, where it comes down, and as much above him as still lets one see what he does. A high one leaves that for
+    /// a moment; as it falls, the picture closes on him.
+    /// </summary>
+    (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float below = 1.8f, waiting = 7, least = 4.5f, opens = 1.5f, seen = 0.65f;
-        var (plan, above) = (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, least);
-        if (plan is not { SetupDone: true, CatchPlayer.FootStepPos: var man }) return BehindChaser(match.ballMgr.ballPhysics!);
-        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight)
-            above = Engine.DEFENSE_MANAGER.CurTime < plan.Time - opens ? waiting
-                : Math.Max(Math.Min(view.TargetPos.Y, flight.GetPosition(plan.Time - seen).Y) + 1, least);
-        return (man + new Vector3(0, (above - below) / 2, 0), LensFor(above + below, man));
-    }
-
-    /// <summary>A foul fly that nobody can catch: who runs after it, and where it comes down in the crowd.</summary>
-    (Vector3, float) BehindChaser(BallPhysics flight)
-    {
-        const float opens = 1.4f, seen = 0.4f;
-        var (defense, end, landing) = (Engine.DEFENSE_MANAGER, flight.GetImpactTime(0), flight.GetImpactPosition(0));
-        return Around(defense.FIELD_FORMATION_MANAGER.FoulChaser?.FootStepPos ?? landing, landing, defense.CurTime > end - opens && defense.CurTime < end ? flight.GetPosition(end - seen) : landing);
+        const float most = 15.5f;
+        var (defense, landing) = (Engine.DEFENSE_MANAGER, flight.GetImpactPosition(0));
+        var player = defense.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } catcher } ? catcher : defense.FIELD_FORMATION_MANAGER.FoulChaser;
+        var man = player?.FootStepPos ?? landing;
+        return Around(man, landing, man with { Y = Math.Min(flight.GetPosition(defense.CurTime + Ahead).Y, most) });
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
