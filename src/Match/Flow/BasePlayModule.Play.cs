@@ -11,7 +11,12 @@ public abstract partial class BasePlayModule
     const float LongestPlay = 25;
     float playTime;
     /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it or moved up.</summary>
-    const float LastLook = 0.1f;
+    const float LastLook = 0.5f;
+    /// <summary>Seconds for which a play may wait at most for a ball that is still thrown when it is over, and how long after that it was.</summary>
+    const float LongestThrow = 1.8f;
+    float thrownUntil;
+    /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
+    const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
     /// <summary>Seconds that a ball flies which leaves time for a look at a runner, and how long that is; metres from his base of one who went with the pitch.</summary>
     const float HighFlight = 3.3f, ThiefTime = 1, Gone = 13;
     bool isRunnerSeen;
@@ -98,7 +103,11 @@ public abstract partial class BasePlayModule
     protected virtual void OnUpdateHit()
     {
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
-        if (timer.Time < wait) return;
+        if (timer.Time < wait)
+        {
+            if (CaughtSoon is { role: not E_PLAYER_POSITION.ePP_P, time: var time } && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
+            return;
+        }
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
         {
             FollowHit();
@@ -113,6 +122,8 @@ public abstract partial class BasePlayModule
         bool isFenceMiss = IsFenceMiss;
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
         {
+            // The pitcher is in the picture already.
+            if (CaughtSoon is { role: E_PLAYER_POSITION.ePP_P, time: var time }) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
             if (!IsBigHomeRun && !SeeThief()) FollowHit();
             if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
@@ -126,6 +137,10 @@ public abstract partial class BasePlayModule
         match.SetGameState(!gameInfo.isFoul || isFenceMiss || gameInfo.hitResult is HitResult.FlyOut or HitResult.BuntOut
             ? GameStateType.Control : GameStateType.TurnEnd);
     }
+
+    /// <summary>Who has the ball before the picture could show him for a while, and when. The match goes from contact to the play at its own time.</summary>
+    (E_PLAYER_POSITION role, float time)? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !gameInfo.isFoul
+        && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayerRole: var role, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? (role, time) : null;
 
     /// <summary>Somebody has gone with the pitch, and the ball is so high that there is time for a look at him. Who plays needs the ball.</summary>
     static bool SeeThief()
@@ -185,13 +200,13 @@ public abstract partial class BasePlayModule
         {
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
-                timer.Time = 0;
+                timer.Time = thrownUntil = 0;
                 LookAtBall();
                 return false;
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
         }
-        else if (!IsOver(GameStateType.Control))
+        else if (!IsOver(GameStateType.Control) || IsThrowLate())
         {
             if (timer.Time > LastLook && !IsBallAwaited) LookAtRunner();
             return false;
@@ -200,6 +215,13 @@ public abstract partial class BasePlayModule
         if (ballMgr.ballType != BallType.ThrowBall) LookAtRunner();
         timer.Active = false;
         return true;
+    }
+
+    /// <summary>Somebody has scored, and a throw is seen to arrive before the picture goes to him.</summary>
+    bool IsThrowLate()
+    {
+        if (ballMgr.ballType == BallType.ThrowBall) thrownUntil = timer.Time;
+        return AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && timer.Time < MathF.Min(thrownUntil + LastLook, LongestThrow);
     }
 
     /// <summary>A throw may still get away, and who plays may give another order.</summary>
