@@ -116,16 +116,17 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// Who runs for a foul fly, where it comes down, and as much above him as still lets one see what he does. A high one leaves that for
-    /// a moment; as it falls, the picture closes on him.
+    /// Who runs for a foul fly, where it comes down, and as much above him as the ball needs: all of its way, or the last of it if it flies so
+    /// high that he would be a dot below it. As it falls, the picture closes on him.
     /// </summary>
     (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float most = 15.5f;
-        var (defense, landing) = (Engine.DEFENSE_MANAGER, flight.GetImpactPosition(0));
-        var player = defense.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } catcher } ? catcher : defense.FIELD_FORMATION_MANAGER.FoulChaser;
+        const float high = 15, last = 0.6f;
+        var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
+        var (player, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.Time) : (defense.FIELD_FORMATION_MANAGER.FoulChaser, flight.GetImpactTime(0));
         var man = player?.FootStepPos ?? landing;
-        return Around(man, landing, man with { Y = Math.Min(flight.GetPosition(defense.CurTime + Ahead).Y, most) });
+        float top = flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time).Y, above = top < high ? top : MathF.Min(flight.GetPosition(end - last).Y, high);
+        return Around(man, landing, man with { Y = defense.CurTime < end - last ? above : MathF.Min(flight.GetPosition(defense.CurTime + Ahead).Y, above) });
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
