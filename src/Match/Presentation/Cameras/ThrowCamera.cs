@@ -34,7 +34,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     bool isAtBase;
 
-    public override void Setup(SceneObject? target) => isAtBase = false;
+    /// <summary>A cut has left the ball for the foremost runner.</summary>
+    bool isAtRunner;
+
+    public override void Setup(SceneObject? target) => isAtBase = isAtRunner = false;
 
     /// <param name="before">Has followed the batted ball.</param>
     /// <param name="isBehind">From above the mound it would have to swing round after a throw to a base.</param>
@@ -60,6 +63,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     void CutToRunner()
     {
+        isAtRunner = true;
         view.MoveCamera(Place);
         Cut(Scene());
     }
@@ -81,8 +85,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var (aim, lens) = !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
-            : Foremost is { } runner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
-            : Hold(at, Receiver ?? at);
+            : Foremost is not { } runner ? Hold(at, Receiver ?? at)
+            : isAtRunner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
+            : Hold(at, Receiver ?? at, IsAnyOnHisWay ? runner.GetFootStepPos() : at);
         return (aim + aboveGround, Math.Min(lens, Infield));
     }
 
