@@ -44,7 +44,6 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
             player.SetParameterFloat("CatcherMultiplier", Slow);
             player.SetParameterBool("bDeadBall", Instance.INFO_CONTAINER.hitResult == HitResult.Balls);
             player.SetParameterBool("bHitBatter", Instance.INFO_CONTAINER.hitResult == HitResult.HitByPitch);
-            player.SetParameterBool("bRightBatter", Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: false });
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;
