@@ -104,12 +104,13 @@ public sealed partial class RunnerAI
 
     public void RemoveReserveState(int nextIdx = -1) => stateList.RemoveReserveItem(nextIdx);
 
-    /// <summary>The play is over for him: no end of a state or of a way breaks into what a scene has him do.</summary>
+    /// <summary>The play is over for him: no end of a state or of a way, and no motion that his last state has asked for, breaks into what a scene has him do.</summary>
     public void LeaveToScene()
     {
         RemoveReserveState();
         if (curState is { } current) current.exitTime = 0;
         move?.Halt();
+        AniParamFunc.ClearTriggers(actor);
     }
 
     void BeginState(bool isForce)
