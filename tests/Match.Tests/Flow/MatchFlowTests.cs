@@ -140,6 +140,18 @@ public sealed class MatchFlowTests : MatchTest
         Assert.All(misses, static away => Assert.True(away < 0.2f, $"{away:f2} m"));
     }
 
+    /// <summary>He once jogged on the spot there.</summary>
+    [Fact]
+    public void Who_has_scored_runs_on_to_his_dugout()
+    {
+        while (State != GameStateType.Score || match.gameInfo.hitResult == HitResult.Homerun) run.Step();
+        var scorer = Enumerable.Range(0, 4).Select(static place => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(place)).First(static runner => runner is { isScore: true })!;
+        var place = scorer.GetFootStepPos();
+        for (int i = 0; i < 120; i++) run.Step();
+        Assert.Equal(GameStateType.Score, State);
+        Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 4, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
+    }
+
     /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive.</summary>
     [Fact]
     public void The_last_pitch_is_seen_to_its_end_before_the_scene_of_the_batter()
