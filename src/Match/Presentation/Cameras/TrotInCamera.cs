@@ -8,8 +8,8 @@ namespace Ballclub.Match;
 public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
 {
     const int Most = 3;
-    /// <summary>Metres: who is nearer passes the camera before the shot is over.</summary>
-    const float Nearest = 24;
+    /// <summary>Metres: who is nearer passes the camera before the shot is over. A group has somebody who isn't farther, or all are small.</summary>
+    const float Nearest = 24, Farthest = 58;
     /// <summary>Metres from one to the next, at most, so that they are seen as one group.</summary>
     const float Apart = 7.5f;
     /// <summary>Metres free to their sides, and how tall they are.</summary>
@@ -26,8 +26,9 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         men.Clear();
         var sight = Sight.Towards(view.CurrentCameraPos(), Utility.GetBasePos(MBaseType.Base2));
         var seen = new List<(DPlayer Man, float Slope, float Ahead)>();
+        // The catcher's way doesn't lead towards us.
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && sight.Find(man.FootStepPos) is { Ahead: > Nearest } place) seen.Add((man, place.Slope.X, place.Ahead));
+            if (role != E_PLAYER_POSITION.ePP_C && Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && sight.Find(man.FootStepPos) is { Ahead: > Nearest } place) seen.Add((man, place.Slope.X, place.Ahead));
         seen.Sort((one, other) => one.Slope.CompareTo(other.Slope));
         for (int count = Most; count > 0 && men.Count == 0; count--)
         {
@@ -36,7 +37,7 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
             {
                 var group = seen.GetRange(i, count);
                 float ahead = group.Max(one => one.Ahead);
-                if (ahead >= nearest || (group[^1].Slope - group[0].Slope) * ahead > (count - 1) * Apart) continue;
+                if (ahead >= nearest || count > 1 && group.Min(one => one.Ahead) > Farthest || (group[^1].Slope - group[0].Slope) * ahead > (count - 1) * Apart) continue;
                 nearest = ahead;
                 men.Clear();
                 men.AddRange(group.Select(one => one.Man));
