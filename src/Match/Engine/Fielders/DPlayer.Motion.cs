@@ -34,6 +34,9 @@ public partial class DPlayer
     Vector3? reachPoint;
     float reachTime = -1;
     bool reachRight;
+    /// <summary>Where he was in the last step, and when; and how far he still has to the catch, or has come since.</summary>
+    (Vector3 At, float Time) reachedFrom;
+    Vector3 carried;
 
     /// <summary>His glove, or his bare hand, is where the ball is at a time.</summary>
     public void ReachForBall(float time, bool bareHand)
@@ -41,6 +44,7 @@ public partial class DPlayer
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
         (reachTime, reachRight, reachPoint, reachRunner) = (time, isLeftHand != bareHand, null, null);
+        (reachedFrom, carried) = (default, default);
     }
 
     /// <summary>His glove comes down to who slides in.</summary>
@@ -88,6 +92,7 @@ public partial class DPlayer
         if (reachRunner != null) reachPoint = AtArmsLength(reachRunner.NearestTo(FootStepPos));
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, ball.ActionTime + reachTime - time);
         if (reachPoint is not { } point) return;
+        if (reachRunner == null) point += Carried(time);
         float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - held) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
@@ -106,6 +111,21 @@ public partial class DPlayer
         for (int i = 1; i <= ticks; i++)
             if (ball.GetPosition(time - i * Time.Step) is var earlier && Vector3.Distance(earlier, arms) < Vector3.Distance(place, arms)) place = earlier;
         return place;
+    }
+
+    /// <summary>
+    /// Who runs holds his glove where it will be beside him when the ball is there, and takes it along afterwards: he doesn't throw himself at a
+    /// place that he only comes to, or bend back to one that he has passed.
+    /// </summary>
+    Vector3 Carried(float time)
+    {
+        const float turnedRound = 0.5f;
+        var place = GetPlayerPosNoY();
+        var way = place - reachedFrom.At;
+        float passed = time - reachedFrom.Time;
+        if (reachedFrom.Time > 0 && passed > 0 && way.Length() < turnedRound) carried = time < reachTime ? way * ((time - reachTime) / passed) : carried + way;
+        reachedFrom = (place, time);
+        return carried;
     }
 
     /// <summary>Low enough for legs that are about to slide.</summary>
