@@ -21,8 +21,8 @@ sealed class Footing
 
     struct Foot
     {
-        /// <summary>Where it stands in the world, and where its clip had it, seen from the man.</summary>
-        public Vector3 At, Local, From;
+        /// <summary>Where it stands in the world, and where its clip had it, there and seen from the man.</summary>
+        public Vector3 At, Clip, Local, From;
         /// <summary>Degrees from +z to the right that its toes point to, in the world.</summary>
         public float Heading;
         /// <summary>Part of a step that is done; below 0 it stands.</summary>
@@ -69,7 +69,7 @@ sealed class Footing
             bool down = local.Y < Down;
             if (lost)
             {
-                foot = new Foot { At = clip, Local = local, Heading = heading, Step = -1, IsDown = down };
+                foot = new Foot { At = clip, Clip = clip, Local = local, Heading = heading, Step = -1, IsDown = down };
                 continue;
             }
             if (foot.Step >= 0)
@@ -84,8 +84,9 @@ sealed class Footing
             }
             else if (!down)
             {
+                // It comes back to its clip, and flies on with it meanwhile: else it would trail behind whoever runs.
                 float left = MathF.Exp(-seconds / Settle);
-                foot.At = clip + (foot.At - clip) * left;
+                foot.At = clip + (foot.At - foot.Clip) * left;
                 foot.Heading = heading - Between(foot.Heading, heading) * left;
             }
             else if (foot.IsDown)
@@ -99,7 +100,7 @@ sealed class Footing
                 if (isFree && (off > most || MathF.Abs(Between(foot.Heading, heading)) > MostTurn)) (foot.From, foot.Step) = (foot.At, 0);
             }
             foot.At.Y = clip.Y;
-            (foot.Local, foot.IsDown) = (local, down);
+            (foot.Clip, foot.Local, foot.IsDown) = (clip, local, down);
         }
     }
 
