@@ -19,7 +19,9 @@ public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.D
     Vector3 before;
     float pace, gait;
 
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => (before, pace, gait) = (animator.Object.Position, 1, 1);
+    // The fade into this state has begun with the gait as it was: another one at once would be a jerk.
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
+        (before, pace, gait) = (animator.Object.Position, 1, gaitParam.Length > 0 ? animator.GetFloat(gaitParam) : 1);
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
