@@ -139,13 +139,14 @@ public sealed class BodySolver
     /// <summary>As high as the legs that stand let the hips be, in cm; in the air a little higher than they are.</summary>
     float HighestHips(Pose pose)
     {
+        // A foot that leaves the ground lets go of them within a few centimetres, not at once.
+        const float slack = 6;
         float highest = pose.Of(Channel.Hips)[1] + 8;
         foreach (var (foot, leg) in (ReadOnlySpan<(Channel, LegBones)>)[(Channel.FootR, legs[0]), (Channel.FootL, legs[1])])
         {
-            if (pose.Of(foot)[1] > 4) continue;
             var way = pose.Place(foot) - pose.Place(Channel.Hips) - new Vector3(leg.Sign * 0.09f, 0, 0);
             float length = (leg.ThighLength + leg.ShinLength) * 0.985f, flat = way.X * way.X + way.Z * way.Z;
-            highest = MathF.Min(highest, (MathF.Sqrt(MathF.Max(0.04f, length * length - flat)) + 0.11f + pose.Place(foot).Y) * 100);
+            highest = MathF.Min(highest, (MathF.Sqrt(MathF.Max(0.04f, length * length - flat)) + 0.11f + pose.Place(foot).Y * slack) * 100);
         }
         return highest;
     }

@@ -174,7 +174,7 @@ public sealed partial class DActManager
                 break;
 
             case Base_BackUp_1B_Ready or Base_BackUp_HB_Ready:
-                p.ClearMovemet();
+                p.RunOut();
                 p.AddActAnimation(start, "StopWalk");
                 p.AddActRotation(start, 0.5f, from, Utility.MoundPos);
                 p.AddActStandAndTurn(true, start + 0.5f);

@@ -8,8 +8,6 @@ public sealed class DActMove(DPlayer player) : DAct
 {
     /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
     const float Acceleration = 1;
-    /// <summary>Metres a second of his first step.</summary>
-    const float FirstStep = 1;
     /// <summary>Metres a second that nobody comes to: who has so little time for his way sets off faster instead.</summary>
     const float Fastest = 11;
 
@@ -26,6 +24,8 @@ public sealed class DActMove(DPlayer player) : DAct
     Vector3 aside;
     bool atStartTimePos, accel, shifted, runsOut, brakes;
     RunOut? runOut;
+    /// <summary>Metres a second that he comes with: who runs already doesn't begin anew.</summary>
+    float begun;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
@@ -95,6 +95,7 @@ public sealed class DActMove(DPlayer player) : DAct
             shift = player.GetPlayerPosNoY() - startPos with { Y = 0 };
             // Planned while he still ran elsewhere: he sets off from where that has brought him.
             if (shift.Length() > MostShift) (startPos, shift) = (player.GetPlayerPosNoY(), default);
+            begun = MathF.Max(0, Vector3.Dot(player.Pace, (endPos - startPos).Unit()));
             shifted = true;
         }
         float since = Unbraked(time - startTime), part = since / (endTime - startTime);
@@ -108,11 +109,11 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float Way(float time)
     {
-        float duration = endTime - startTime, length = Vector3.Distance(startPos, endPos);
-        float speed = duration < Acceleration ? 2 * length / duration : length / (duration - Acceleration / 2);
+        float duration = endTime - startTime, length = Vector3.Distance(startPos, endPos), first = MathF.Min(begun, length / duration);
+        float speed = duration < Acceleration ? 2 * length / duration - first : (length - first * Acceleration / 2) / (duration - Acceleration / 2);
         if (speed > Fastest) return length * MathF.Pow(time / duration, MathF.Max(1.2f, Fastest * duration / length));
-        if (duration < Acceleration) return length * (time / duration) * (time / duration);
-        return time < Acceleration ? time * 0.5f * (FirstStep + (speed - FirstStep) * time) : (time - Acceleration) * speed + 0.5f * speed;
+        float gains = MathF.Min(duration, Acceleration), since = MathF.Min(time, gains);
+        return first * since + (speed - first) * since * since / (2 * gains) + speed * (time - since);
     }
 
     /// <summary>The time at which somebody who doesn't brake would be where he is; both arrive together.</summary>

@@ -34,8 +34,7 @@ public partial class DPlayer
     Vector3? reachPoint;
     float reachTime = -1;
     bool reachRight;
-    /// <summary>Where he was in the last step, and when; and how far he still has to the catch, or has come since.</summary>
-    (Vector3 At, float Time) reachedFrom;
+    /// <summary>How far he still has to the catch, or has come since.</summary>
     Vector3 carried;
 
     /// <summary>His glove, or his bare hand, is where the ball is at a time.</summary>
@@ -44,7 +43,7 @@ public partial class DPlayer
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
         (reachTime, reachRight, reachPoint, reachRunner) = (time, isLeftHand != bareHand, null, null);
-        (reachedFrom, carried) = (default, default);
+        carried = default;
     }
 
     /// <summary>His glove comes down to who slides in.</summary>
@@ -117,16 +116,7 @@ public partial class DPlayer
     /// Who runs holds his glove where it will be beside him when the ball is there, and takes it along afterwards: he doesn't throw himself at a
     /// place that he only comes to, or bend back to one that he has passed.
     /// </summary>
-    Vector3 Carried(float time)
-    {
-        const float turnedRound = 0.5f;
-        var place = GetPlayerPosNoY();
-        var way = place - reachedFrom.At;
-        float passed = time - reachedFrom.Time;
-        if (reachedFrom.Time > 0 && passed > 0 && way.Length() < turnedRound) carried = time < reachTime ? way * ((time - reachTime) / passed) : carried + way;
-        reachedFrom = (place, time);
-        return carried;
-    }
+    Vector3 Carried(float time) => carried = time < reachTime ? Pace * (time - reachTime) : carried + Pace * Time.Step;
 
     /// <summary>Low enough for legs that are about to slide.</summary>
     Vector3 AtArmsLength(Vector3 point)

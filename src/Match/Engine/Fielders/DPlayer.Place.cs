@@ -40,6 +40,20 @@ public partial class DPlayer
 
     // --- Moving
 
+    /// <summary>Metres a second over the ground in his last step.</summary>
+    public Vector3 Pace { get; private set; }
+    Vector3 placeBefore;
+
+    void MeasurePace()
+    {
+        const float fastest = 12;
+        var place = GetPlayerPosNoY();
+        var pace = (place - placeBefore) / Time.Step;
+        // Who has been put elsewhere hasn't run there.
+        Pace = pace.Length() < fastest ? pace : default;
+        placeBefore = place;
+    }
+
     /// <summary>To a place on the ground; the mound lifts him.</summary>
     public void SetPosition(Vector3 position)
     {

@@ -131,6 +131,7 @@ public sealed partial class DPlayer : Component, ITick
         StayInside();
         FollowMound();
         PlayActs(fTime, Ball);
+        MeasurePace();
         Reach(fTime, Ball);
         Step(fTime);
     }
