@@ -256,7 +256,6 @@ public sealed partial class RunnerAI
 
     void OnEnterRun()
     {
-        model?.StandUnderHips();
         aiOverrunCheck = true;
         Info.SetStealDelayTime(playerRole, 0);
         SetAdditionalSteal();

@@ -241,7 +241,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         // To stop at his base isn't to forget that he is sent on from it.
         if (info.moveType != RMoveType.Stop || info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
         currIdx++;
-        if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now));
+        if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now) + aside);
     }
 
     void ApplyRunnerMove(RMovePath path, Vector3 position)
@@ -259,20 +259,18 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     /// <summary>
     /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
-    /// the foul line and over the outer edge of the bag. Only who goes on to second touches its inner one, unless a fielder has his foot there.
+    /// the foul line until he steps on the outer edge of the bag. Who goes on to second runs straight over it, unless a fielder has his foot there.
     /// </summary>
     Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float lane = 14, near = 9, edge = 0.5f;
+        const float lane = 14, near = 9, steps = 2.5f, edge = 0.5f, bag = 0.2f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (runner.runState != RunDirection.RunTo1B || left >= lane) return default;
         if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
-        if (!isCurve) return edge * WayRound.PastFirst;
-        if (left >= near) return default;
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1) return edge * WayRound.PastFirst;
-        return default;
+        return isCurve ? default : (left > steps ? edge : bag) * WayRound.PastFirst;
     }
 
     /// <summary>Whoever runs over a base has a foot on it.</summary>

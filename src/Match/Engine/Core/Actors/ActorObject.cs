@@ -75,14 +75,8 @@ public sealed partial class ActorObject
     {
         if (footStep_byPelvis == null) return;
         // The hips of somebody who squats are behind his feet; to go there would push his feet back.
-        if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) >= MostBend) StandUnderHips();
-    }
-
-    /// <summary>Wherever his motion has brought his hips, from there he goes on.</summary>
-    public void StandUnderHips()
-    {
-        if (footStep_byPelvis == null || rootDummy == null) return;
-        SetPosition(rootDummy.ToWorld(footStep_byPelvis.LocalPosition) with { Y = 0 });
+        if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) < MostBend) return;
+        SetPosition(GetFootStepPos_YZero());
         footStep_byPelvis.LocalPosition = Vector3.Zero;
     }
 
