@@ -283,6 +283,35 @@ public sealed class MotionTests
         Assert.Equal(before.Z, hips.Position.Z, 0.02f);
     }
 
+    /// <summary>The play turns its men and sends them off as it has to, within a tick.</summary>
+    [Fact]
+    public void A_body_takes_up_speed_and_turns_without_a_jump_and_is_with_its_object_soon_after()
+    {
+        const float pace = 5, most = 45;
+        var animator = Make();
+        var man = animator.Object;
+        var hips = man.Add<Figure>().Bone("hips");
+        host.Step(2);
+        Vector3 place = hips.Position, speed = default;
+        for (int i = 0; i < 90; i++)
+        {
+            animator.IsCarried = true;
+            if (i == 0)
+            {
+                var before = man.Rotation;
+                man.Rotation = Quaternion.CreateFromYawPitchRoll(1, 0, 0);
+                animator.ComeRound(before);
+            }
+            man.Position += man.Ahead * (pace * Time.Step);
+            host.Step();
+            var now = (hips.Position - place) / Time.Step;
+            Assert.InRange(Vector3.Distance(now, speed), 0, most * Time.Step);
+            (place, speed) = (hips.Position, now);
+        }
+        Assert.Equal(pace, speed.Length(), 0.05f);
+        Assert.InRange(Vector3.Distance(place with { Y = 0 }, man.Position with { Y = 0 }), 0, 0.02f);
+    }
+
     [Theory]
     [InlineData(0.008f, 0)]
     [InlineData(0, 1.5f)]

@@ -258,7 +258,7 @@ public sealed class Animator : Component, IAnimated
     // --- Weight
 
     /// <summary>The larger, the sooner a body is where its object is: after one part of a second most of the way.</summary>
-    const float CatchUpPace = 6;
+    const float CatchUpPace = 5;
     /// <summary>By how many metres a second a body gets faster or slower in one step without effort, and with how many it isn't moved but put somewhere.</summary>
     const float Easy = 0.25f, Fastest = 25;
 

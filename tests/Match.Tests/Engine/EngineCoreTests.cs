@@ -174,7 +174,8 @@ public sealed class EngineCoreTests : MatchTest
     [InlineData("helmet")]
     [InlineData("shell")]
     [InlineData("mask")]
-    public void What_falls_off_a_head_is_seen_on_the_ground(string shape)
+    [InlineData("bat")]
+    public void What_somebody_loses_is_seen_on_the_ground(string shape)
     {
         var part = LooseParts.Take(new SceneObject("somebody"), shape)!;
         Assert.Equal(shape, Assert.Single(part.Object.GetBelow<Looks>()!.Object.Children, static o => o.Active).Get<Worn>()!.shape);

@@ -232,7 +232,7 @@ public static partial class AIFunc
     public static void DropBat()
     {
         // Metres away from the plate, and towards the backstop.
-        const float aside = 0.6f, back = 0.4f;
+        const float aside = 0.5f, back = 0.9f;
         if (Offense.GetRunner(0)?.actor is not { } batter || !batter.SwitchBatter2RunnerParts() || batter.model?.gameObject is not { } owner) return;
         if (LooseParts.Take(owner, "bat") is { Object.Position: var at } bat) bat.DirectDetach(at.X, at.Y, at.Z, batter.isLeftHand ? aside : -aside, 0, -back);
     }
