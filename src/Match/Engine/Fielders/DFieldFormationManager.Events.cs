@@ -290,7 +290,7 @@ public sealed partial class DFieldFormationManager
             if (Doing(man) is Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder)
                 ReserveFormationBehaviour(man, Cover_Near_Base, near, DFieldFormationFunction.GetSecondPlayStartTime(GetFormationBehaviour(man)));
         }
-        if (!isGrounder && (On(2) || On(3))) Give(pitcher, Base_BackUp_HB, Utility.GetBaseBackupPos(MBaseType.BaseH));
+        if (!isGrounder && (On(1) || On(2) || On(3))) Give(pitcher, Base_BackUp_HB, Utility.GetBaseBackupPos(MBaseType.BaseH));
     }
 
     void OnHitCaught()
