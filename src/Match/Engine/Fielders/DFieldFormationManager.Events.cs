@@ -180,8 +180,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>Who picks up a grounder beside second base steps onto it himself, rather than throw so short a way: the other middle infielder leaves it to him.</summary>
     bool KeepsSecond(DPlayer? catcher)
     {
-        const float beside = 3;
-        if (Plan.IsFly || catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > beside) return false;
+        if (Plan.IsFly || catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > DDefine.Min_Throw_Dist) return false;
         var other = Fielder(catcher.DefenseRole == E_PLAYER_POSITION.ePP_SS ? E_PLAYER_POSITION.ePP_2B : E_PLAYER_POSITION.ePP_SS);
         Seat(MBaseType.Base2, catcher.DefenseRole, E_PLAYER_POSITION.ePP_NONE);
         SetBaseOwner(MBaseType.Relay, other);
