@@ -30,19 +30,24 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>
     /// An infielder has thrown to a base, or the run is in and somebody else still runs: the picture stays there, whoever comes home, until
-    /// the ball is thrown home too.
+    /// the ball is thrown home for him.
     /// </summary>
     bool isAtBase;
 
-    /// <summary>A cut has left the ball for the foremost runner.</summary>
+    /// <summary>A cut has left the ball for the foremost runner, who was on his way.</summary>
     bool isAtRunner;
 
-    public override void Setup(SceneObject? target) => isAtBase = isAtRunner = false;
+    /// <summary>Seconds for which the picture of a runner has been on; without end while the ball is followed from where it was batted.</summary>
+    float sinceCut;
+    const float LeastShot = 1.2f;
+
+    public override void Setup(SceneObject? target) => (isAtBase, isAtRunner, sinceCut) = (false, false, float.PositiveInfinity);
 
     /// <param name="before">Has followed the batted ball.</param>
     /// <param name="isBehind">From above the mound it would have to swing round after a throw to a base.</param>
     public void Begin(FieldCamera before, bool isBehind)
     {
+        SeeWhere();
         if (isBehind || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutToRunner();
         else Continue(before);
     }
@@ -59,19 +64,25 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>A play at the plate is seen from behind it, also if it will only come to that soon.</summary>
-    Vector3 Place => (isAtBase || Scorer == null) && Foremost is { } runner && !IsRounding(runner, 1.2f) ? besideThird : behindPlate;
+    Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner && !IsRounding(runner, 1.2f) ? besideThird : behindPlate;
 
     void CutToRunner()
     {
-        isAtRunner = true;
+        (isAtRunner, sinceCut) = (Mover != null, 0);
         view.MoveCamera(Place);
         Cut(Scene());
     }
 
+    void SeeWhere() => isAtBase = !IsThrownHome && (isAtBase || IsInfieldPlay || Mover != null && Scorer is { runState: RunDirection.OnBaseH });
+
     public override void UpdateTrace()
     {
-        isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay || IsAnyOnHisWay && Scorer is { isScore: true });
-        if (view.CurrentCameraPos() == besideThird && Scorer != null && Place == behindPlate) CutToRunner();
+        bool wasAtBase = isAtBase;
+        sinceCut += Time.Step;
+        SeeWhere();
+        // From one runner to another it doesn't swing, and no shot is too short to be understood.
+        if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
+        if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || view.CurrentCameraPos() == besideThird && Scorer != null && Place == behindPlate)) CutToRunner();
         var (aim, lens) = Scene();
         // What it shows now it leaves only as far as the lens is open for what comes.
         var (eye, now) = (view.CurrentCameraPos(), view.goCamera!.Ahead);
@@ -85,9 +96,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var (aim, lens) = !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
-            : Foremost is not { } runner ? Hold(at, Receiver ?? at)
-            : isAtRunner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
-            : Hold(at, Receiver ?? at, IsAnyOnHisWay ? runner.GetFootStepPos() : at);
+            : isAtRunner && Foremost is { } runner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
+            : Hold(at, Receiver ?? at, Mover?.GetFootStepPos() ?? at);
         return (aim + aboveGround, Math.Min(lens, Infield));
     }
 
@@ -113,7 +123,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         {
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner
-                    && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState == RunDirection.RunToH || IsRounding(runner, 0.4f))) return runner;
+                    && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState is RunDirection.RunToH or RunDirection.OnBaseH || IsRounding(runner, 0.4f))) return runner;
             return null;
         }
     }
@@ -136,6 +146,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     bool IsPlaying => ballType == BallType.ThrowBall || IsInfieldPlay || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false }
         || IsAnyOnHisWay;
 
+    /// <summary>For somebody who isn't there yet.</summary>
+    static bool IsThrownHome => Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == MBaseType.BaseH && Scorer is { runState: not RunDirection.OnBaseH };
+
     /// <summary>The ball may still be home before him, or somebody else runs: else the picture closes on how he comes in.</summary>
     static bool IsPlayFor(RunnerAI scorer, Vector3 ball) => IsAnyOnHisWay
         || !scorer.isScore && ball.Length() < Threat * (scorer.stateExitTime - scorer.curTime);
@@ -155,6 +168,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             return null;
         }
     }
+
+    /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
+    static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && runner.stateExitTime - runner.curTime > 0.8f ? runner : null;
 
     /// <summary>Where he stands to whom the ball is thrown.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
