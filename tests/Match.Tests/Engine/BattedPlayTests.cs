@@ -211,6 +211,36 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(fastest is > 0 and < 2.2f, $"{fastest:f1} heights of the picture in a second");
     }
 
+    /// <summary>The picture once changed a blink before a liner was in the glove, and he who had it was a dot.</summary>
+    [Theory]
+    [InlineData(44, 4, -35)]
+    [InlineData(39, 5, 31)]
+    public void Who_catches_a_liner_is_seen_before(float speed, float up, float side)
+    {
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        (float Seen, float Height)? caught = null;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() is GameStateType.Hit or GameStateType.Control && field.GetDPlayer(field.BallHavePlayer) is { } fielder) caught ??= (GameCamera.Inst.curCamTime, HeightAt(fielder.FootStepPos));
+        };
+        Assert.True(play.Hit(speed, up, side, "", 0));
+        Assert.True(caught is { Seen: > 0.4f, Height: > 0.12f }, $"{caught}");
+    }
+
+    /// <summary>After a throw from the outfield all bases were in the picture, and the batter who slid into one of them a dot.</summary>
+    [Fact]
+    public void Who_comes_to_second_base_is_large()
+    {
+        float? height = null;
+        match.Stepped = () =>
+        {
+            if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase2B } batter) height ??= HeightAt(batter.GetFootStepPos());
+        };
+        Assert.True(play.Hit(43, 22, -42, "", 0));
+        Assert.True(height > 0.12f, $"{height:p0} of the picture");
+    }
+
     /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
     [Fact]
     public void An_out_at_first_is_seen_from_near()
