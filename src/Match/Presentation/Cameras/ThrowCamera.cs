@@ -44,7 +44,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public override void Setup(SceneObject? target) => (isAtBase, isAtRunner, sinceCut) = (false, false, float.PositiveInfinity);
 
     /// <param name="before">Has followed the batted ball.</param>
-    /// <param name="isBehind">From above the mound it would have to swing round after a throw to a base.</param>
+    /// <param name="isBehind">The ball was batted behind the plate: from where that was seen it would have to swing round after a throw to a base.</param>
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();
@@ -63,8 +63,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         CutToRunner();
     }
 
-    /// <summary>A play at the plate is seen from behind it, also if it will only come to that soon.</summary>
-    Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner && !IsRounding(runner, 1.2f) ? besideThird : behindPlate;
+    /// <summary>A play at the plate is seen from behind it, also if it may come to that at once.</summary>
+    Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner && !IsAtThird(runner, LeastShot) ? besideThird : behindPlate;
 
     void CutToRunner()
     {
@@ -114,22 +114,28 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true, THROW_MANAGER: { SetupDone: true, Info.TargetBase: >= MBaseType.Base1 and <= MBaseType.Base3 } };
 
     /// <summary>
-    /// Who is on his way home, or goes on there from third base, has just come in or been put out there, the last of them: the plate belongs into the picture, wherever
-    /// the ball is thrown.
+    /// Who is on his way home or rounds third base, has just come in or been put out there, the last of them: the plate belongs into the
+    /// picture, wherever the ball is thrown.
     /// </summary>
     static RunnerAI? Scorer
     {
         get
         {
             for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner
-                    && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState is RunDirection.RunToH or RunDirection.OnBaseH || IsRounding(runner, 0.4f))) return runner;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && IsForHome(runner)) return runner;
             return null;
+
+            static bool IsForHome(RunnerAI runner) => runner switch
+            {
+                { isOut: true } => runner.targetBase == MBaseType.BaseH,
+                { isScore: true } or { runState: RunDirection.RunToH or RunDirection.OnBaseH } => true,
+                _ => runner.reserveBase == MBaseType.BaseH && IsAtThird(runner, 0.4f),
+            };
         }
     }
 
-    /// <summary>He is at third base within so many seconds and means to go on. The earlier, the more likely he thinks better of it.</summary>
-    static bool IsRounding(RunnerAI runner, float seconds) => runner is { runState: RunDirection.RunTo3B, reserveBase: MBaseType.BaseH } && runner.stateExitTime - runner.curTime < seconds;
+    /// <summary>He will be there within so many seconds.</summary>
+    static bool IsAtThird(RunnerAI runner, float seconds) => runner.runState == RunDirection.RunTo3B && runner.stateExitTime - runner.curTime < seconds;
 
     /// <summary>The base to which an infielder throws, or has thrown, while somebody is to be put out there.</summary>
     MBaseType? Goal => Engine.DEFENSE_MANAGER switch
@@ -163,8 +169,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         get
         {
             for (int i = 3; i >= 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: not RunDirection.RunToH } runner
-                    && (runner.runState is >= RunDirection.RunTo2B and <= RunDirection.Return3B || runner.runState is RunDirection.OnBase2B or RunDirection.OnBase3B && runner.currentBase > runner.startBase)) return runner;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner
+                    && (runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.Return2B or RunDirection.Return3B
+                        || runner.runState is RunDirection.OnBase2B or RunDirection.OnBase3B && runner.currentBase > runner.startBase)) return runner;
             return null;
         }
     }
