@@ -82,7 +82,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         SeeWhere();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
-        if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || view.CurrentCameraPos() == besideThird && Scorer != null && Place == behindPlate)) CutToRunner();
+        if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird)) CutToRunner();
         var (aim, lens) = Scene();
         // What it shows now it leaves only as far as the lens is open for what comes.
         var (eye, now) = (view.CurrentCameraPos(), view.goCamera!.Ahead);
