@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -162,12 +163,15 @@ public partial class DefenseManager
         Catcher?.PlayAnimation(ActorAnimation.WaitOfCatcher, 0, 0, duration);
     }
 
+    /// <summary>Not always the same, some hundred times a match.</summary>
+    static readonly string[] returns = ["DEFENDER.PITCHER.P_RETURN.P_return_", "DEFENDER.PITCHER.P_RETURN.P_return_Cap_", "DEFENDER.PITCHER.P_RETURN.P_return_Wipe_"];
+
     /// <summary>By steps to the rubber, from where his last pitch has carried him. After a strikeout he has other things to do.</summary>
     void StepBack(float begun)
     {
         if (Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
         pitcher.Reset(false);
-        pitcher.CrossFadeInFixedTime(Stance("DEFENDER.PITCHER.P_RETURN.P_return_"), 0.2f, 0, begun);
+        pitcher.CrossFadeInFixedTime(Stance(returns[Chance.Show.Range(0, returns.Length)]), 0.2f, 0, begun);
     }
 
     /// <summary>Else it would fly on through him until the next pitch is due.</summary>
