@@ -288,9 +288,7 @@ public sealed partial class DFieldFormationManager
         if (dManager.TAG_MANAGER.Player == player && dManager.BallHavePlayer == player.DefenseRole) return Now + 2.5f;
         if (player.State == DEFENSE_STATE_TYPE.HitCatch) return Now + 1;
         if (player.DefenseRole == E_PLAYER_POSITION.ePP_P && Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut) return Now + 2;
-        // Nobody sets off in step with his neighbour.
-        const float soonest = 0.3f, apart = 0.14f;
-        return Now + soonest + apart * (player.cardTID % 5);
+        return Now + 0.3f;
     }
 
     /// <summary>An outfielder missed the ball: the others run after it, also he, once he is on his feet again.</summary>
