@@ -11,7 +11,7 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres: who is nearer passes the camera before the shot is over. A group has somebody who isn't farther, or all are small.</summary>
     const float Nearest = 24, Farthest = 58;
     /// <summary>Metres from one to the next, at most, so that they are seen as one group.</summary>
-    const float Apart = 7.5f;
+    const float Apart = 6;
     /// <summary>Metres free to their sides, and how tall they are.</summary>
     const float Beside = 2.2f, Tall = 2;
     /// <summary>The parts of the picture's height above them, and from there to their feet.</summary>
