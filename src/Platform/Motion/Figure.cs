@@ -121,17 +121,27 @@ public sealed class Figure : Component
         asked = share > 0 ? (world, share) : asked with { Share = 0 };
     }
 
-    /// <summary>A hand that is called off, or sent elsewhere, takes its time: back and knees go with it.</summary>
+    /// <summary>
+    /// A hand that is sent late, called off or sent elsewhere takes its time: back and knees go with it. What is called off no longer
+    /// holds him to a place in the world.
+    /// </summary>
     void MoveHands(float seconds)
     {
-        const float letGo = 0.25f, fast = 7;
+        const float reachOut = 0.15f, letGo = 0.25f, fast = 7;
+        var moved = body.Position - place;
+        place = body.Position;
         for (int i = 0; i < 2; i++)
         {
-            var (to, share) = handAsked[i];
+            ref var asked = ref handAsked[i];
             ref var wish = ref handWish[i];
-            wish = (wish.Share > 0 ? Maths.MoveTowards(wish.At, to, fast * seconds) : to, MathF.Max(share, wish.Share - seconds / letGo));
+            if (asked.Share <= 0) (asked.At, wish.At) = (asked.At + moved, wish.At + moved);
+            wish = (wish.Share > 0 ? Maths.MoveTowards(wish.At, asked.At, fast * seconds) : asked.At,
+                Math.Clamp(asked.Share, wish.Share - seconds / letGo, wish.Share + seconds / reachOut));
         }
     }
+
+    /// <summary>Where his body was in the last step.</summary>
+    Vector3 place;
 
     /// <summary>One foot stands on a spot as big as a bag; a share of 0 leaves it to the motion.</summary>
     public void StepOn(Vector3 spot, float share)
