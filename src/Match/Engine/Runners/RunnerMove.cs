@@ -238,8 +238,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
                 break;
         }
         if (info.isLookAt && info.moveType != RMoveType.Curve) runner.TurnTo(info.endPos);
-        // To stop at his base isn't to forget that he is sent on from it.
-        if (info.moveType != RMoveType.Stop || info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
+        // The next part of his way to a base, or the stop there, isn't to forget that he is sent on from it.
+        if (info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
         currIdx++;
         if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now) + aside);
     }
