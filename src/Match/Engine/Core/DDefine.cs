@@ -41,10 +41,10 @@ public static class DDefine
     public const float Default_Toss_Delay = 0.25f;
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
-    public const float LoseBallDelay = 0.6f;
+    public const float LoseBallDelay = 0.3f;
     public const float ThrowLoseBallDelay = 0.5f;
     public const float DivingMissDelay = 2.2f;
-    public const float FenceHitMissDelay = 1.5f;
+    public const float FenceHitMissDelay = 1.2f;
     public const float FenceHitDelay = 1.5f;
     public const float Wild_Pitch_Delay = 0.8f;
     public const float Minimum_Ball_Fly_Time = 0.5f;

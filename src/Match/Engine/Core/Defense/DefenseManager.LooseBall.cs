@@ -68,34 +68,34 @@ public partial class DefenseManager
     // --- Missed
 
     public void OnHitCatchDivingFail() =>
-        MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
+        MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, MissedForce, DDefine.DivingMissDelay, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
 
-    /// <summary>The ball comes back off the fence.</summary>
+    /// <summary>The ball drops off him and the fence, and rolls away some metres.</summary>
     public void OnHitCatchFenceHitFail() =>
-        MissInOutfield(BALL_MANAGER.GetBallPos(), Info.LRValue - 180, FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss);
+        MissInOutfield(BALL_MANAGER.GetBallPos(), Info.LRValue - 180, DroppedForce, DDefine.FenceHitMissDelay, FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss);
 
-    void MissInOutfield(Vector3 point, float heading, FIELD_FORMATION_EVENT reason)
+    void MissInOutfield(Vector3 point, float heading, float force, float getUp, FIELD_FORMATION_EVENT reason)
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { model: not null } loser || Ball is not { } ball) return;
         loser.AddErrorCount();
         loser.Fumbled = true;
         HIT_CATCH_MANAGER.PlayDone = true;
-        RelaunchBall(point, LowBounce, heading, MissedForce);
+        RelaunchBall(point, LowBounce, heading, force);
 
-        var (chaser, delay) = NearestOutfielder(point, loser, ball);
+        var (chaser, delay) = NearestOutfielder(point, loser, getUp, ball);
         if (chaser != null) Chase(chaser, ball, delay, reason);
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
     }
 
     /// <summary>Who has the ball first. The one who missed it must get up before he runs.</summary>
-    (DPlayer? Chaser, float Delay) NearestOutfielder(Vector3 point, DPlayer loser, BallPhysics ball)
+    (DPlayer? Chaser, float Delay) NearestOutfielder(Vector3 point, DPlayer loser, float getUp, BallPhysics ball)
     {
         (DPlayer? Chaser, float Delay) best = default;
         float bestTime = float.MaxValue;
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
         {
             if (GetDPlayer(role) is not { } player) continue;
-            float delay = player == loser ? DDefine.DivingMissDelay : 0;
+            float delay = player == loser ? getUp : 0;
             float time = DLoseBallCatchFunc.CalcLoseBallCatchTime(player, ball, delay);
             bool nearer = time == bestTime && Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(best.Chaser!.FootStepPos, point);
             if (time < bestTime || nearer) (best, bestTime) = ((player, delay), time);
