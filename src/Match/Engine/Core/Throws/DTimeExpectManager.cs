@@ -11,6 +11,8 @@ public sealed partial class DTimeExpectManager
 {
     /// <summary>Metres from which a short ball to a base can also be thrown.</summary>
     const float SnapThrow = 7.5f;
+    /// <summary>Metres from which somebody who has dived for the ball tosses it.</summary>
+    const float ShortestToss = 1.5f;
 
     readonly DefenseManager dManager;
 
@@ -102,7 +104,9 @@ public sealed partial class DTimeExpectManager
         (info.Base, info.StartTime) = (b, start);
         float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target);
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner.FootStepPos, target);
-        if (distance >= DDefine.Min_Throw_Dist && selfRun >= ownerReady && p != owner)
+        // Somebody lies on the ground: he needn't get up for a short way.
+        float nearest = info.PlayerOnDivingCatch ? ShortestToss : DDefine.Min_Throw_Dist;
+        if (distance >= nearest && selfRun >= ownerReady && p != owner)
         {
             info.Target = owner;
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
