@@ -10,10 +10,10 @@ public enum REventMotion
 /// <summary>How a runner ends a run.</summary>
 public enum RReachMotion
 {
-    None, Base1Normal, Base1Compete1, Base1Compete2, Base1OverRun1, Base1OverRun2, Base1Break, Base23Normal,
-    Base23Break, Base23HeadFirst, Base23LegFirst, Base23OverRun, Base23LegPopUp, Base23DynamicHeadFirst,
+    None, Base1Normal, Base1Compete1, Base1Compete2, Base1Round, Base1Break = 6, Base23Normal,
+    Base23Break, Base23HeadFirst, Base23LegFirst, Base23LegPopUp = 12, Base23DynamicHeadFirst,
     ReturnHeadFirst, HomeBaseTouch, HomeBaseLegFirst, HomeBaseHeadFirst, HomeBaseStand, HomeBaseHammering, HomeBaseClap,
-    HomeBasePointing, HomeBaseUppercut, Base1Ceremony1, Base1Ceremony2, Base2CeremonyStand, Base2CeremonySliding,
+    HomeBasePointing, HomeBaseUppercut, Base2CeremonyStand = 25, Base2CeremonySliding,
     HoldStandReturn, HoldTurningReturn, HoldSlidingReturn, TagUpBase12, TagUpBase3, HalfWayLook, LeadEnd_Normal,
     LeadEnd_Fake, OverLeadEnd, HomeBaseHeadFirstLeft, HomeBaseHeadFirstRight
 }

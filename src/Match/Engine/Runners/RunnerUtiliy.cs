@@ -100,7 +100,7 @@ public static class RunnerUtiliy
 
     static RReachMotion GetBatterRunTimeReach(in RReachMotionCondition condition)
     {
-        bool isLeft = condition.LRValue > 0, hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+        bool hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
         float toSpare = condition.defTime - condition.runTime;
         switch (condition.targetBase)
         {
@@ -108,14 +108,8 @@ public static class RunnerUtiliy
             case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut &&
                 Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) is { isOut: false, currentBase: MBaseType.Base1, currState: not RunnerState.Run }:
                 return RReachMotion.Base1Break;
-            case MBaseType.Base1 when !condition.curve:
-                return RReachMotion.Base1Compete2;
-            case MBaseType.Base1 when toSpare <= BatterConstTBL.GetData(BatterConst.BatterAdditionalTime):
-                return isLeft ? RReachMotion.Base1Break : RReachMotion.Base1Compete2;
-            case MBaseType.Base1 when hasScored || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null:
-                return isLeft ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
             case MBaseType.Base1:
-                return isLeft ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
+                return condition.curve ? RReachMotion.Base1Round : RReachMotion.Base1Compete2;
             case MBaseType.Base2 when hasScored:
                 float runTime = condition.runTime + (RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0);
                 return condition.curve && condition.defTime - runTime > CeremonyExtraTime ? RReachMotion.Base2CeremonyStand : RReachMotion.Base2CeremonySliding;
@@ -178,9 +172,10 @@ public static class RunnerUtiliy
 
     // --- Ways
 
-    /// <summary>Only a ball that promises more than one base makes runners swing out.</summary>
-    public static bool CheckLinearMove() => Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun) &&
-        Info.hitBallCatchType is <= HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.WildPitch;
+    /// <summary>Any hit to the outfield makes the batter swing out before his base, only one that promises more than one base the others.</summary>
+    public static bool SwingsOut(RunnerAI runner) => Info.hitResult is HitResult.GroundDouble or HitResult.Homerun ||
+        Info.hitBallCatchType is HITBALL_CATCH_TYPE.OutfieldHit_Long or HITBALL_CATCH_TYPE.HomeRun ||
+        Info.hitBallCatchType == HITBALL_CATCH_TYPE.OutfieldHit_Short && runner.actor is { isBatter: true };
 
     /// <summary>A little to the right, so that a bend to the left can follow.</summary>
     public static Vector3 TurnOut(Vector3 way) => Vector3.Transform(way, Turn.FromEuler(0, OffenseConstTBL.GetData(OffenseConst.AccelRunRotateValue), 0));
