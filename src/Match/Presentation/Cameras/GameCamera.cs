@@ -143,6 +143,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         (curCamTime, cameraType, shakeTime) = (0, type, 0);
         actionType = cameraSetter.ApplyCamera(camera, type, mirror);
         SetTarget(target);
+        // It stays sharp whom the shot is about, whoever gets the ball meanwhile.
+        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, target);
         CurACamera()?.Setup(target);
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
@@ -230,11 +232,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     // --- Whom it looks at
 
-    public void SetTarget(SceneObject? go)
-    {
-        (goTarget, isAfterError) = (go, false);
-        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, go);
-    }
+    public void SetTarget(SceneObject? go) => (goTarget, isAfterError) = (go, false);
 
     public void SetLookAt(Vector3 point) => goCamera?.LookAt(point);
 
