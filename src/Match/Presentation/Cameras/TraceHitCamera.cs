@@ -27,8 +27,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float First = 30, EachSecond = 20;
     /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
     const float Ahead = 0.25f;
-    /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
-    const float Below = 2, Above = 4, Beside = 5;
+    /// <summary>Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above.</summary>
+    readonly record struct Room(float Beside, float Below, float Above);
+
+    static readonly Room AroundFielder = new(5, 2, 4), NearMan = new(2, 1.3f, 3.9f);
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
     /// <summary>
@@ -78,7 +80,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
+        else if (IsIdle && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos is var man) Steer(isBehind ? Around(man, NearMan, 0) : Around(man));
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Around(view.TargetPos));
         else BeginThrow();
     }
@@ -116,17 +118,20 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// Who runs for a foul fly, where it comes down, and as much above him as the ball needs: all of its way, or the last of it if it flies so
-    /// high that he would be a dot below it. As it falls, the picture closes on him.
+    /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens upwards to let it in, and closes on him
+    /// again as it falls. One that doesn't fly high is in it all the time.
     /// </summary>
     (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float high = 15, last = 0.6f;
+        const float high = 15, opens = 0.9f;
         var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
-        var (player, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.Time) : (defense.FIELD_FORMATION_MANAGER.FoulChaser, flight.GetImpactTime(0));
+        // One that comes down in the crowd is over before it would be with him.
+        var (player, end, last) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.Time, 0.55f) : (defense.FIELD_FORMATION_MANAGER.FoulChaser, flight.GetImpactTime(0), 0.1f);
         var man = player?.FootStepPos ?? landing;
-        float top = flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time).Y, above = top < high ? top : MathF.Min(flight.GetPosition(end - last).Y, high);
-        return Around(man, landing, man with { Y = defense.CurTime < end - last ? above : MathF.Min(flight.GetPosition(defense.CurTime + Ahead).Y, above) });
+        var top = flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time);
+        if (top.Y > high && defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
+        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
+        return Around(man, NearMan, 0, defense.CurTime < end - last && top.Y <= high ? man with { Y = top.Y } : fall);
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
@@ -159,15 +164,18 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- What the picture should be: its middle and its lens
 
     /// <summary>A fielder, or where one is expected, and the other places.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places)
+    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) => Around(man, AroundFielder, longest, places);
+
+    /// <param name="least">Degrees of the lens.</param>
+    static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, params ReadOnlySpan<Vector3> places)
     {
         man.Y = 0;
         var eye = view.CurrentCameraPos();
         var sight = Sight.Towards(eye, man);
         float far = Vector3.Distance(eye, man);
-        var (low, high) = (new Vector2(-Beside, -Below) / far, new Vector2(Beside, Above) / far);
+        var (low, high) = (new Vector2(-room.Beside, -room.Below) / far, new Vector2(room.Beside, room.Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
-        float wanted = Math.Clamp(Sight.Lens((high - low) / 2), longest, Widest);
+        float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, Widest);
         // What is left over of it lies above them: crowd and sky rather than grass.
         return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);
     }
