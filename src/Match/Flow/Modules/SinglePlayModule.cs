@@ -61,11 +61,15 @@ public class SinglePlayModule : BasePlayModule
     protected override void OnUpdateReady2Hit()
     {
         base.OnUpdateReady2Hit();
-        if (defenseTeam.isControl || !attackTeam.isAI) return;
+        if (defenseTeam.isControl || !attackTeam.isAI || IsLookingIn) return;
         // With nobody to ask for it the computer throws by itself.
         gameAct.pitching.OnPitchInfo();
         match.SetGameState(GameStateType.ThrowWait);
     }
+
+    /// <summary>The pitcher has the ball and looks in for the sign.</summary>
+    protected bool IsLookingIn => timer.Time < LookIn;
+    const float LookIn = 0.35f;
 
     protected override void OnUpdateThrowRelease()
     {

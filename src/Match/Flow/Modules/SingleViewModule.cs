@@ -29,6 +29,7 @@ public class SingleViewModule : SinglePlayModule
 
     protected override void OnUpdateReady2Hit()
     {
+        if (IsLookingIn) return;
         gameAct.pitching.OnPitchInfo();
         match.SetGameState(GameStateType.ThrowWait);
     }
