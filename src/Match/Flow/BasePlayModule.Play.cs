@@ -33,7 +33,7 @@ public abstract partial class BasePlayModule
         {
             gameSound.PlayCommentary(CommentarySituation.Bunt);
             gameSound.PlaySound(EffectSoundType.Bunt);
-            if (gameInfo.isFoul) ShowFoul(gameInfo.strikeCount < 2 ? TurnResult.Foul : TurnResult.Out);
+            if (gameInfo.isFoul && !IsCalledLater) ShowFoul(gameInfo.strikeCount < 2 ? TurnResult.Foul : TurnResult.Out);
         }
         else OnSwungHit();
         if (gameInfo.hitResult == HitResult.Foul) return;
@@ -55,9 +55,8 @@ public abstract partial class BasePlayModule
         if (gameInfo.isFoul)
         {
             gameSound.PlayCommentary(CommentarySituation.FoulBall);
-            if (FarFoulTime > 0) return;
-            ShowFoul(TurnResult.Foul);
-            if (gameCamera.isActiveCatcherArm && gameInfo.hitResult == HitResult.Foul && !IsFenceMiss) Engine.DEFENSE_MANAGER.TakeNewBall();
+            if (!IsCalledLater) ShowFoul(TurnResult.Foul);
+            else if (gameCamera.isActiveCatcherArm && IsWatched && FarFoulTime == 0) Engine.DEFENSE_MANAGER.TakeNewBall();
             return;
         }
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
@@ -72,6 +71,8 @@ public abstract partial class BasePlayModule
     }
 
     static bool IsBigHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
+    /// <summary>Nobody can have this foul: the umpire calls it when it is down or gone.</summary>
+    static bool IsCalledLater => gameInfo.hitResult == HitResult.Foul && !IsFenceMiss;
     static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
     /// <summary>
@@ -115,7 +116,6 @@ public abstract partial class BasePlayModule
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;
             followed = batter;
-            ShowFoul(TurnResult.Foul);
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();
         timer.Active = false;
@@ -161,7 +161,7 @@ public abstract partial class BasePlayModule
 
     static void CallFoul()
     {
-        gameInfo.SetTurnResult(TurnResult.Foul);
+        ShowFoul(TurnResult.Foul);
         gameInterface.OnTurnResult(TurnResult.Foul);
         gameSound.PlayCommentary(CommentarySituation.Foul);
         gameSound.PlaySound(EffectSoundType.CallFoul);
@@ -399,7 +399,28 @@ public abstract partial class BasePlayModule
         defenseTeam.IncPitchAnalysisData(zero.X, zero.Y, pitcher?.playerAttribute.GetPitchTypeByID(gameInfo.pitchTID) ?? PitchType.Max);
         ActState.AddPlayPattern();
         if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
-        if (gameInfo.hitResult is HitResult.Ball or HitResult.Strike or HitResult.Foul && !gameInfo.IsNextBatter()) Engine.DEFENSE_MANAGER.SendPitcherBack();
+        if (gameInfo.hitResult is HitResult.Ball or HitResult.Strike or HitResult.Foul && !gameInfo.IsNextBatter()) Engine.DEFENSE_MANAGER.GetReadyAgain();
+        SeeFoulOut();
+    }
+
+    /// <summary>Nobody plays: there is time for what happens between two pitches.</summary>
+    protected static bool IsWatched => !attackTeam.isControl && !defenseTeam.isControl;
+
+    /// <summary>Seconds that a turn takes longer to end after a foul.</summary>
+    float foulBreak;
+
+    /// <summary>
+    /// A new ball takes its way from the umpire to the pitcher. After a foul that was followed one sees how the batter steps in again: by then
+    /// who ran after it is back in his place.
+    /// </summary>
+    void SeeFoulOut()
+    {
+        const float newBall = 2.1f, called = 0.8f, batterSeen = 1.4f;
+        foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
+        if (!IsWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
+        foulBreak = batterSeen;
+        gameCamera.Linger(called);
+        gameCamera.ActiveCamera(isBatterLeft ? CameraType.Batter_come_L_05 : CameraType.Batter_come_R_05, false, batter?.actor?.model?.body);
     }
 
     protected abstract void OnUpdateTurnEnd();

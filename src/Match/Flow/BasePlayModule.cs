@@ -104,7 +104,7 @@ public abstract partial class BasePlayModule : Module
         GameStateType.ThrowEnd => gameInfo.IsNextBatter() && gameInfo.outCount < 3 ? 2 : 1.7f,
         GameStateType.Hold => 3,
         GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
-        GameStateType.TurnEnd => 1,
+        GameStateType.TurnEnd => 1 + foulBreak,
         GameStateType.HomeRun => Staged(IngameDirectionInfo.Direction_Homerun_Time),
         GameStateType.Score => Staged(IngameDirectionInfo.Direction_Score_Time),
         GameStateType.ChangeInning => Staged(IngameDirectionInfo.Direction_ChangeInning_Time),

@@ -119,7 +119,7 @@ public sealed class EventManager
         formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
         if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
         LookAfterHit(E_PLAYER_POSITION.ePP_P);
-        if (LookAfterHit(E_PLAYER_POSITION.ePP_C) is { } catcher && Utility.IsNoRewind() && !Defense.HasNewBall) catcher.SetReady(Info.LRValue, Info.LHValue, -1, false);
+        if (LookAfterHit(E_PLAYER_POSITION.ePP_C) is { } catcher && Utility.IsNoRewind()) catcher.SetReady(Info.LRValue, Info.LHValue, -1, false);
     }
 
     /// <summary>Nobody when he goes for the ball himself: then he has his eyes on it already.</summary>

@@ -269,6 +269,9 @@ public sealed partial class DFieldFormationManager
         ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
     }
 
+    /// <summary>He has run after a foul in vain.</summary>
+    public void SendCatcherHome() => Give(Fielder(E_PLAYER_POSITION.ePP_C), Jog_Near_Base, Utility.GetBaseNearPos(MBaseType.BaseH));
+
     /// <summary>Everybody has seen where the ball goes.</summary>
     void OnExpectDone()
     {

@@ -6,14 +6,10 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Before a ball is batted: pitcher and catcher, pick-offs, steals, and pitches that get away.</summary>
 public partial class DefenseManager
 {
-    /// <summary>A return throw: metres a second, and degrees above the ground.</summary>
-    readonly record struct ReturnThrow(float Pace, float Angle)
-    {
-        public float PaceOverGround => Pace * MathF.Cos(float.DegreesToRadians(Angle));
-    }
-
-    /// <summary>After a foul the next pitch is due sooner.</summary>
-    static readonly ReturnThrow lob = new(12, 20), quickReturn = new(22, 9);
+    /// <summary>Metres a second of a ball that the catcher throws back: quick, and so flat that it stays in the picture.</summary>
+    const float ReturnPace = 20;
+    /// <summary>Metres above his feet at which the pitcher takes it, and seconds of his way to the rubber until then.</summary>
+    const float GloveHeight = 0.9f, UntilReturned = 1.66f;
     /// <summary>Seconds in which the pitcher brings the ball he has just caught to where his delivery begins.</summary>
     const float FromCatch = 0.3f;
     /// <summary>Metres that the pitcher's glove is before him when it comes.</summary>
@@ -31,7 +27,7 @@ public partial class DefenseManager
     public void OnEnterThrowWait(bool setSign)
     {
         SetPlay(false);
-        HasNewBall = false;
+        HasNewBall = isPitcherBack = false;
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
         AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
@@ -119,41 +115,54 @@ public partial class DefenseManager
         };
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
         // The pitcher is on the rubber again when it comes.
-        var aim = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
-        var way = HasNewBall ? quickReturn : lob;
+        var aim = ((target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos) + new Vector3(0, GloveHeight, 0);
         // From the hand: it is half a metre off the line from man to man.
-        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize((aim - hand.Position) with { Y = 0 }), way.Angle, BallPhysicsUtil.cfBallMass * way.Pace);
+        var way = aim - hand.Position;
+        var ground = way with { Y = 0 };
+        float flight = ground.Length() / ReturnPace;
+        var start = new Vector2(ReturnPace, way.Y / flight + BallPhysicsUtil.cfGravity_ThrowBall * flight / 2);
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
         if (target != Pitcher) return;
-        float flight = (aim.Z - GloveAhead - hand.Position.Z) / way.PaceOverGround;
-        if (!HasNewBall) StepBack(0);
-        DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
+        StepBack(0);
+        DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight - GloveAhead / ReturnPace);
     }
 
     /// <summary>A foul is gone: the umpire hands the catcher another ball.</summary>
     public bool HasNewBall { get; private set; }
 
-    /// <summary>He throws it to the pitcher from his crouch: there is no time to look after the other one.</summary>
+    /// <summary>He looks after the other one, turns to the umpire behind him, who has called the foul by then, and throws the new one to the pitcher.</summary>
     public void TakeNewBall()
     {
-        const float handed = 0.3f;
+        const float turns = 1.45f, hasIt = 1.95f, pitcherTurns = 1.7f;
         if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
         HasNewBall = true;
-        DInvokeManager.Invoke(nameof(ThrowNewBall), static director => director.ThrowNewBall(), handed);
+        DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
+        DInvokeManager.Invoke(nameof(AttachBall), static director => director.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Hand), hasIt);
+        DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), pitcherTurns);
     }
 
-    void ThrowNewBall()
+    void TurnForNewBall()
     {
-        const float begun = 0.62f, duration = 0.2f;
-        Catcher?.PlayAnimation("DEFENDER.CATCHER.C_RETURN.HD_dead_ball", 0, begun, duration);
+        const float duration = 0.3f;
+        Catcher?.PlayAnimation("DEFENDER.CATCHER.C_RETURN.HD_new_ball", 0, 0, duration);
+    }
+
+    /// <summary>The catcher is going to throw in so many seconds: the pitcher sets out in time to be on the rubber when the ball comes.</summary>
+    public void SendPitcherBack(float untilThrow)
+    {
+        float flight = Utility.MoundPos.Length() / ReturnPace;
+        if (untilThrow + flight < UntilReturned && !Info.IsStealState()) StepBack(UntilReturned - flight - untilThrow);
     }
 
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
-    public void SendPitcherBack()
+    public void GetReadyAgain()
     {
-        const float begun = 0.25f, begunForBall = 0.5f;
-        if (!DInvokeManager.IsInvoking(nameof(OnPitcherHasBallBack))) StepBack(HasNewBall ? begunForBall : begun);
-        const float looks = 0.2f, behindPlate = 3;
-        if (Info.hitResult == HitResult.Foul && !HasNewBall && Catcher is { FootStepPos: var feet } && feet.Length() < behindPlate) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
+        const float begun = 0.25f, looks = 0.2f, behindPlate = 3;
+        if (HasNewBall) return;
+        StepBack(begun);
+        if (Info.hitResult != HitResult.Foul || Catcher is not { FootStepPos: var feet }) return;
+        if (feet.Length() < behindPlate) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
+        else FIELD_FORMATION_MANAGER.SendCatcherHome();
     }
 
     /// <summary>The catcher has seen where the foul went.</summary>
@@ -166,10 +175,14 @@ public partial class DefenseManager
     /// <summary>Not always the same, some hundred times a match.</summary>
     static readonly string[] returns = ["DEFENDER.PITCHER.P_RETURN.P_return_", "DEFENDER.PITCHER.P_RETURN.P_return_Cap_", "DEFENDER.PITCHER.P_RETURN.P_return_Wipe_"];
 
+    /// <summary>He has been on his way since the last pitch.</summary>
+    bool isPitcherBack;
+
     /// <summary>By steps to the rubber, from where his last pitch has carried him. After a strikeout he has other things to do.</summary>
     void StepBack(float begun)
     {
-        if (Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
+        if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
+        isPitcherBack = true;
         pitcher.Reset(false);
         pitcher.CrossFadeInFixedTime(Stance(returns[Chance.Show.Range(0, returns.Length)]), 0.2f, 0, begun);
     }
