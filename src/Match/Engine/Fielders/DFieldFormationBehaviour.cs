@@ -237,8 +237,10 @@ public sealed class DFieldFormationBehaviour
         float height = 0;
         if (Ball is { } ball)
         {
+            // Seconds that he needs to get down to it.
+            const float stab = 0.2f;
             float passes = ball.Calc_Distance_Time(16);
-            motionActivateTime = MathF.Max(startTime, passes);
+            motionActivateTime = MathF.Max(startTime, passes - stab);
             height = ball.GetPosition(passes).Y * 100;
         }
         endTime = motionActivateTime + 3;
