@@ -85,7 +85,8 @@ public static partial class AIFunc
         if (isFoulFly)
         {
             Offense.SetupRunnerMustReturn();
-            EachRunner(GoBack);
+            if (IsSoonCaught(type)) RunBack();
+            else EachRunner(GoBack);
             DecideAtCatch();
             return;
         }
@@ -96,8 +97,7 @@ public static partial class AIFunc
             switch (type)
             {
                 case HITBALL_CATCH_TYPE.EasyInfieldFly or HITBALL_CATCH_TYPE.HardInfieldFly or HITBALL_CATCH_TYPE.InfieldLineDrive:
-                    bool isSoonCaught = HitCatch.Time <= OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime);
-                    HitState_InFieldFly(type, isFast: type == HITBALL_CATCH_TYPE.InfieldLineDrive || isSoonCaught);
+                    HitState_InFieldFly(type);
                     break;
                 case HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround:
                     HitState_GroundBall();
@@ -141,8 +141,20 @@ public static partial class AIFunc
         if (Offense.IsMyClientControl()) Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, Instance.DEFENSE_MANAGER.GetCatchRemainTime());
     }
 
-    /// <param name="isFast">No time for a walk: they run back.</param>
-    static void HitState_InFieldFly(HITBALL_CATCH_TYPE type, bool isFast)
+    /// <summary>No time for a walk back.</summary>
+    static bool IsSoonCaught(HITBALL_CATCH_TYPE type) =>
+        type == HITBALL_CATCH_TYPE.InfieldLineDrive || HitCatch.Time <= OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime);
+
+    /// <summary>They stand still until they see that it won't get through: near a base somebody may be doubled off.</summary>
+    static void RunBack() => EachRunner(static runner =>
+    {
+        const float startled = 0.3f;
+        if (!Offense.IsMyClientControl()) return;
+        runner.SetTargetBase(runner.startBase, true);
+        runner.ReserveRunnerState(RunnerState.Turn, startled);
+    });
+
+    static void HitState_InFieldFly(HITBALL_CATCH_TYPE type)
     {
         if (Offense.currOutCount == 2)
         {
@@ -155,7 +167,7 @@ public static partial class AIFunc
             Offense.isCatchHold = true;
             CheckState_Tagup(type);
             Offense.SetupRunnerMustReturn();
-            if (isFast) EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, forceRun: true));
+            if (IsSoonCaught(type)) RunBack();
             else Offense.SetReturnRunner();
         }
         // Also with two outs: if he drops it, the batter no longer waits, and runs count.

@@ -153,9 +153,9 @@ public sealed partial class DTimeExpectManager
         if (Instance.INFO_CONTAINER.outCount > 2) return null;
         var close = None;
         if (RunnerTo(Base1) is { } toFirst && IsRunningToFirst(toFirst) && InfielderPlays(Base1) &&
-            (toFirst.runState != RunDirection.OnBatterBox || !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isForce);
+            (toFirst.runState != RunDirection.OnBatterBox || !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isBaseCatchOutState);
         for (var b = Base2; b <= BaseH; b++)
-            if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isForce);
+            if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isBaseCatchOutState);
         if (BestDefense != None) return Expect(BestDefense);
 
         if (dManager.GetDPlayer(dManager.BallHavePlayer) is not { isInfielder: true } holder)
