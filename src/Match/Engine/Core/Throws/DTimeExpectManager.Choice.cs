@@ -162,7 +162,7 @@ public sealed partial class DTimeExpectManager
         {
             // He ends his catch in peace, unless the ball lay loose.
             if (!dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion) return null;
-            return Play(BaseOfTagUp() is var b and not None ? b : Relay);
+            return Play(BaseOfRunner() is var b and not None ? b : Relay);
         }
         if (close != None) return Play(close);
         for (var b = BaseH; b >= Base1; b--)
@@ -170,13 +170,17 @@ public sealed partial class DTimeExpectManager
         return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
     }
 
-    /// <summary>Where a runner goes after a caught fly, as far ahead as the throw is only a little late: it may still hurry him into a mistake.</summary>
-    MBaseType BaseOfTagUp()
+    /// <summary>
+    /// Where a runner goes after a caught fly, as far ahead as the throw is only a little late: it may still hurry him into a mistake.
+    /// After a hit others run too, so only where the relay man stands beside that base.
+    /// </summary>
+    MBaseType BaseOfRunner()
     {
-        const float late = 0.8f;
-        if (dManager.HIT_CATCH_MANAGER is not { IsFly: true } caught || caught.IsCatchFail()) return None;
+        const float late = 0.8f, beside = 12;
+        bool isCaught = dManager.HIT_CATCH_MANAGER is { IsFly: true } plan && !plan.IsCatchFail();
         for (var b = BaseH; b >= Base2; b--)
-            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late) return b;
+            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late &&
+                (isCaught || Expect(Relay).Target is { } relay && Vector3.Distance(relay.FootStepPos, Utility.GetBasePos(b)) < beside)) return b;
         return None;
     }
 
