@@ -106,7 +106,7 @@ public abstract partial class BasePlayModule
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
         if (timer.Time < wait)
         {
-            if (CaughtSoon is { role: not E_PLAYER_POSITION.ePP_P, time: var time } && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
+            if (CaughtSoon is { role: not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C), time: var time } && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
             return;
         }
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
@@ -122,8 +122,8 @@ public abstract partial class BasePlayModule
         bool isFenceMiss = IsFenceMiss;
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
         {
-            // The pitcher is in the picture already.
-            if (CaughtSoon is { role: E_PLAYER_POSITION.ePP_P, time: var time }) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
+            // Pitcher and catcher are in the picture already.
+            if (CaughtSoon is { role: E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C, time: var time }) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
             if (!IsBigHomeRun && !SeeThief()) FollowHit();
             if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
@@ -139,7 +139,7 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>Who has the ball before the picture could show him for a while, and when. The match goes from contact to the play at its own time.</summary>
-    (E_PLAYER_POSITION role, float time)? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !gameInfo.isFoul
+    (E_PLAYER_POSITION role, float time)? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
         && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayerRole: var role, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? (role, time) : null;
 
     /// <summary>Somebody has gone with the pitch, and the ball is so high that there is time for a look at him. Who plays needs the ball.</summary>
