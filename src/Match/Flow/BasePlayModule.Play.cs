@@ -17,8 +17,6 @@ public abstract partial class BasePlayModule
     float thrownUntil;
     /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
     const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
-    /// <summary>Seconds that a ball flies which leaves time for a look at a runner, and how long that is; metres from his base of one who went with the pitch.</summary>
-    const float HighFlight = 3.3f, ThiefTime = 1, Gone = 13;
     bool isRunnerSeen;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
@@ -124,7 +122,7 @@ public abstract partial class BasePlayModule
         {
             // Pitcher and catcher are in the picture already.
             if (CaughtSoon is { role: E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C, time: var time }) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
-            if (!IsBigHomeRun && !SeeThief()) FollowHit();
+            if (!IsBigHomeRun) FollowHit();
             if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
         else if (isFenceMiss)
@@ -141,21 +139,6 @@ public abstract partial class BasePlayModule
     /// <summary>Who has the ball before the picture could show him for a while, and when. The match goes from contact to the play at its own time.</summary>
     (E_PLAYER_POSITION role, float time)? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
         && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayerRole: var role, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? (role, time) : null;
-
-    /// <summary>Somebody has gone with the pitch, and the ball is so high that there is time for a look at him. Who plays needs the ball.</summary>
-    static bool SeeThief()
-    {
-        if (gameInfo.hitResult == HitResult.Homerun || attackTeam.isControl || defenseTeam.isControl
-            || ballMgr.ballPhysics is not { } flight || flight.GetImpactTime(0) < HighFlight) return false;
-        for (int i = 2; i > 0; i--)
-        {
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { actor.model.body: { } man } runner || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos((MBaseType)i)) < Gone) continue;
-            gameCamera.ActiveCamera(CameraType.Steal_Defense, i == 1, man);
-            ballMgr.HideBallIndicator();
-            return true;
-        }
-        return false;
-    }
 
     static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
 
@@ -186,7 +169,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        (playTime, isRunnerSeen) = (0, gameInfo.isHit && gameCamera.cameraType == CameraType.Steal_Defense);
+        (playTime, isRunnerSeen) = (0, false);
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -234,7 +217,6 @@ public abstract partial class BasePlayModule
 
     void LookAtBall()
     {
-        if (playTime < ThiefTime) return;
         if (isRunnerSeen) FollowHit();
         isRunnerSeen = false;
     }
