@@ -165,6 +165,9 @@ public abstract partial class BasePlayModule
 
     // --- Substitutions
 
+    /// <summary>Seconds until a new pitcher stands on his mound and has the ball from his catcher.</summary>
+    const float BallGiven = 2.05f;
+
     /// <summary>The change has been made: everybody takes his place, and one of those who came in is shown.</summary>
     protected virtual void OnEnterChangePlayer()
     {
@@ -195,6 +198,9 @@ public abstract partial class BasePlayModule
         {
             if (defenseTeam.isMyTeam) gameCamera.SetDefaultPitcherCamera();
             gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R);
+            // In the middle of an inning his catcher waits for him with the ball.
+            bool isFresh = gameInfo.outCount == 0 && AIFunc.GetBaseRunnerState() == BaseRunnerState.None;
+            Engine.DEFENSE_MANAGER.AttachBall(isFresh ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_C, BallAttachType.Hand);
             Tell(CommentarySituation.PitcherChange);
             ShowHud(player, defenseTeam);
         }
@@ -221,7 +227,13 @@ public abstract partial class BasePlayModule
         gameAct.shift.OnDefenseFormation();
     }
 
-    protected virtual void OnUpdateChangePlayer() => HandOver(GameStateType.ChangePlayer, GameStateType.PlayerCompare);
+    protected virtual void OnUpdateChangePlayer()
+    {
+        var defense = Engine.DEFENSE_MANAGER;
+        if (ballMgr.ballType == BallType.CatchBall && defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
+            defense.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
+        HandOver(GameStateType.ChangePlayer, GameStateType.PlayerCompare);
+    }
 
     protected virtual void OnExitChangePlayer()
     {
