@@ -14,10 +14,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
     /// <summary>
-    /// The least and most for a ball that comes down so many metres from the plate, and how many times as high as the ball itself it is: from
-    /// there a fly stays near him who runs under it, and both are in the picture all the time, before grass rather than sky.
+    /// The most for a ball that comes down so many metres from the plate, and the part of the ball's own height that it is: from there a high fly
+    /// stays near him who runs under it, and both are in the picture, with the wall or the infield beside them.
     /// </summary>
-    const float Outfield = 50, High = 24, Highest = 48, AboveBall = 2.2f;
+    const float Outfield = 50, Highest = 30, OfBall = 0.9f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
     /// <summary>
@@ -59,7 +59,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
-        float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * AboveBall, High, Highest) : Height;
+        float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * OfBall, Height, Highest) : Height;
         view.MoveCamera(isBehind || match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
@@ -102,7 +102,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
         {
-            float soon = defense.CurTime + Ahead, end = flight.GetImpactTime(0);
+        // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
+        const float closing = 0.1f, room = 1;
+            float soon = defense.CurTime + Ahead + closing, end = flight.GetImpactTime(0);
             bool isDown = defense.CurTime >= end;
             ball = flight.GetPosition(isDown ? soon : Math.Min(soon, end));
             landing = isDown ? ball : flight.GetImpactPosition(0);
@@ -114,7 +116,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        return Around(man?.FootStepPos ?? landing, ball, landing);
+        return Around(man?.FootStepPos ?? landing, ball + room * Vector3.UnitY, landing);
     }
 
     /// <summary>
