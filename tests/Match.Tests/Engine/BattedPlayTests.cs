@@ -211,6 +211,25 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(fastest is > 0 and < 2.2f, $"{fastest:f1} heights of the picture in a second");
     }
 
+    /// <summary>The picture once left for a base as an outfielder threw, and for a second there was no ball in it.</summary>
+    [Theory]
+    [InlineData(35, 40, 20, "2")]
+    [InlineData(36, 13, 0, "2")]
+    [InlineData(40, 5, 25, "1")]
+    public void A_throw_from_the_outfield_stays_in_the_picture(float speed, float up, float side, string runners)
+    {
+        var (flown, seen) = (0, 0);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.ThrowBall
+                || Vell.Mechanism.Instance.DEFENSE_MANAGER.THROW_MANAGER is not { Player.isInfielder: false }) return;
+            flown++;
+            if (IsSeen(match.Match.ballMgr.GetBallPos())) seen++;
+        };
+        Assert.True(play.Hit(speed, up, side, runners, 1));
+        Assert.True(flown > 30 && seen > 0.9f * flown, $"{seen} of {flown} steps");
+    }
+
     /// <summary>The picture once changed a blink before a liner was in the glove, and he who had it was a dot.</summary>
     [Theory]
     [InlineData(44, 4, -35)]

@@ -7,14 +7,20 @@ namespace Ballclub.Match;
 
 /// <summary>
 /// Shows the throws after a batted ball, and for whom they are: from one place it turns and closes calmly on where ball and runner
-/// meet. A throw from the outfield begins with a cut to the foremost runner and his base; the ball comes into that picture by itself.
+/// meet. A throw from the outfield is followed on its way in; a cut to a runner and his base comes when the ball or he is about to be there.
 /// </summary>
 sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Degrees at most, which show all bases.</summary>
     const float Infield = 36;
-    /// <summary>Metres from home plate beyond which a throw comes from the outfield, and how many times wider a picture must be to be cut to.</summary>
-    const float Far = 55, Wider = 2;
+    /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
+    const float Far = 55;
+    /// <summary>
+    /// Seconds that a throw from there still flies when the picture cuts to the base where it comes down: ball and runner come into it together.
+    /// </summary>
+    const float LastOfThrow = 1.2f;
+    /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
+    const float LastOfRun = 1, LeastOfRun = 0.3f, FirstOfThrow = 0.4f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
@@ -41,20 +47,36 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     float sinceCut;
     const float LeastShot = 1.2f;
 
-    public override void Setup(SceneObject? target) => (isAtBase, isAtRunner, sinceCut) = (false, false, float.PositiveInfinity);
+    /// <summary>Seconds for which a throw from the outfield has been followed; null once it isn't any more.</summary>
+    float? sinceThrow;
+
+    public override void Setup(SceneObject? target) => (isAtBase, isAtRunner, sinceCut, sinceThrow) = (false, false, float.PositiveInfinity, null);
 
     /// <param name="before">Has followed the batted ball.</param>
     /// <param name="isBehind">The ball was batted behind the plate: from where that was seen it would have to swing round after a throw to a base.</param>
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();
-        if (isBehind || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutToRunner();
+        if (isBehind) CutToRunner();
         else Continue(before);
+        if (!isBehind && match.ballMgr.GetBallPos().Length() > Far) sinceThrow = 0;
     }
 
-    /// <summary>A picture that is much wider than the present one, or has its middle outside of that.</summary>
-    static bool IsElsewhere((Vector3 Aim, float Lens) picture) => view.camera!.fieldOfView is var now
-        && (picture.Lens > Wider * now || new Sight(view.CurrentCameraPos(), view.goCamera!.Rotation).Beyond(picture.Aim, Sight.Corner(now)) != default);
+    /// <summary>A runner and the ball are about to meet at a base, or he is about to be there while it goes to nobody's.</summary>
+    bool IsRunnerDue
+    {
+        get
+        {
+            if ((Scorer is { isOut: false, isScore: false } scorer ? scorer : Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
+            var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
+            bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
+            if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
+            float left = runner.stateExitTime - runner.curTime;
+            bool isSoon = left < LastOfRun && sinceThrow > FirstOfThrow;
+            // No run is missed. Who comes to second or third base while the ball flies elsewhere, or just then, is seen there once the play is over.
+            return runner.runState == RunDirection.RunToH ? isSoon || left < LeastOfRun : isSoon && !isThrown && left > LastOfRun / 2;
+        }
+    }
 
     /// <summary>Nobody throws, for the ball has bounced out: it matters who comes to second and third base. Who has scored is seen later.</summary>
     public void ShowRunners()
@@ -68,7 +90,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     void CutToRunner()
     {
-        (isAtRunner, sinceCut) = (Mover != null, 0);
+        (isAtRunner, sinceCut, sinceThrow) = (Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B }, 0, null);
         view.MoveCamera(Place);
         Cut(Scene());
     }
@@ -79,7 +101,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         bool wasAtBase = isAtBase;
         sinceCut += Time.Step;
+        if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
+        if (sinceThrow != null && IsRunnerDue) CutToRunner();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
         if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird)) CutToRunner();
@@ -93,7 +117,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     (Vector3 Aim, float Lens) Scene()
     {
         var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
-        var (aim, lens) = !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
+        var (aim, lens) = sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : Incoming(at)
+            : !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
             : isAtRunner && Foremost is { } runner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
@@ -186,6 +211,15 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>A base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
+
+    /// <summary>A throw from the outfield with some of the way before it, and who takes it there: so wide that the picture follows it calmly.</summary>
+    static (Vector3, float) Incoming(Vector3 ball)
+    {
+        const float lead = 30, least = 14;
+        var goal = Receiver ?? ball;
+        var (middle, lens) = Hold(ball, ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead));
+        return (middle, Receiver != null ? Math.Max(lens, least) : lens);
+    }
 
     /// <summary>A base, him who runs there, the last of the ball's way to it, and who takes it near there.</summary>
     static (Vector3, float) Before(Vector3 goal, RunnerAI runner, Vector3 ball) =>

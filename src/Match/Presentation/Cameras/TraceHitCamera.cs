@@ -87,8 +87,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     BallPhysics? FoulFly => isBehind && match.gameInfo.isFoul && ballType == BallType.HitBall ? match.ballMgr.ballPhysics : null;
 
-    /// <summary>An infielder is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it.</summary>
-    static bool IsWindingUp => Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, IsRounding: false, Player.isInfielder: true };
+    /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
+    const float BeforeThrow = 0.4f;
+
+    /// <summary>Somebody is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it. Outfielders take their time.</summary>
+    static bool IsWindingUp => Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: false, Player: { } player, Info.BallStartTime: var start }, CurTime: var now }
+        && (player.isInfielder || start - now < BeforeThrow);
 
     bool IsThrownOn => ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
@@ -98,12 +102,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
     {
+        // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
+        const float closing = 0.1f, room = 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
         {
-        // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
-        const float closing = 0.1f, room = 1;
             float soon = defense.CurTime + Ahead + closing, end = flight.GetImpactTime(0);
             bool isDown = defense.CurTime >= end;
             ball = flight.GetPosition(isDown ? soon : Math.Min(soon, end));
@@ -145,8 +149,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// stays with him who has caught it.
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
-        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: var caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
-        && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
+        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER.PlayDone: true, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
 
     /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
