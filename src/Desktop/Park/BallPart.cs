@@ -14,6 +14,8 @@ sealed class BallPart : ISpacePart
     /// <summary>Its dark rim then, in its own radii: it must be seen before a cloud as well.</summary>
     const float Rim = 1.8f;
     enum Shape { Ball, Spot, Streak, Ring }
+    /// <summary>How strong the ring is for whoever plays in the field and runs for the ball, and for all others, who only watch it come down.</summary>
+    const float Guiding = 0.7f, Faint = 0.15f;
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
     readonly GpuMesh square = GpuMesh.Square();
@@ -35,7 +37,7 @@ sealed class BallPart : ISpacePart
         var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
         if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
         // In the shot of the contact the ring would lie at the pitcher's feet and tell nothing.
-        if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, 0.7f, Shape.Ring);
+        if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, match?.defenseTeam.isControl == true ? Guiding : Faint, Shape.Ring);
         program.Set("tint", isBatted ? ringColour : Vector3.One);
         if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
 
