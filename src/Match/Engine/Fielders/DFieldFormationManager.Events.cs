@@ -245,6 +245,8 @@ public sealed partial class DFieldFormationManager
 
     /// <summary>Who runs after a foul that nobody can catch: the nearest man, to where it comes down, or to the wall before that.</summary>
     public DPlayer? FoulChaser { get; private set; }
+    /// <summary>Where he runs.</summary>
+    public Vector3 FoulChase { get; private set; }
 
     void OnHitFoul()
     {
@@ -257,11 +259,13 @@ public sealed partial class DFieldFormationManager
     void ChaseFoul(Vector3 landing, float time)
     {
         const float worth = 1.5f, room = 2;
+        FoulChase = landing;
         if (time < (landing.Z < 0 ? DDefine.High_Foul_Time : worth)) return;
         for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
         if (FoulChaser is not { FootStepPos: var feet } chaser) return;
         var to = Utility.ExtendVector(feet, Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall) ? landing : wall, -room);
+        FoulChase = to;
         Give(chaser, Dash_To_Ball, to);
         if (GetFormationBehaviour(chaser) is not { } run) return;
         // It may drift back to him: he runs as fast as he can.

@@ -80,8 +80,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos is var man) Steer(isBehind ? Around(man, NearMan, 0) : Around(man));
-        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Around(view.TargetPos));
+        else if (IsIdle) Steer(Catcher(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
+        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
 
@@ -98,6 +98,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
 
     // --- Whom it follows
+
+    /// <summary>Who has caught it.</summary>
+    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0) : Around(man);
 
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
@@ -129,11 +132,15 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float high = 15, opens = 0.9f;
+        const float high = 15, opens = 0.9f, lag = 2.5f;
         var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
         // One that comes down in the crowd is over before it would be with him.
-        var (player, end, last) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.Time, 0.55f) : (defense.FIELD_FORMATION_MANAGER.FoulChaser, flight.GetImpactTime(0), 0.1f);
+        var (player, goal, end, last) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time, 0.55f)
+            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0), 0.1f);
         var man = player?.FootStepPos ?? landing;
+        // While he runs the picture comes after him: it aims before him.
+        var way = (goal - man) with { Y = 0 };
+        man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
         var top = flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time);
         if (top.Y > high && defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
