@@ -66,14 +66,14 @@ public sealed partial class DTimeExpectManager
         return SelectBestDefense_General();
     }
 
-    /// <summary>One out is enough: the runner who is forced to a base a few steps or a toss away, else the batter.</summary>
+    /// <summary>One out is enough: the runner who is forced to a base a few steps or a short throw away, else the batter.</summary>
     DBaseDefenseTimeInfo? SelectLastOut(RunnerAI? toFirst)
     {
-        const float fewSteps = 0.9f, sure = 0.1f;
+        const float fewSteps = 0.9f, shortThrow = 0.7f, sure = 0.1f;
         var near = None;
         for (var b = Base2; b <= BaseH; b++)
             if (RunnerTo(b) is { isForce: true } runner && IsRunning(runner) && InfielderPlays(b) && Reach(b, true) + sure < Remain(b) &&
-                (Expect(b).Toss || Expect(b) is { Type: DEFENSE_STATE_TYPE.RunToBase, ReachTime: < fewSteps }) &&
+                (Expect(b).Toss || Expect(b).ReachTime < (Expect(b).Type == DEFENSE_STATE_TYPE.RunToBase ? fewSteps : shortThrow)) &&
                 (near == None || Reach(b, true) < Reach(near, true))) near = b;
         if (near != None) return Play(near);
         return IsRunningToFirst(toFirst) && InfielderPlays(Base1) && Reach(Base1, toFirst!.isForce) < Remain(Base1) ? Play(Base1) : null;
