@@ -77,6 +77,8 @@ public abstract partial class BasePlayModule
     /// and comes down no farther away than this.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
+    /// <summary>Seconds for which the crowd is seen before a foul comes down there.</summary>
+    const float LastOfFoul = 1.7f;
 
     /// <summary>
     /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
@@ -108,7 +110,7 @@ public abstract partial class BasePlayModule
         }
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
         {
-            FollowHit();
+            if (!IsInCrowd(flight) || end - flight.ActionTime < LastOfFoul) FollowHit();
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;
