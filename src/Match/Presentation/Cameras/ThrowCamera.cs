@@ -20,7 +20,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     const float LastOfThrow = 1.2f;
     /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
-    const float LastOfRun = 1, LeastOfRun = 0.3f, FirstOfThrow = 0.4f;
+    const float LastOfRun = 1, LeastOfRun = 0.4f, FirstOfThrow = 0.4f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
@@ -71,10 +71,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
             if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
+            // Who comes to second or third base while the ball flies elsewhere is seen there once the play is over, and so is a run that nobody could stop.
             float left = runner.stateExitTime - runner.curTime;
-            bool isSoon = left < LastOfRun && sinceThrow > FirstOfThrow;
-            // No run is missed. Who comes to second or third base while the ball flies elsewhere, or just then, is seen there once the play is over.
-            return runner.runState == RunDirection.RunToH ? isSoon || left < LeastOfRun : isSoon && !isThrown && left > LastOfRun / 2;
+            return left is > LeastOfRun and < LastOfRun && sinceThrow > FirstOfThrow && (!isThrown || runner.runState == RunDirection.RunToH);
         }
     }
 
