@@ -78,7 +78,7 @@ public abstract partial class BasePlayModule
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
     /// <summary>Seconds for which the crowd is seen before a foul comes down there.</summary>
-    const float LastOfFoul = 1.7f;
+    const float LastOfFoul = 2.2f;
 
     /// <summary>
     /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
