@@ -18,7 +18,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>
     /// Seconds that a throw from there still flies when the picture cuts to the base where it comes down: ball and runner come into it together.
     /// </summary>
-    const float LastOfThrow = 1.2f;
+    const float LastOfThrow = 1.05f;
     /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
     const float LastOfRun = 1, LeastOfRun = 0.4f, FirstOfThrow = 0.4f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
@@ -32,7 +32,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Beyond third base: who runs there or to second base comes towards it.</summary>
     static readonly Vector3 besideThird = new(-27, 7.5f, -6);
     /// <summary>Metres before a base from which on a throw from the outfield is in the picture of it.</summary>
-    const float Seen = 12;
+    const float Seen = 17;
 
     /// <summary>
     /// An infielder has thrown to a base, or the run is in and somebody else still runs: the picture stays there, whoever comes home, until
@@ -85,7 +85,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>A play at the plate is seen from behind it, also if it may come to that at once.</summary>
-    Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner && !IsAtThird(runner, LeastShot) ? besideThird : behindPlate;
+    Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner
+        && (!IsAtThird(runner, LeastShot) || Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: MBaseType.Base3 }) ? besideThird : behindPlate;
 
     void CutToRunner()
     {
@@ -214,7 +215,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>A throw from the outfield with some of the way before it, and who takes it there: so wide that the picture follows it calmly.</summary>
     static (Vector3, float) Incoming(Vector3 ball)
     {
-        const float lead = 30, least = 14;
+        const float lead = 25, least = 12;
         var goal = Receiver ?? ball;
         var (middle, lens) = Hold(ball, ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead));
         return (middle, Receiver != null ? Math.Max(lens, least) : lens);
