@@ -53,10 +53,12 @@ public static partial class ActState
     {
         if (match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER) == null || match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_P) == null) return;
         GameSetting.PlayVibrate();
+        var beaten = isSwung
+            ? isBatterLeft ? IngameDirectionType.StrikeOut_L : IngameDirectionType.StrikeOut_R
+            : isBatterLeft ? IngameDirectionType.Looking_StrikeOut_L : IngameDirectionType.Looking_StrikeOut_R;
         if (match.attackTeam.isMyTeam)
         {
-            if (isSwung) Show(IngameDirectionType.StrikeOut_L, IngameDirectionType.StrikeOut_R, isBatterLeft);
-            else Show(IngameDirectionType.Looking_StrikeOut_L, IngameDirectionType.Looking_StrikeOut_R, isBatterLeft);
+            stage.PlayDirection(beaten);
             if (!match.gameCamera.isActiveCatcherArm) return;
             CatcherKeeps();
             if (AIFunc.GetRunnerCount(RunnerCountType.alive) == 0) ThrowAround(MatchUtility.CheckRandomPer100(50));
@@ -68,6 +70,8 @@ public static partial class ActState
             return;
         }
         Show(IngameDirectionType.StrikeOut_Pitcher_L, IngameDirectionType.StrikeOut_Pitcher_R, isPitcherLeft);
+        // After him who has won, him who has lost.
+        stage.nextDirectionType = beaten;
         CatcherKeeps();
         ThrowAround(toThird: false);
     }
