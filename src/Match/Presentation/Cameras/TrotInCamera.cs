@@ -12,8 +12,12 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     const float Nearest = 24, Farthest = 58;
     /// <summary>Metres from one to the next, at most, so that they are seen as one group.</summary>
     const float Apart = 6;
+    /// <summary>How much farther the hindmost of a group may be: they are alike in size, and none looks out over another's head.</summary>
+    const float Alike = 1.3f;
     /// <summary>Metres free to their sides, and how tall they are.</summary>
     const float Beside = 2.2f, Tall = 2;
+    /// <summary>Metres to their sides, at their distance: who is farther away comes behind one of them there, and would look out over his head.</summary>
+    const float Behind = 3;
     /// <summary>The parts of the picture's height above them, and from there to their feet.</summary>
     const float Above = 0.1f, Free = 0.45f;
 
@@ -36,8 +40,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
             for (int i = 0; i + count <= seen.Count; i++)
             {
                 var group = seen.GetRange(i, count);
-                float ahead = group.Max(one => one.Ahead);
-                if (ahead >= nearest || count > 1 && group.Min(one => one.Ahead) > Farthest || (group[^1].Slope - group[0].Slope) * ahead > (count - 1) * Apart) continue;
+                var (near, ahead) = (group.Min(one => one.Ahead), group.Max(one => one.Ahead));
+                if (ahead >= nearest || count > 1 && (near > Farthest || ahead > near * Alike) || (group[^1].Slope - group[0].Slope) * ahead > (count - 1) * Apart) continue;
                 nearest = ahead;
                 men.Clear();
                 men.AddRange(group.Select(one => one.Man));
@@ -49,14 +53,18 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         Cut(Picture(Free));
     }
 
-    /// <summary>Runners, coaches, umpires and fielders before them would run through them or past the camera: they have left already.</summary>
+    /// <summary>Runners, coaches, umpires and fielders before or right behind them would run through them or past the camera: they have left already.</summary>
     void Clear(Sight sight)
     {
-        float farthest = men.Max(man => sight.Find(man.FootStepPos).Ahead);
+        var places = men.ConvertAll(man => sight.Find(man.FootStepPos));
+        float farthest = places.Max(place => place.Ahead);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is not { } man || !men.Contains(man) && sight.Find(man.FootStepPos).Ahead < farthest) Engine.SetActorActive(role, false);
+            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is not { } man || !men.Contains(man) && IsInTheWay(sight.Find(man.FootStepPos))) Engine.SetActorActive(role, false);
         Engine.COACH_MANAGER.SetActiveCoach(false);
         Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive, MBaseType.None, false);
+
+        bool IsInTheWay((Vector2 Slope, float Ahead) other) =>
+            other.Ahead < farthest || places.Exists(place => MathF.Abs(other.Slope.X - place.Slope.X) * place.Ahead < Behind);
     }
 
     public override void UpdateTrace()
