@@ -72,7 +72,7 @@ public sealed class GarbageTests : MatchTest
     {
         var host = new HeadlessHost();
         GameContent.Into(host);
-        return new WatchedMatch(host, 5, 3103, 3203, 0);
+        return new WatchedMatch(host, 6, 3103, 3203, 0);
     }
 
     readonly long[] now = new long[MatchTick.Stages.Length + 1];

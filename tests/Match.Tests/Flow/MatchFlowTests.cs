@@ -144,7 +144,12 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void Who_has_scored_runs_on_to_his_dugout()
     {
-        while (State != GameStateType.Score || match.gameInfo.hitResult == HitResult.Homerun) run.Step();
+        Chance.Seed(2);
+        while (State != GameStateType.Score || match.gameInfo.hitResult == HitResult.Homerun)
+        {
+            Assert.NotEqual(GameStateType.GameEnd, State);
+            run.Step();
+        }
         var scorer = Enumerable.Range(0, 4).Select(static place => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(place)).First(static runner => runner is { isScore: true })!;
         var place = scorer.GetFootStepPos();
         for (int i = 0; i < 120; i++) run.Step();

@@ -273,18 +273,22 @@ public static partial class AIFunc
 
     // --- A throw to his base
 
+    /// <summary>Seconds after him within which a throw still makes him slide: he hears it come.</summary>
+    const float CloseCall = 1;
+
     /// <summary>Where it is close he slides; else he runs in, without the gestures of somebody who has all the time.</summary>
     public static void SetRunnerMotionOnThrowHome(RunnerAI runner, float throwTime)
     {
         if (!Offense.IsMyClientControl() || runner.OnReachmotion) return;
-        runner.ChangeReachMotion(throwTime < runner.MoveEndTime - runner.curTime + LateTag ? HomeSlidingLeftCheck() : RReachMotion.HomeBaseStand);
+        runner.ChangeReachMotion(throwTime < runner.MoveEndTime - runner.curTime + CloseCall ? HomeSlidingLeftCheck() : RReachMotion.HomeBaseStand);
     }
 
     public static void SetRunnerMotionOnThrow(MBaseType Base)
     {
         if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;
-        if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner || DefenseTime(Base, false) >= runner.stateExitTime - runner.curTime) return;
-        Offense.SetEnableRun_Throw(runner.playerRole);
-        runner.ApplyThrowMotion();
+        if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner) return;
+        float late = DefenseTime(Base, false) - (runner.stateExitTime - runner.curTime);
+        if (late < 0) Offense.SetEnableRun_Throw(runner.playerRole);
+        if (late < CloseCall) runner.ApplyThrowMotion();
     }
 }
