@@ -165,7 +165,7 @@ public abstract partial class BasePlayModule
 
     // --- Substitutions
 
-    /// <summary>Seconds until a new pitcher stands on his mound and has the ball from his catcher.</summary>
+    /// <summary>Seconds until a new pitcher stands on his mound and has the ball from his catcher, who is at his right.</summary>
     const float BallGiven = 2.05f;
 
     /// <summary>The change has been made: everybody takes his place, and one of those who came in is shown.</summary>
@@ -231,7 +231,7 @@ public abstract partial class BasePlayModule
     {
         var defense = Engine.DEFENSE_MANAGER;
         if (ballMgr.ballType == BallType.CatchBall && defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
-            defense.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
+            defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
         HandOver(GameStateType.ChangePlayer, GameStateType.PlayerCompare);
     }
 
