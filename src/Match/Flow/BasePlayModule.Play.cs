@@ -270,7 +270,7 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>Seconds for which the last pitch to a batter is still seen, and what he does with it. Then comes his scene.</summary>
-    const float LastPitch = 0.4f;
+    const float LastPitch = 0.7f;
     bool isSceneDue;
 
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;

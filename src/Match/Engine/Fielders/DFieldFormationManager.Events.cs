@@ -264,12 +264,14 @@ public sealed partial class DFieldFormationManager
         for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
         if (FoulChaser is not { FootStepPos: var feet } chaser) return;
-        var to = Utility.ExtendVector(feet, Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall) ? landing : wall, -room);
+        bool isOnField = Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall);
+        var to = Utility.ExtendVector(feet, isOnField ? landing : wall, -room);
         FoulChase = to;
         Give(chaser, Dash_To_Ball, to);
         if (GetFormationBehaviour(chaser) is not { } run) return;
-        // It may drift back to him: he runs as fast as he can.
+        // It may drift back to him: he runs as fast as he can, and doesn't stand there before it comes down beside him.
         run.endTime = run.startTime + Vector3.Distance(feet, to) / MathF.Max(chaser.Tough_Speed_By_Dist(Vector3.Distance(feet, to)), 0.1f);
+        if (isOnField) run.endTime = MathF.Max(run.endTime, time);
         ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
     }
 
