@@ -303,7 +303,9 @@ public abstract partial class BasePlayModule
             enableStealCam = true;
             // Fielders first: runners and umpires look at where the ball will be picked up.
             Defense(DEFENSE_EVENT_TYPE.WildPitch);
-            ActState.OnDirectionWildPitch();
+            // With nobody on base there is nothing to play for: the catcher lets it roll and gets another one.
+            if (IsWatched && AIFunc.IsEmptyRunner()) Engine.DEFENSE_MANAGER.TakeNewBall();
+            else ActState.OnDirectionWildPitch();
             match.SetGameState(GameStateType.Control);
         }
         Offense(OFFENSE_EVENT_TYPE.WildPitch);

@@ -127,10 +127,10 @@ public partial class DefenseManager
         DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight - GloveAhead / ReturnPace);
     }
 
-    /// <summary>A foul is gone: the umpire hands the catcher another ball.</summary>
+    /// <summary>A foul or a pitch is gone: the umpire hands the catcher another ball.</summary>
     public bool HasNewBall { get; private set; }
 
-    /// <summary>He looks after the other one, turns to the umpire behind him, who has called the foul by then, and throws the new one to the pitcher.</summary>
+    /// <summary>He looks after the other one, turns to the umpire behind him, who has made his call by then, and throws the new one to the pitcher.</summary>
     public void TakeNewBall()
     {
         const float turns = 1.45f, hasIt = 1.95f, pitcherTurns = 1.7f;
