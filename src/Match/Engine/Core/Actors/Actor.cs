@@ -121,6 +121,10 @@ public sealed class Actor
         if (!isCatcher || actorGraphic == null) return;
         CatcherDeactiveParts_ByCam = !active;
         actorGraphic.ActiveCacherParts_Camera(active);
+        // What he has thrown off lies on the ground.
+        if (!active || !HelmetDrop || Vell.Mechanism.Instance.ADDITIONAL_OBJECT_MANAGER.Flushed) return;
+        actorGraphic.ActiveCatcherHelmet(false);
+        actorGraphic.ActiveHair(true);
     }
 
     public bool SwitchBatter2RunnerParts() => actorGraphic?.SwitchBatter2RunnerParts() ?? false;
