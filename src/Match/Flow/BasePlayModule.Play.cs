@@ -24,6 +24,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterHit()
     {
+        isLookedAfter = false;
         batter?.ActiveHitPowerEffect(true);
         Engine.INFO_CONTAINER.hitTime = match.FromPitcherThrowTimer.Time;
         if (gameInfo.isBuntReady)
@@ -97,6 +98,14 @@ public abstract partial class BasePlayModule
 
     /// <summary>Whose foul was the last to be followed: one far along the field is enough for a batter. Under a high one the catcher runs, and is seen each time.</summary>
     Player? followed;
+    /// <summary>The batter already looks after the foul that is in the air.</summary>
+    bool isLookedAfter;
+
+    /// <summary>He who has hit a foul up or back looks after it until it is called, and steps in again then.</summary>
+    static void LookAfterFoul(bool isOver)
+    {
+        if (Engine.INFO_CONTAINER is { isFoulUp: true, isBuntReady: false }) Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.PlayBatterEventMotion(BatterMotion.FoulUp, isOver ? 1 : 0);
+    }
 
     static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
 
@@ -108,6 +117,8 @@ public abstract partial class BasePlayModule
             if (CaughtSoon is { role: not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C), time: var time } && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
             return;
         }
+        if (!isLookedAfter) LookAfterFoul(isOver: false);
+        isLookedAfter = true;
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
         {
             if (!IsInCrowd(flight) || end - flight.ActionTime < LastOfFoul) FollowHit();
@@ -373,7 +384,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterTurnEnd()
     {
         if (IsFenceMiss) AddFoulStrike();
-        else if (Engine.INFO_CONTAINER is { isFoulUp: true, hitResult: HitResult.Foul, isBuntReady: false }) Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.PlayBatterEventMotion(BatterMotion.FoulUp, 0);
+        if (gameInfo.hitResult == HitResult.Foul) LookAfterFoul(isOver: true);
         ballMgr.HideBallIndicator();
         OnRecording();
         Instance.dataMgr!.UpdateInGameMission(match, false);
