@@ -78,8 +78,6 @@ public abstract partial class BasePlayModule
     /// and comes down no farther away than this.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
-    /// <summary>Seconds for which the crowd is seen before a foul comes down there.</summary>
-    const float LastOfFoul = 2.2f;
 
     /// <summary>
     /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
@@ -121,7 +119,7 @@ public abstract partial class BasePlayModule
         isLookedAfter = true;
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
         {
-            if (!IsInCrowd(flight) || end - flight.ActionTime < LastOfFoul) FollowHit();
+            FollowHit();
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;

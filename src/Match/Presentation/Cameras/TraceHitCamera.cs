@@ -64,7 +64,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
+        if (FoulToSeats is { } gone) Cut(AboveSeats(gone, 0), AboveSeats(gone, Lag).Aim);
+        else if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -77,6 +78,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
+        else if (FoulToSeats is { } gone) Steer(AboveSeats(gone, Lag));
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
@@ -84,6 +86,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
+
+    /// <summary>A foul that only the crowd can have.</summary>
+    BallPhysics? FoulToSeats => match.gameInfo.hitResult == HitResult.Foul && ballType == BallType.HitBall && !Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.SetupDone
+        && match.ballMgr.ballPhysics is { } flight && flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand ? flight : null;
 
     BallPhysics? FoulFly => isBehind && match.gameInfo.isFoul && ballType == BallType.HitBall ? match.ballMgr.ballPhysics : null;
 
@@ -126,6 +132,17 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         return Around(man?.FootStepPos ?? landing, ball + room * Vector3.UnitY, landing);
     }
 
+    /// <summary>The ball and what is below it: the picture closes on the seats where it falls.</summary>
+    /// <param name="soon">Seconds from now.</param>
+    static (Vector3 Aim, float Lens) AboveSeats(BallPhysics flight, float soon)
+    {
+        const float below = 38, closest = 13;
+        float end = flight.GetImpactTime(0);
+        var ball = flight.GetPosition(Math.Min(Engine.DEFENSE_MANAGER.CurTime + soon, end));
+        var (middle, lens) = Hold(ball, ball with { Y = Math.Max(ball.Y - below, Math.Min(ball.Y, flight.GetImpactPosition(0).Y)) }, ball);
+        return (middle, Math.Clamp(lens, closest, Widest));
+    }
+
     /// <summary>
     /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens upwards to let it in, and closes on him
     /// again as it falls. One that doesn't fly high is in it all the time.
@@ -134,7 +151,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         const float high = 15, opens = 0.9f, lag = 2.5f;
         var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
-        // One that comes down in the crowd is over before it would be with him.
+        // One that he can't reach is over before it would be with him.
         var (player, goal, end, last) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time, 0.55f)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0), 0.1f);
         var man = player?.FootStepPos ?? landing;
