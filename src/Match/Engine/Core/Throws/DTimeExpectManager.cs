@@ -106,7 +106,9 @@ public sealed partial class DTimeExpectManager
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner.FootStepPos, target);
         // Somebody lies on the ground: he needn't get up for a short way.
         float nearest = info.PlayerOnDivingCatch ? ShortestToss : DDefine.Min_Throw_Dist;
-        if (distance >= nearest && selfRun >= ownerReady && p != owner)
+        float sprint = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
+        if (p != owner && RunsHimself(p, b, start, sprint, ownerReady)) selfRun = sprint;
+        else if (distance >= nearest && selfRun >= ownerReady && p != owner)
         {
             info.Target = owner;
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
@@ -122,6 +124,14 @@ public sealed partial class DTimeExpectManager
         }
         info.Target = info.Player;
         (info.Type, info.ActionStartTime, info.ReachTime, info.RunForTag) = (DEFENSE_STATE_TYPE.RunToBase, info.StartTime, selfRun - info.StartTime, info.tagNeed);
+    }
+
+    /// <summary>The first baseman holds no ball for a pitcher who is still on his way, when he surely beats the batter to the bag himself.</summary>
+    bool RunsHimself(DPlayer p, MBaseType b, float start, float arrival, float ownerReady)
+    {
+        const float sure = 0.2f;
+        return b == MBaseType.Base1 && p.DefenseRole == E_PLAYER_POSITION.ePP_1B && ownerReady > start + DDefine.General_Throw_Time_Infield &&
+            RunnerTo(b) is { isForce: true } batter && IsRunningToFirst(batter) && arrival - dManager.CurTime + sure < Remain(b);
     }
 
     bool IsLate(DBaseDefenseTimeInfo info, MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isForce: true, isBaseReach: false } runner &&
