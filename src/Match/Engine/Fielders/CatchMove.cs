@@ -68,7 +68,7 @@ readonly struct CatchMove
         HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE => BackToFence(),
         HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE => Straight(),
         HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE or HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(),
-        HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => ToughArrival is var arrival && motionStart < arrival ? WithBall() : WaitForGrounder(arrival, turnHome: false),
+        HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => ToughArrival is var arrival && (motionStart < arrival || LiesThere(arrival)) ? WithBall() : WaitForGrounder(arrival, turnHome: false),
         HIT_CATCH_MOVE_TYPE.CATCHER_FOUL_FLY_ARRIVE_AND_WAIT => CatcherUnderFoulFly(),
         _ => time,
     };
@@ -89,6 +89,13 @@ readonly struct CatchMove
         // A ball at the foot of the wall is taken from in front of it.
         const float room = 0.35f;
         return Utility.IsFloor(stand, out var wall) ? stand : Utility.GetAwayPosition(wall, Utility.MoundPos, room);
+    }
+
+    /// <summary>The ball is as good as at rest where he picks it up: he needn't be there before it.</summary>
+    bool LiesThere(float at)
+    {
+        const float near = 1.5f;
+        return DPlayerFunc.Distance(ball.GetPosition(at), catchPos) < near;
     }
 
     float ToughArrival => start + player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
