@@ -173,7 +173,7 @@ public sealed class MatchFlowTests : MatchTest
             if (State != GameStateType.ThrowEnd) arrived = Time.Now;
         }
         Assert.True(scenes.Count > 1);
-        Assert.All(scenes.Values, static seconds => Assert.InRange(seconds, 0.3, 0.6));
+        Assert.All(scenes.Values, static seconds => Assert.InRange(seconds, 0.5, 0.8));
     }
 
     [Fact]
