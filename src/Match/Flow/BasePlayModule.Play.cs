@@ -370,6 +370,8 @@ public abstract partial class BasePlayModule
         gameSound.PlaySound(EffectSoundType.Score);
         Coach(COACH_EVENT_TYPE.TurnEnd);
         gameDirection.SeeScorer();
+        // The run that ends the match belongs to the celebration.
+        if (gameInfo.IsGameEnd()) return;
         if (gameInfo.hitResult == HitResult.Homerun) ActState.OnDirectionHomeRunScore(AIFunc.GetRunnerCount(RunnerCountType.score) - 1);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
             gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);

@@ -104,9 +104,11 @@ public abstract partial class BasePlayModule : Module
         GameStateType.ThrowEnd => gameInfo.IsNextBatter() && gameInfo.outCount < 3 ? 2 : 1.7f,
         GameStateType.Hold => 3,
         GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
-        GameStateType.TurnEnd => 1 + foulBreak,
+        // The trot's last scene is over: who has won it is awaited at the plate.
+        GameStateType.TurnEnd => gameInfo.hitResult == HitResult.Homerun && gameInfo.IsGameEnd() ? 0 : 1 + foulBreak,
         GameStateType.HomeRun => Staged(IngameDirectionInfo.Direction_Homerun_Time),
-        GameStateType.Score => Staged(IngameDirectionInfo.Direction_Score_Time),
+        // Who has won runs together at once.
+        GameStateType.Score => gameInfo.IsGameEnd() ? 0 : Staged(IngameDirectionInfo.Direction_Score_Time),
         GameStateType.ChangeInning => Staged(IngameDirectionInfo.Direction_ChangeInning_Time),
         GameStateType.ChangePlayer => Staged(IngameDirectionInfo.Direction_ChangePlayer_Time),
         GameStateType.Pause => Staged(IngameDirectionInfo.Direction_Pause_Time),

@@ -45,7 +45,7 @@ public sealed class GameDirection
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: not null } runner) scorer = runner;
         if (scorer is not { actor: { } actor }) return;
         lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
-        if (gameInfo.hitResult == HitResult.Homerun || actor.model is not { } man) return;
+        if (gameInfo.hitResult == HitResult.Homerun || gameInfo.IsGameEnd() || actor.model is not { } man) return;
         if (gameInfo is { hitResult: HitResult.Balls or HitResult.HitByPitch, isWildPitch: false } && AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull)
         {
             // They are still on their way back to the bases that they had.
