@@ -255,7 +255,10 @@ public sealed class GameDirection
         }
         if (parts == DirectionPlayerPartsType.GameEnd && actor.actorGraphic is PlayerObject shown)
         {
-            shown.playerParts?.BothHandEquip(false);
+            // Who comes to meet a scorer is at the plate next.
+            bool isDue = target == (int)SceneTarget.next1 && !isMatchOver;
+            if (isDue) shown.playerParts?.SwitchPartsRole(E_PLAYER_POSITION.ePP_BATTER, MatchUtility.IsLeftHand(false, (PlayerHand)player.playerBase.playerHand));
+            shown.playerParts?.BothHandEquip(isDue);
             shown.ActiveCatcherHelmet(false);
         }
         if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
