@@ -112,7 +112,7 @@ public static partial class DFieldFormationFunction
                 float way = Vector3.Distance(meet, from), run = player.Dynamic_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Tough_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Safe_Speed_By_Dist(way) * best;
-                (hustlePos, hustlePlayerPos, ballTime) = (meet, Utility.GetAwayPosition(from, meet, run), best);
+                (hustlePos, hustlePlayerPos, ballTime) = (meet, ShortOfBall(from, meet, run), best);
                 TexasFlyHustle = flight.IsUse && best <= flight.ImpactTime && Instance.INFO_CONTAINER.LHValue > 45;
                 return true;
             }
@@ -128,7 +128,7 @@ public static partial class DFieldFormationFunction
             if (at.Y <= DDefine.Hustle_Ball_Height_Max && catchStart > run && passes < run && run < passes + 1)
             {
                 (hustlePos, ballTime) = (ground, run);
-                hustlePlayerPos = Utility.GetAwayPosition(from, ground, player.Dynamic_Speed_By_Dist(Vector3.Distance(ground, from)) * run);
+                hustlePlayerPos = ShortOfBall(from, ground, player.Dynamic_Speed_By_Dist(Vector3.Distance(ground, from)) * run);
                 return true;
             }
         }
@@ -146,6 +146,15 @@ public static partial class DFieldFormationFunction
         if (Vector3.Distance(drop, from) >= Vector3.Distance(hustlePos, from) + 5 || hustlePos.Length() >= plan.CatchPos.Length()) return false;
         (ballTime, TexasFlyHustle) = (flight.ImpactTime, true);
         return true;
+    }
+
+    /// <summary>As far towards a ball that he won't get as a run takes him, but not into its way: it passes beyond his glove.</summary>
+    static Vector3 ShortOfBall(Vector3 from, Vector3 ball, float run)
+    {
+        const float reach = 1.7f;
+        float aside = Vector3.Distance(from, Utility.GetLineCrossPoint(from, Vector3.Zero, ball));
+        float free = aside > reach ? Vector3.Distance(from, ball) * (1 - reach / aside) : 0;
+        return Utility.GetAwayPosition(from, ball, MathF.Min(run, free));
     }
 
     /// <summary>A line drive that passes an infielder so near that he dives for it.</summary>
