@@ -92,7 +92,7 @@ public partial class DActManager
         else p.AddActRotation(start, duration, stand, ball, bThrow: true);
         if (Info.MotionInfo is { End_RotationToMound: true }) p.AddActRotation(p.CatchDelayEndTime, 1, from, Utility.MoundPos, bForceOrigPos: true);
         p.AddActAnimation(start, "ThrowCatch", "ThrowCatchType", motion);
-        if (!Info.IsCatchMiss) p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
+        p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
         if (Info is { IsOnBaseCatch: true, IsTagNeed: false, IsOffTarget: false, TargetBase: <= MBaseType.BaseH }) p.StepOn(Info.TargetBase, Info.ActionTime);
     }
 
