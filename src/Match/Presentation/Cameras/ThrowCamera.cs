@@ -71,9 +71,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
             if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
-            // Who comes to second or third base while the ball flies elsewhere is seen there once the play is over, and so is a run that nobody could stop.
+            // Who comes to second or third base while the ball goes to another one, where somebody may be put out, is seen there once the play is over, and so is a run that nobody could stop.
             float left = runner.stateExitTime - runner.curTime;
-            return left is > LeastOfRun and < LastOfRun && sinceThrow > FirstOfThrow && (!isThrown || runner.runState == RunDirection.RunToH);
+            return left is > LeastOfRun and < LastOfRun && sinceThrow > FirstOfThrow
+                && (runner.runState == RunDirection.RunToH || !isThrown && Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase is MBaseType.None or MBaseType.Relay);
         }
     }
 
