@@ -37,8 +37,8 @@ public static partial class Utility
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
         MBaseType.Base1 => new(17.7f, 0, 19.4f),
-        MBaseType.Base2 => new(0, 0, 36.2f),
-        MBaseType.Base3 => new(-16.6f, 0, 18.9f),
+        MBaseType.Base2 => new(0, 0, 37.1f),
+        MBaseType.Base3 => new(-17.7f, 0, 19.4f),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 1.5f),
         _ => Vector3.Zero,
     };
