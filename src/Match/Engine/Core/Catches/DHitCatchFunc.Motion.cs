@@ -69,9 +69,9 @@ public static partial class DHitCatchFunc
         var motion = CheckCondition(rows, plan, isHighFly, isHighFly);
         if (motion is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running } && IsBeforeWall(plan.Player, plan.Position))
         {
-            var standing = plan.Height < DDefine.Low_Catch_Height ? DHitCatchMotion_SafeFast_GroundTBL.GetData()
-                : plan.Height < DDefine.Waist_Hight_Catch_Height ? DHitCatchMotion_SafeFast_WaistTBL.GetData() : DHitCatchMotion_SafeFast_HeightTBL.GetData();
-            if (CheckCondition(standing, plan, false, false) is { RunMotion: 0 } stops) return stops;
+            var standing = plan.Height < DDefine.Low_Catch_Height ? DHitCatchMotion_Easy_GroundTBL.GetData()
+                : plan.Height < DDefine.Waist_Hight_Catch_Height ? DHitCatchMotion_Easy_WaistTBL.GetData() : DHitCatchMotion_Easy_HeightTBL.GetData();
+            return CheckCondition(standing, plan, false, false);
         }
         if (motion != null) return motion;
         if (isHighFly) return DHitCatchMotionInfoTBL.GetSpare(4001);
