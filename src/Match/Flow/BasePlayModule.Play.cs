@@ -54,7 +54,7 @@ public abstract partial class BasePlayModule
         {
             gameSound.PlayCommentary(CommentarySituation.FoulBall);
             if (!IsCalledLater) ShowFoul(TurnResult.Foul);
-            else if (gameCamera.isActiveCatcherArm && IsWatched && FarFoulTime == 0) Engine.DEFENSE_MANAGER.TakeNewBall();
+            else if (gameCamera.isActiveCatcherArm && match.isWatched && FarFoulTime == 0) Engine.DEFENSE_MANAGER.TakeNewBall();
             return;
         }
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
@@ -194,7 +194,8 @@ public abstract partial class BasePlayModule
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = thrownUntil = 0;
-                LookAtBall();
+                if (IsHitterSafe && (isRunnerSeen || IsThrownIn)) LookAtRunner();
+                else LookAtBall();
                 return false;
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
@@ -208,6 +209,30 @@ public abstract partial class BasePlayModule
         if (ballMgr.ballType != BallType.ThrowBall) LookAtRunner();
         timer.Active = false;
         return true;
+    }
+
+    /// <summary>He who has hit comes to the base where he stays, or is there, and nobody else runs: no throw puts anybody out.</summary>
+    static bool IsHitterSafe
+    {
+        get
+        {
+            const float arriving = 0.5f;
+            if (gameInfo.hitResult != HitResult.GroundBall || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, aiOverrunCheck: false } hitter) return false;
+            for (int i = 1; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B }) return false;
+            return hitter.reserveBase == hitter.targetBase && (hitter.isBaseReach || hitter.stateExitTime - hitter.curTime < arriving);
+        }
+    }
+
+    /// <summary>An outfielder has thrown the ball back, and not to the base to which somebody runs: one has seen it leave.</summary>
+    static bool IsThrownIn
+    {
+        get
+        {
+            const float seen = 0.35f;
+            return match.isWatched && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: false, THROW_MANAGER: { PlayDone: true, Info: var thrown }, CurTime: var now }
+                && thrown.TargetBase != Engine.OFFENSE_MANAGER.GetRunner(0)?.targetBase && now > thrown.BallStartTime + seen;
+        }
     }
 
     /// <summary>Somebody has scored, and a throw is seen to arrive before the picture goes to him.</summary>
@@ -313,7 +338,7 @@ public abstract partial class BasePlayModule
             // Fielders first: runners and umpires look at where the ball will be picked up.
             Defense(DEFENSE_EVENT_TYPE.WildPitch);
             // With nobody on base there is nothing to play for: the catcher lets it roll and gets another one.
-            if (IsWatched && AIFunc.IsEmptyRunner()) Engine.DEFENSE_MANAGER.TakeNewBall();
+            if (match.isWatched && AIFunc.IsEmptyRunner()) Engine.DEFENSE_MANAGER.TakeNewBall();
             else ActState.OnDirectionWildPitch();
             match.SetGameState(GameStateType.Control);
         }
@@ -399,9 +424,6 @@ public abstract partial class BasePlayModule
         SeeFoulOut();
     }
 
-    /// <summary>Nobody plays: there is time for what happens between two pitches.</summary>
-    protected static bool IsWatched => !attackTeam.isControl && !defenseTeam.isControl;
-
     /// <summary>Seconds that a turn takes longer to end after a foul.</summary>
     float foulBreak;
 
@@ -413,7 +435,7 @@ public abstract partial class BasePlayModule
     {
         const float newBall = 2.1f, called = 0.8f, batterSeen = 1.4f;
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
-        if (!IsWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
+        if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
         foulBreak = batterSeen;
         gameCamera.Linger(called);
         gameCamera.ActiveCamera(isBatterLeft ? CameraType.Batter_come_L_05 : CameraType.Batter_come_R_05, false, batter?.actor?.model?.body);

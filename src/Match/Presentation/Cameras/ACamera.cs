@@ -33,6 +33,8 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     public override void Setup(SceneObject? target)
     {
         view.SetSmoothLookAt(target);
+        // Where the shot has no place of its own for him, he is in its middle from the first picture on.
+        if (target != null && view.GetCurrentCameraData()?.offset == Vector3.Zero) view.SetLookAt(target);
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;

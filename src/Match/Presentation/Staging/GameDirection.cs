@@ -15,6 +15,8 @@ public sealed class GameDirection
     const int Slots = 9;
     /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout.</summary>
     const float OnHisWay = 5, PastPlate = 1.5f;
+    /// <summary>Seconds for which one sees him who has scored before the picture goes to him who has hit.</summary>
+    const float ScorerSeen = 2.3f;
     public static Vector3 Mound { get; } = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -66,6 +68,10 @@ public sealed class GameDirection
         scorer.LeaveToScene();
         // From his dugout: he comes towards us.
         gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
+        // After him, him who has brought him in.
+        if (gameInfo.hitResult is not (HitResult.GroundBall or HitResult.GroundDouble) || gameInfo.outCount > 2 || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false } hitter) return;
+        gameMgr.gameCamera.Linger(ScorerSeen);
+        See(hitter);
 
         void Trot(SceneTarget who, string motion)
         {
@@ -94,11 +100,16 @@ public sealed class GameDirection
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
         var hitter = isCaught ? null : Engine.OFFENSE_MANAGER.GetRunner(0);
-        if ((Ahead((int)(hitter?.currentBase ?? MBaseType.None)) ?? hitter) is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        return (Ahead((int)(hitter?.currentBase ?? MBaseType.None)) ?? hitter) is { } seen && See(seen);
+    }
+
+    /// <summary>A close look at a runner on his base or just before it. Says whether there is one.</summary>
+    static bool See(RunnerAI runner)
+    {
+        if (runner is not { model.body: { } man, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
-        var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
+        var shot = place switch { MBaseType.Base2 => CameraType.TurnEndCamera, MBaseType.Base3 => CameraType.Check_base3, _ => CameraType.Contend_base1 };
         gameMgr.gameCamera.ActiveCamera(shot, false, man);
-        gameMgr.gameCamera.SetLookAt(man);
         return true;
     }
 
