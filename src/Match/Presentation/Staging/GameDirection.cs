@@ -76,7 +76,10 @@ public sealed class GameDirection
         void Trot(SceneTarget who, string motion)
         {
             PlayDirectionMotion((int)who, scorer.playerRole, motion, DirectionSetPositionType.BaseH, DirectionPlayerPartsType.GameEnd);
-            Engine.SetActorPosAndRotate(GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor, place, Turn.Look(way));
+            var trotting = GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor;
+            // They pass each other so that nobody stands before him.
+            if (trotting is { animator: { } animator }) Mirror(trotting, animator, way.X > 0);
+            Engine.SetActorPosAndRotate(trotting, place, Turn.Look(way));
         }
     }
 
@@ -275,12 +278,14 @@ public sealed class GameDirection
         if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
-        if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
-        else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) animator.SetBool("LeftHand", false);
+        if (actor.isBatter || actor.isRunner) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
+        else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
     }
+
+    static void Mirror(Actor actor, Platform.Motion.Animator animator, bool isLeft) => animator.SetBool(actor.isBatter || actor.isRunner ? "bMirror" : "LeftHand", isLeft);
 
     // --- Whom it is about
 
