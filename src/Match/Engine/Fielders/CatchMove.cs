@@ -68,7 +68,7 @@ readonly struct CatchMove
         HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE => BackToFence(),
         HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE => Straight(),
         HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE or HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(),
-        HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => ToughArrival is var arrival && (motionStart < arrival || LiesThere(arrival)) ? WithBall() : WaitForGrounder(arrival, turnHome: false),
+        HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => WaitForGrounder(ToughArrival, turnHome: false),
         HIT_CATCH_MOVE_TYPE.CATCHER_FOUL_FLY_ARRIVE_AND_WAIT => CatcherUnderFoulFly(),
         _ => time,
     };
@@ -91,13 +91,6 @@ readonly struct CatchMove
         return Utility.IsFloor(stand, out var wall) ? stand : Utility.GetAwayPosition(wall, Utility.MoundPos, room);
     }
 
-    /// <summary>The ball is as good as at rest where he picks it up: he needn't be there before it.</summary>
-    bool LiesThere(float at)
-    {
-        const float near = 1.5f;
-        return DPlayerFunc.Distance(ball.GetPosition(at), catchPos) < near;
-    }
-
     float ToughArrival => start + player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
 
     // --- Running and looking
@@ -110,10 +103,11 @@ readonly struct CatchMove
     void LookAtBall(int runType, float until) =>
         player.AddHeadLook(DPlayerFunc.GetHeadLookStartTimeByRunType(runType, start), until, DDefine.Catch_LookAt_Weight);
 
-    /// <summary>The turn with which he takes the ball, at the end of a way; without one he stays as he runs.</summary>
+    /// <summary>The turn with which he takes the ball, at the end of a way; without one he stays as he runs. A ball off the fence comes towards him.</summary>
     (Vector3 Target, float Duration, bool FromStand)? LastTurn(Vector3 from, Vector3 stand) => (HIT_CATCH_ROTATE_TYPE)row.RotateType switch
     {
         HIT_CATCH_ROTATE_TYPE.None => null,
+        _ when isAfterFence => null,
         HIT_CATCH_ROTATE_TYPE.TO_ZERO => (Vector3.Zero, DDefine.Fast_Rotation_Time, true),
         HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION => (Vector3.Zero, reaction, true),
         HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION_TO_DELAY_MOTION => (Vector3.Zero, row.DelayTime + reaction, true),

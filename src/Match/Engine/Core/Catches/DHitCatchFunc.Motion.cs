@@ -62,12 +62,12 @@ public static partial class DHitCatchFunc
             HitCatchMotionType.DYNAMIC_GROUND_HIGH => (DHitCatchMotion_Dynamic_GroundTBL.GetData(), HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME),
             HitCatchMotionType.LINE_DRIVE => (DHitCatchMotion_Line_DriveTBL.GetData(), HIT_CATCH_MOVE_TYPE.NO_MOVE),
             HitCatchMotionType.FENCE_PLAY => (DHitCatchMotion_Fence_PlayTBL.GetData(), HIT_CATCH_MOVE_TYPE.FENCE_PLAY_MOVE),
-            HitCatchMotionType.FENCE_PLAY_LINEAR => (DHitCatchMotion_Fence_PlayTBL.GetData(), HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT),
+            HitCatchMotionType.FENCE_PLAY_LINEAR => (DHitCatchMotion_Fence_PlayTBL.GetData(), plan.IsAwaited ? HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT : HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME),
             _ => (DHitCatchMotion_Fence_PlayTBL.GetData(), HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE),
         };
         bool isHighFly = motionType == HitCatchMotionType.EASY_HIGH_FLY;
         var motion = CheckCondition(rows, plan, isHighFly, isHighFly);
-        if (motion is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running } && IsBeforeWall(plan.Player, plan.Position))
+        if (motion is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running } && (moveType == HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT || IsBeforeWall(plan.Player, plan.Position)))
         {
             var standing = plan.Height < DDefine.Low_Catch_Height ? DHitCatchMotion_Easy_GroundTBL.GetData()
                 : plan.Height < DDefine.Waist_Hight_Catch_Height ? DHitCatchMotion_Easy_WaistTBL.GetData() : DHitCatchMotion_Easy_HeightTBL.GetData();

@@ -30,6 +30,8 @@ public sealed class DHitCatchInfo
     public bool IsSudden => IsLinedrive && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
     public bool IsFencePlay { get; set; }
     public bool IsAfterFence { get; set; }
+    /// <summary>Off the fence the ball comes to him so late that he stands there before it.</summary>
+    public bool IsAwaited { get; set; }
     /// <summary>Nothing is left to do after it, so he plays his motion to its end.</summary>
     public bool IsToEndMotion { get; set; }
     public bool IsPlayerFenceHit { get; set; }
@@ -66,7 +68,7 @@ public sealed class DHitCatchInfo
         StartPos = Position = Vector3.Zero;
         Time = float.MaxValue;
         Height = CatchAngle = BallSpeed = AverageSpeedOfPlayer = RemainTimeWithBestSpeed = 0;
-        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsLate = IsJumpCatch = false;
+        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsAwaited = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsLate = IsJumpCatch = false;
         IsFenceHitCatch = IsFoulFenceHitCatch = IsFumble = IsOutFielderDivingFail = IsFenceHitCatchFail = IsFoulFenceHitCatchFail = false;
         FoulFenceCatchLevel = Foul_Fence_Catch_Level.None;
     }
@@ -92,6 +94,7 @@ public sealed class DHitCatchInfo
         if (Player is not { } player) return;
         if (IsFly && !IsLinedrive && !IsJumpCatch && !IsFenceHitCatch && !IsFoulFenceHitCatch) LetFall(ball.GetBallBounceItem(0));
         CheckAfterFence(ball.FenceImpactTime, Time);
+        IsAwaited = IsAfterFence && Awaits(ball, player);
         IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);
         Position = Position with { Y = 0 };
         StartPos = player.FootStepPos;
@@ -120,6 +123,14 @@ public sealed class DHitCatchInfo
         var position = flight.GetYPos(reach, out float time);
         if (!(time > Time && time < MathF.Min(Time + instant, flight.ImpactTime))) return;
         (Time, Position, Height) = (time, position, reach * 100);
+    }
+
+    /// <summary>Who would be there a little sooner runs a little slower, and to a ball that is as good as at rest he goes in any case.</summary>
+    bool Awaits(BallPhysics ball, DPlayer player)
+    {
+        const float muchSooner = 0.6f, atRest = 1.5f;
+        float arrival = player.Catch_Reach_Time(Position, HIT_CATCH_SPEED_TYPE.ToughSpeed);
+        return arrival < muchSooner * Time && DPlayerFunc.Distance(ball.GetPosition(arrival), Position) > atRest;
     }
 
     DEFENSE_HIT_CATCH_TYPE Kind()
