@@ -24,6 +24,7 @@ sealed class ParkModel : IDisposable
     public GpuMesh Outfield { get; private set; } = null!;
     public GpuMesh? Seats { get; private set; }
     public (Surfacing Surface, GpuMesh Mesh)[] Solids { get; private set; } = [];
+    public GpuMesh[] Nets { get; private set; } = [];
     /// <summary>What stands there only at times, and the object that tells whether it does.</summary>
     public (SceneObject Switch, (Surfacing Surface, GpuMesh Mesh)[] Solids)[] Switched { get; private set; } = [];
     public (ParkDugout, GpuMesh[] Cloth)[] Dugouts { get; private set; } = [];
@@ -51,9 +52,12 @@ sealed class ParkModel : IDisposable
     {
         Switched = [.. switched.Select(static s => (s.Key, s.Value.Upload()))];
         (Infield, Outfield, Seats, Solids) = (lawn.Upload(inner: true), lawn.Upload(inner: false), stands.UploadSeats(), built.Upload());
-        Dugouts = [.. dugouts.Select(d => (d, stands.Cloths[d.Object.Position.X > 0 ? 0 : 1].Upload().Select(static m => m.Mesh).ToArray()))];
+        Dugouts = [.. dugouts.Select(d => (d, Meshes(stands.Cloths[d.Object.Position.X > 0 ? 0 : 1])))];
+        Nets = Meshes(stands.Nets);
         SignsTexture = CardTexture.Of(lettering, Signs.Width, Signs.Height, PixelFormat.UncompressedR8G8B8A8, repeat: true);
         lettering = [];
+
+        static GpuMesh[] Meshes(SolidMesh built) => [.. built.Upload().Select(static m => m.Mesh)];
     }
 
     public void Dispose()
@@ -62,8 +66,7 @@ sealed class ParkModel : IDisposable
         Outfield?.Dispose();
         Seats?.Dispose();
         foreach (var (_, mesh) in Switched.SelectMany(static s => s.Solids).Concat(Solids)) mesh.Dispose();
-        foreach (var (_, meshes) in Dugouts)
-            foreach (var mesh in meshes) mesh.Dispose();
+        foreach (var mesh in Dugouts.SelectMany(static d => d.Cloth).Concat(Nets)) mesh.Dispose();
         if (SignsTexture != 0) Rlgl.UnloadTexture(SignsTexture);
     }
 }

@@ -10,7 +10,7 @@ namespace Ballclub.Desktop.Park;
 /// <summary>Draws the ballpark that is shown, and tells the others about its ground. It is built beside the game, which goes on meanwhile.</summary>
 sealed class ParkPart : ISpacePart, IGround
 {
-    readonly GpuProgram crowd = new("crowd"), glow = new("glow");
+    readonly GpuProgram crowd = new("crowd"), glow = new("glow"), net = new("net");
     readonly GpuProgram?[] solids = new GpuProgram?[Enum.GetValues<Surfacing>().Length];
     (GpuProgram Inner, GpuProgram Outer)?[] fields = new (GpuProgram, GpuProgram)?[Enum.GetValues<Mowing>().Length];
     readonly GpuMesh screen = GpuMesh.Screen();
@@ -172,6 +172,8 @@ sealed class ParkPart : ISpacePart, IGround
     {
         if (park == null || sunlight == 0) return;
         DrawNearGround(frame, park.Looks);
+        frame.Use(net);
+        foreach (var mesh in park.Nets) mesh.Draw();
         if (frame.HasBloom) DrawGlow(frame, park);
     }
 

@@ -27,6 +27,9 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     /// <summary>The cloth on the back walls of the dugouts, first-base side first. Each has a texture of its own.</summary>
     public SolidMesh[] Cloths { get; } = [new(), new()];
 
+    /// <summary>The nets that keep fouls from those who sit behind the plate. Who looks from there sees none: they would lie over every play.</summary>
+    public SolidMesh Nets { get; } = new();
+
     public static bool IsDugout(in WallSpot a, in WallSpot b) =>
         (a.At.Y + b.At.Y) / 2 is > ParkDugout.From and < ParkDugout.To && MathF.Abs(a.At.X) > 15;
 
@@ -51,6 +54,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
                 Flat(a, b, 0, 0.5f, a.Wall, b.Wall, fence ? looks.edge : concrete);
                 if (fence) Band(a, b, -0.03f, 0, a.Wall, b.Wall, looks.edge, a.Wall - 0.16f, b.Wall - 0.16f);
             }
+            if (a.Net + b.Net > 0) Net(a, b);
             if (a.Lower < 1 && b.Lower < 1) continue;
             Lower(a, b, lower[i], lower[i + 1], dugout);
             if (a.Upper > 1 && b.Upper > 1) Upper(a, b, upper[i], upper[i + 1], ribbon[i] / light, ribbon[i + 1] / light, i);
@@ -89,6 +93,14 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
             return;
         }
         mesh.Quad(a.Behind(0, 0), a.Behind(0, a.Wall), b.Behind(0, b.Wall), b.Behind(0, 0), SolidMesh.Tint(Colour.White), new Vector2(u0, Signs.Panels.Bottom), new Vector2(u1, Signs.Panels.Top));
+    }
+
+    void Net(in WallSpot a, in WallSpot b)
+    {
+        const float cable = 0.05f;
+        float topA = a.Wall + a.Net, topB = b.Wall + b.Net;
+        Nets.Quad(a.Behind(0, a.Wall), a.Behind(0, topA), b.Behind(0, topB), b.Behind(0, b.Wall), SolidMesh.Tint(black), new Vector2(a.Along, 0), new Vector2(b.Along, 0));
+        Band(a, b, 0, 0, topA, topB, shade, topA - cable, topB - cable);
     }
 
     void Lower(in WallSpot a, in WallSpot b, float alongA, float alongB, bool dugout)
