@@ -157,12 +157,12 @@ public partial class DefenseManager
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
     public void GetReadyAgain()
     {
-        const float begun = 0.25f, looks = 0.2f, behindPlate = 3;
+        const float begun = 0.25f, looks = 0.2f, looksOn = 0.9f, behindPlate = 3;
         if (HasNewBall) return;
         StepBack(begun);
         if (Info.hitResult != HitResult.Foul || Catcher is not { FootStepPos: var feet }) return;
         if (feet.Length() < behindPlate) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
-        else FIELD_FORMATION_MANAGER.SendCatcherHome();
+        else DInvokeManager.Invoke(nameof(DFieldFormationManager.SendCatcherHome), static director => director.FIELD_FORMATION_MANAGER.SendCatcherHome(), looksOn);
     }
 
     /// <summary>The catcher has seen where the foul went.</summary>
