@@ -116,7 +116,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateTurnEnd()
     {
-        if (!IsOver(GameStateType.TurnEnd) || IsBallThrownAround || IsBallThrownBack) return;
+        if (!IsOver(GameStateType.TurnEnd) || gameCamera.curCamTime < LeastLook || IsBallThrownAround || IsBallThrownBack) return;
         EndTurn();
         if (gameInfo.IsNextBatter())
         {
@@ -129,6 +129,9 @@ public class SinglePlayModule : BasePlayModule
             : gameInfo.IsNextBatter() ? GameStateType.BatterAdmission
             : GameStateType.Ready2Hit);
     }
+
+    /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
+    const float LeastLook = 1.6f;
 
     /// <summary>
     /// After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry

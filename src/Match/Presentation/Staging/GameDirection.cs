@@ -93,8 +93,8 @@ public sealed class GameDirection
     }
 
     /// <summary>
-    /// A hit is over, or a fly has been caught and somebody has moved up; nobody else was put out. The last look is at the foremost who has
-    /// come farther than him who has hit, or else at him, on his new base, and not at him who has the ball by now. Says whether he is to be seen.
+    /// A hit is over, or a fly has been caught and somebody has moved up; nobody else was put out. The last look is at him who has hit, or at
+    /// the foremost who has moved up, on his new base, and not at him who has the ball by now. Says whether he is to be seen.
     /// </summary>
     public bool SeeRunner()
     {
@@ -102,8 +102,7 @@ public sealed class GameDirection
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        var hitter = isCaught ? null : Engine.OFFENSE_MANAGER.GetRunner(0);
-        return (Ahead((int)(hitter?.currentBase ?? MBaseType.None)) ?? hitter) is { } seen && See(seen);
+        return (isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is { } seen && See(seen);
     }
 
     /// <summary>A close look at a runner on his base or just before it. Says whether there is one.</summary>
@@ -116,12 +115,15 @@ public sealed class GameDirection
         return true;
     }
 
-    /// <summary>The foremost who has come more than so many bases.</summary>
-    static RunnerAI? Ahead(int bases)
+    /// <summary>The foremost who has come farther than where he stood.</summary>
+    static RunnerAI? MovedUp
     {
-        for (int i = 3; i > 0; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (int)runner.currentBase > i + bases) return runner;
-        return null;
+        get
+        {
+            for (int i = 3; i > 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (int)runner.currentBase > i) return runner;
+            return null;
+        }
     }
 
     /// <summary>Each tick.</summary>
