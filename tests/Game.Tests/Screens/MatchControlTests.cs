@@ -329,6 +329,24 @@ public sealed class MatchControlTests : GameTest
         Assert.True(match.gameInfo.isSwing);
     }
 
+    /// <summary>He is ready and never swings, so the last out is a strikeout, and the last look is at the batter instead of the pitcher.</summary>
+    [Fact]
+    public void The_pitcher_walks_off_on_the_ground_when_the_player_has_struck_out()
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        while (match.GetGameState() != GameStateType.ChangeInning)
+        {
+            Keys.Press(Key.Space);
+            host.Step();
+            Keys.Release(Key.Space);
+            Wait(static () => match.GetGameState() is GameStateType.Ready2Hit or GameStateType.ChangeInning, "the next pitch");
+        }
+        host.Step(60);
+        Assert.Equal(GameStateType.ChangeInning, match.GetGameState());
+        float hips = Vell.Mechanism.Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_P)!.FootStepPosY.Y;
+        Assert.InRange(hips, 0.5f, 1.5f);
+    }
+
     [Fact]
     public void Substitutes_stand_where_they_were_sent()
     {
