@@ -14,6 +14,7 @@ public partial class DActManager
     public void ThrowAct(DThrowInfo? Info)
     {
         if (Info?.Player is not { } p) return;
+        bool halfTurned = p.HasTurnedForRelay;
         DActFunc.RemoveCatchEndBehaviour(p);
         p.ResetOnTheRun();
         p.EndMotionTime = Info.DelayEndTime;
@@ -29,7 +30,7 @@ public partial class DActManager
         }
         if (Info.Time < dManager.CurTime) p.SetTrigger("Throw");
         else p.AddActAnimation(Info.Time, "Throw");
-        if (Info.MotionInfo is { } row) TurnForThrow(p, row, Info.Time + row.RotateStartDelay, from, target);
+        if (Info.MotionInfo is { } row) TurnForThrow(p, row, Info.Time + row.RotateStartDelay, from, target, halfTurned);
 
         // From a base he throws with a step out of the way of who slides into it.
         var own = dManager.FIELD_FORMATION_MANAGER.GetOwnBase(p);
@@ -41,9 +42,11 @@ public partial class DActManager
         }
     }
 
-    static void TurnForThrow(DPlayer p, DThrowMotionInfo row, float time, Vector3 from, Vector3 target)
+    static void TurnForThrow(DPlayer p, DThrowMotionInfo row, float time, Vector3 from, Vector3 target, bool halfTurned)
     {
-        float duration = row.RotateTime < 0 ? row.MotionTime - 0.2f : row.RotateTime;
+        // The rest of a turn is done as soon as his body is in the throw.
+        const float quick = 0.14f;
+        float duration = halfTurned ? quick : row.RotateTime < 0 ? row.MotionTime - 0.2f : row.RotateTime;
         var type = (THROW_ROTATE_TYPE)row.RotateType;
         if (type is THROW_ROTATE_TYPE.TO_TARGET or THROW_ROTATE_TYPE.TO_TARGET_180DEGREE)
         {
@@ -99,13 +102,15 @@ public partial class DActManager
     /// <summary>Unless he throws on, the relay man jogs in with the ball, the runners before his eyes.</summary>
     public void BringInAct(DPlayer p)
     {
-        const float steps = 7, fromMound = 12;
+        const float steps = 7, fromMound = 12, turn = 0.3f;
         var from = p.FootStepPos;
         float way = MathF.Min(steps, Vector3.Distance(from, Utility.MoundPos) - fromMound);
         if (way <= 0) return;
         var to = Utility.GetAwayPosition(from, Utility.MoundPos, way);
         float start = p.CatchDelayEndTime, end = start + DFieldFormationFunction.Calc_WalkBaseCover(from, to);
-        Run(p, start, end, from, to, DDefine.Default_Rotation_Time, (int)DEFENSE_RUN_TYPE.Slow);
+        p.AddActMove(start, end, from, to);
+        p.AddActRotation(start, turn, from, to, bThrow: true);
+        p.AddActAnimation(start, "Run", "RunType", (int)DEFENSE_RUN_TYPE.Slow);
         p.ComeToRest(end);
         p.AddActAnimation(end, "CatchEnd");
     }
