@@ -47,7 +47,7 @@ public static partial class AIFunc
         (MBaseType.BaseH, 2) => 1.5f,
         (MBaseType.BaseH, _) => 1,
         (MBaseType.Base3, 1) => 0.5f,
-        (MBaseType.Base3, _) => 0.2f,
+        (MBaseType.Base3, _) => 0.4f,
         _ => 0.4f,
     };
 
