@@ -74,23 +74,24 @@ public abstract partial class BasePlayModule
     static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
     /// <summary>
-    /// Seconds for which a foul is in play at least that is worth following. It is so many metres before the plate then, or has been high up
-    /// and comes down no farther away than this.
+    /// Seconds for which a foul is in play at least that is worth following. It comes down so many metres before the plate then, and near the line,
+    /// or has been high up. One that comes down no farther away than this is followed each time.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
 
     /// <summary>
-    /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
-    /// then, and it is called then. 0 for all others, and for those that leave the park: nobody sees where they come down.
+    /// When a foul comes down that goes far along the line or high up. The picture follows it until then, and it is called then. 0 for all
+    /// others, and for those that leave the park: nobody sees where they come down.
     /// </summary>
     float FarFoulTime
     {
         get
         {
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
-            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
-            var place = flight.GetPosition(time);
-            return time >= FollowedFoul && place.Z > FollowedAhead && batter != followed || time >= DDefine.High_Foul_Time && place.Length() < FollowedAround ? time : 0;
+            var (time, place) = (flight.GetImpactTime(0), flight.GetImpactPosition(0));
+            bool isHigh = time >= DDefine.High_Foul_Time;
+            return isHigh && place.Length() < FollowedAround
+                || batter != followed && (isHigh || time >= FollowedFoul && place.Z > FollowedAhead && !TraceHitCamera.IsBeside(place)) ? time : 0;
         }
     }
 

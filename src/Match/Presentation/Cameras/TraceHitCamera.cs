@@ -38,7 +38,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// of who runs for it, and at a foul that comes down more than so many metres farther to the side than ahead: the crowd there faces the outfield.
     /// </summary>
     static readonly Vector3 aboveSecond = new(0, 10, 60);
-    const float Wide = 7;
+    const float Wide = 12;
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
@@ -60,13 +60,15 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * OfBall, Height, Highest) : Height;
-        view.MoveCamera(isBehind || match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
+        view.MoveCamera(isBehind || match.gameInfo.hitResult == HitResult.Foul && IsBeside(place) ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        if (FoulToSeats is { } gone) Cut(AboveSeats(gone, 0), AboveSeats(gone, Lag).Aim);
-        else if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
+        if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
     }
+
+    /// <summary>There is only crowd to be seen with it.</summary>
+    public static bool IsBeside(Vector3 landing) => Math.Abs(landing.X) - landing.Z > Wide;
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
@@ -78,7 +80,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
-        else if (FoulToSeats is { } gone) Steer(AboveSeats(gone, Lag));
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
@@ -87,11 +88,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else BeginThrow();
     }
 
-    /// <summary>A foul that only the crowd can have.</summary>
-    BallPhysics? FoulToSeats => match.gameInfo.hitResult == HitResult.Foul && ballType == BallType.HitBall && !Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.SetupDone
-        && match.ballMgr.ballPhysics is { } flight && flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand ? flight : null;
-
-    BallPhysics? FoulFly => isBehind && match.gameInfo.isFoul && ballType == BallType.HitBall ? match.ballMgr.ballPhysics : null;
+    /// <summary>One that somebody stands under, or runs for in vain while it is high up. A faster one is followed itself.</summary>
+    BallPhysics? FoulFly => match.gameInfo.isFoul && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
+        && (isBehind || match.gameInfo.hitResult == HitResult.Foul && flight.GetImpactTime(0) >= DDefine.High_Foul_Time) ? flight : null;
 
     /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
     const float BeforeThrow = 0.4f;
@@ -132,36 +131,24 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         return Around(man?.FootStepPos ?? landing, ball + room * Vector3.UnitY, landing);
     }
 
-    /// <summary>The ball and what is below it: the picture closes on the seats where it falls.</summary>
-    /// <param name="soon">Seconds from now.</param>
-    static (Vector3 Aim, float Lens) AboveSeats(BallPhysics flight, float soon)
-    {
-        const float below = 38, closest = 13;
-        float end = flight.GetImpactTime(0);
-        var ball = flight.GetPosition(Math.Min(Engine.DEFENSE_MANAGER.CurTime + soon, end));
-        var (middle, lens) = Hold(ball, ball with { Y = Math.Max(ball.Y - below, Math.Min(ball.Y, flight.GetImpactPosition(0).Y)) }, ball);
-        return (middle, Math.Clamp(lens, closest, Widest));
-    }
-
     /// <summary>
-    /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens upwards to let it in, and closes on him
-    /// again as it falls. One that doesn't fly high is in it all the time.
+    /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens to let it in, and closes on him again as it
+    /// falls into his glove. Where it comes down in the crowd, one sees both.
     /// </summary>
     (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float high = 15, opens = 0.9f, lag = 2.5f;
+        const float opens = 0.4f, last = 0.55f, lag = 2.5f, near = 8;
         var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
-        // One that he can't reach is over before it would be with him.
-        var (player, goal, end, last) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time, 0.55f)
-            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0), 0.1f);
+        var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
+            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
         var man = player?.FootStepPos ?? landing;
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
-        var top = flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time);
-        if (top.Y > high && defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
+        if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
-        return Around(man, NearMan, 0, defense.CurTime < end - last && top.Y <= high ? man with { Y = top.Y } : fall);
+        // From farther away it comes into the picture by itself, or he would be small in it.
+        return Around(man, NearMan, 0, man + (fall - man) * MathF.Min(1, near / Vector3.Distance(fall, man)));
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
