@@ -57,7 +57,7 @@ public sealed partial class DFieldFormationManager
         if (Doing(pitcher) == Avoid_Throw_Ball_Ready) Give(pitcher, dManager.THROW_MANAGER.Info.TargetBase == MBaseType.Base2 ? Avoid_Throw_Ball : Idle_Stand);
     }
 
-    /// <summary>The ball is gone. Who threw it covers a base that he has nearer than its man.</summary>
+    /// <summary>The ball is gone. Who threw it covers a base that he has nearer than its man; an outfielder goes back to his place.</summary>
     void OnThrowBall()
     {
         if (dManager.THROW_MANAGER is { SetupDone: true, Player: { } thrower, Info: var thrown })
@@ -78,6 +78,8 @@ public sealed partial class DFieldFormationManager
             {
                 var own = GetOwnBase(thrower);
                 if (RunnerAtFeet(own, thrower) != null) ReserveFormationBehaviour(thrower, Walk_Near_Base, ClearOf(own, thrower), thrown.DelayEndTime);
+                else if (!thrower.isInfielder && CurFormationShiftData is { } row)
+                    ReserveFormationBehaviour(thrower, Move_To_Defense_Position, row.position[thrower.DefenseRole - E_PLAYER_POSITION.ePP_P], thrown.DelayEndTime);
                 else ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
             }
         }

@@ -83,7 +83,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) Steer(Catcher(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
+        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos, NearMan, 0));
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
@@ -156,12 +156,14 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         (place.X / place.Z) switch { < -0.3f => E_PLAYER_POSITION.ePP_LF, > 0.3f => E_PLAYER_POSITION.ePP_RF, _ => E_PLAYER_POSITION.ePP_CF };
 
     /// <summary>
-    /// A fly has been caught, nobody is on base, and the ball isn't thrown to one: how it comes back matters to nobody, and the picture
+    /// A fly has been caught, nobody moves up, and the ball isn't thrown to a base: how it comes back matters to nobody, and the picture
     /// stays with him who has caught it.
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER.PlayDone: true, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
-        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
+        && (Engine.INFO_CONTAINER.outCount > 2 || !IsMovingUp(1) && !IsMovingUp(2) && !IsMovingUp(3));
+
+    static bool IsMovingUp(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: >= RunDirection.RunTo2B and <= RunDirection.RunToH };
 
     /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
