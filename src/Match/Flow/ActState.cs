@@ -247,6 +247,8 @@ public static partial class ActState
         screens.OnRefreshScoreBoard();
     }
 
+    /// <summary>The pitch got away, and somebody may run: with the bases empty nobody goes after it.</summary>
+    static bool isChase => info.isWildPitch && !AIFunc.IsEmptyRunner();
     static bool isSwung => info.swingType != batter_swing.none;
     static bool isBatterLeft => match.attackTeam.curBatter is { isLeftHand: true };
 
@@ -262,7 +264,7 @@ public static partial class ActState
     {
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
-        if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
+        if (isChase) sound.PlayCommentary(CommentarySituation.WildPitch);
         else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
@@ -277,7 +279,7 @@ public static partial class ActState
 
     static void OnBall()
     {
-        sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
+        sound.PlayCommentary(isChase ? CommentarySituation.WildPitch : CommentarySituation.Ball);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
         info.IncBallCount();
