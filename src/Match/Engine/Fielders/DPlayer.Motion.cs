@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 
@@ -62,10 +63,12 @@ public partial class DPlayer
 
     void Step(float time)
     {
-        const float stepOut = 0.25f, stands = 0.15f, stepOff = 0.2f, height = 0.08f;
+        const float stepOut = 0.25f, stands = 0.15f, stepOff = 0.2f, height = 0.08f, edge = 0.17f;
         if (stepTime < 0 || figure == null || time < stepTime - stepOut) return;
         float share = Math.Clamp(time < stepTime ? 1 - (stepTime - time) / stepOut : 1 - (time - stepTime - stands) / stepOff, 0, 1);
-        figure.StepOn(Utility.GetBasePos(stepBase) with { Y = stepBase == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
+        // A runner needs the other half of the bag.
+        var bag = Utility.GetBasePos(stepBase);
+        figure.StepOn(Maths.MoveTowards(bag, FootStepPos, edge) with { Y = stepBase == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
         if (time > stepTime && share <= 0) stepTime = -1;
     }
 

@@ -9,23 +9,35 @@ namespace Ballclub;
 [Authored]
 public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 {
-    readonly int[] leavesIfOut, leaves;
+    readonly int[] leavesIfOut, leaves, stops;
 
     public AnimatorRunner_RunEnd() : base("ATTACKER.RUNNER.RUN_ACTION.RUN_END")
     {
-        leavesIfOut = Hashes("BASE_1.NORMAL.normal_1b_end", "BASE_1.COMPETE_1.compete1_1b_return_end", "BASE_1.COMPETE_2.compete2_1b_return_end",
-            "BASE_1.ROUND.round_back", "BASE_1.BREAK.normal_2b3b_end",
+        leavesIfOut = Hashes("BASE_1.THROUGH.through", "BASE_1.ROUND.round_back", "BASE_1.BREAK.normal_2b3b_end",
             "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe");
         leaves = Hashes("BASE_1.OUT.out_1b", "BASE_2_3.HEAD_FIRST.out_move", "BASE_2_3.LEG.out_move", "BASE_4.TOUCH.out_move", "BASE_4.LEG.out_move",
             "BASE_4.HEAD_FIRST.out_move", "BASE_4.TOUCH.safe_move", "BASE_4.LEG.safe", "BASE_4.HEAD_FIRST.safe_move",
             "BASE_4.NORMAL.normal", "BASE_4.NORMAL.hammering", "BASE_4.NORMAL.clap", "BASE_4.NORMAL.pointing", "BASE_4.NORMAL.uppercut");
+        stops = Hashes("BASE_1.BREAK.normal_2b3b_end", "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.CEREMONY.stop");
     }
 
     int[] Hashes(params string[] names) => [.. names.Select(n => AddHash(n, true))];
 
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
-        if (aiRunner?.move is not { MoveEnd: false }) FollowRoot(animator);
+        if (aiRunner is { move.MoveEnd: false }) return;
+        FollowRoot(animator);
+        if (aiRunner is { } runner && stops.Contains(state.FullHash)) EndOnBase(runner, animator, state);
+    }
+
+    /// <summary>Who hadn't reached his full speed would be carried past the base by the steps of somebody who had.</summary>
+    static void EndOnBase(RunnerAI runner, Animator animator, in StateInfo state)
+    {
+        float left = (1 - state.Time) * state.Length;
+        if (left < Time.Step) return;
+        var place = runner.GetFootStepPos();
+        var miss = (Utility.GetBasePos(runner.targetBase) - place - animator.WayLeft(state)) with { Y = 0 };
+        runner.SetPosition(place + miss * (Time.Step / left));
     }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)

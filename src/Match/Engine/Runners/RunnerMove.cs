@@ -247,7 +247,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     void ApplyRunnerMove(RMovePath path, Vector3 position)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
-            runner.TurnTo((path.moveType == RMoveType.Curve ? position : path.endPos) + aside);
+            runner.TurnTo((path.moveType == RMoveType.Curve ? position : path.endPos + IntoFoulGround) + aside);
         if (runner.currState == RunnerState.MoveDugOut)
         {
             WayRound.Clear(position + aside, path.endPos);
@@ -256,6 +256,9 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         else aside = Maths.MoveTowards(aside, BesideFirst(position, path.moveType == RMoveType.Curve), WayRound.Swerve * Time.Step);
         SetPosition(position + aside);
     }
+
+    /// <summary>Through first base he heads a little away from the field.</summary>
+    Vector3 IntoFoulGround => runner.runState == RunDirection.RunTo1B ? 0.2f * WayRound.PastFirst : default;
 
     /// <summary>
     /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
@@ -278,13 +281,15 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         // Metres from the bag at which his foot leaves the way of its own, and is on it.
         const float far = 1.2f, near = 0.5f, height = 0.08f;
+        // As far from its middle, on the side on which he passes.
+        const float edge = 0.15f;
         var place = GetFootStepPos();
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
         {
             var bag = GetBasePos(b);
             if (Vector3.Distance(bag, place) >= far || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
             float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
-            StepOn(bag with { Y = b == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
+            StepOn(Maths.MoveTowards(bag, bag + aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
             return;
         }
         if (isStepping) StepOn(default, 0);
