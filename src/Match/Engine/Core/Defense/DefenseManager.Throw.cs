@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>One throw: the motion, the release, the flight, and the catch or the miss at its end, which asks for the next play.</summary>
 public partial class DefenseManager
 {
-    const float MissAngle = 20, MissForce = 60;
+    const float MissAngle = 20, MissForce = 80;
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
     /// <summary>The highest that a throw to a base is aimed.</summary>
@@ -273,14 +273,23 @@ public partial class DefenseManager
         THROW_CATCH_MANAGER.PlayDone = true;
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, (int)receive.TargetBase);
         if (!FIELD_FORMATION_MANAGER.IsFormationHost() || receive.Player is not { } receiver || Ball is not { } ball) return;
-        var chaser = BackupFor(receive.TargetBase, receiver, ball) ?? receiver;
-        Chase(chaser, ball, chaser == receiver ? DDefine.ThrowLoseBallDelay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
+        float delay = TurnsAfter(receive.TargetBase);
+        var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
+        Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
+    }
+
+    /// <summary>Seconds until he runs after a throw that he has missed. Behind him the runner comes to the base: he lets him pass.</summary>
+    static float TurnsAfter(MBaseType target)
+    {
+        const float before = 0.1f, farOff = 1;
+        float runner = AIFunc.GetRunnerRemainTime(target) - before;
+        return runner < farOff ? MathF.Max(runner, DDefine.ThrowLoseBallDelay) : DDefine.ThrowLoseBallDelay;
     }
 
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
-    DPlayer? BackupFor(MBaseType target, DPlayer receiver, BallPhysics ball)
+    DPlayer? BackupFor(MBaseType target, DPlayer receiver, BallPhysics ball, float delay)
     {
-        float receiverTime = DLoseBallCatchFunc.CalcLoseBallCatchTime(receiver, ball, DDefine.ThrowLoseBallDelay);
+        float receiverTime = DLoseBallCatchFunc.CalcLoseBallCatchTime(receiver, ball, delay);
         switch (target)
         {
             case MBaseType.BaseH: return Better(E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION.ePP_C);
