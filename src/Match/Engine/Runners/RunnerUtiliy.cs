@@ -100,7 +100,6 @@ public static class RunnerUtiliy
 
     static RReachMotion GetBatterRunTimeReach(in RReachMotionCondition condition)
     {
-        bool hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
         float toSpare = condition.defTime - condition.runTime;
         switch (condition.targetBase)
         {
@@ -110,11 +109,11 @@ public static class RunnerUtiliy
                 return RReachMotion.Base1Break;
             case MBaseType.Base1:
                 return condition.curve ? RReachMotion.Base1Round : RReachMotion.Base1Compete2;
-            case MBaseType.Base2 when hasScored:
-                float runTime = condition.runTime + (RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0);
-                return condition.curve && condition.defTime - runTime > CeremonyExtraTime ? RReachMotion.Base2CeremonyStand : RReachMotion.Base2CeremonySliding;
+            // Only once he hears a throw come he slides.
             case MBaseType.Base2 or MBaseType.Base3:
-                return RReachMotion.Base23LegPopUp;
+                float standing = RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0;
+                return condition is { targetBase: MBaseType.Base2, curve: true } && AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && toSpare - standing > CeremonyExtraTime
+                    ? RReachMotion.Base2CeremonyStand : RReachMotion.Base23Normal;
             case MBaseType.BaseH:
                 return GetHomeInDetail(toSpare);
             default:
