@@ -36,7 +36,7 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         float left = (1 - state.Time) * state.Length;
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
-        var miss = (Utility.GetBasePos(runner.targetBase) - place - animator.WayLeft(state)) with { Y = 0 };
+        var miss = (Utility.GetBasePos(runner.targetBase) + runner.move!.Aside - place - animator.WayLeft(state)) with { Y = 0 };
         runner.SetPosition(place + miss * (Time.Step / left));
     }
 

@@ -26,7 +26,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
     /// <summary>How far he is off his way, to pass whoever stands in it.</summary>
-    Vector3 aside;
+    public Vector3 Aside { get; private set; }
 
     static OffenseManager Offense => Instance.OFFENSE_MANAGER;
 
@@ -34,7 +34,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         base.Reset();
         legs.FreeAll();
-        (currentPath, OverRun, aside) = (null, false, default);
+        (currentPath, OverRun, Aside) = (null, false, default);
         runPath.Initialize(runner.GetAttrib(ActorAttributeType.R_AddRatio_CurvedMove), OffenseConstTBL.GetData(OffenseConst.DefaultLinearPathBlend),
             AIFunc.CalcRunnerSpeed(runner));
     }
@@ -105,7 +105,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
     {
         // It begins where he is. Only a bend begins at its base, to which he has to find back first.
-        if (type != RMoveType.Curve) aside = default;
+        if (type != RMoveType.Curve) Aside = default;
         AddMoveItem(legs.Take().Setup(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
         CreateMove();
         return time;
@@ -221,7 +221,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     void CreateMove()
     {
         float now = Offense.curTime;
-        if (currentPath is { moveEnd: false } running) SetPosition(running.GetPathPos(now) + aside);
+        if (currentPath is { moveEnd: false } running) SetPosition(running.GetPathPos(now) + Aside);
         AniParamFunc.SetBool(runner.actor, "Advance", runner.isAdvance);
         if (runnerList.CurrentItem is not { } info) return;
 
@@ -241,20 +241,20 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         // The next part of his way to a base, or the stop there, isn't to forget that he is sent on from it.
         if (info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
         currIdx++;
-        if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now) + aside);
+        if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now) + Aside);
     }
 
     void ApplyRunnerMove(RMovePath path, Vector3 position)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
-            runner.TurnTo((path.moveType == RMoveType.Curve ? position : path.endPos + IntoFoulGround) + aside);
+            runner.TurnTo((path.moveType == RMoveType.Curve ? position : path.endPos + IntoFoulGround) + Aside);
         if (runner.currState == RunnerState.MoveDugOut)
         {
-            WayRound.Clear(position + aside, path.endPos);
-            aside += WayRound.Step(position + aside, path.endPos - path.startPos, runner);
+            WayRound.Clear(position + Aside, path.endPos);
+            Aside += WayRound.Step(position + Aside, path.endPos - path.startPos, runner);
         }
-        else aside = Maths.MoveTowards(aside, BesideFirst(position, path.moveType == RMoveType.Curve), WayRound.Swerve * Time.Step);
-        SetPosition(position + aside);
+        else Aside = Maths.MoveTowards(Aside, BesideFirst(position, path.moveType == RMoveType.Curve), WayRound.Swerve * Time.Step);
+        SetPosition(position + Aside);
     }
 
     /// <summary>Through first base he heads a little away from the field.</summary>
@@ -289,7 +289,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             var bag = GetBasePos(b);
             if (Vector3.Distance(bag, place) >= far || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
             float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
-            StepOn(Maths.MoveTowards(bag, bag + aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
+            StepOn(Maths.MoveTowards(bag, bag + Aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
             return;
         }
         if (isStepping) StepOn(default, 0);
@@ -307,7 +307,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <returns>The base that he was heading for.</returns>
     public MBaseType RewindMove(float time)
     {
-        aside = default;
+        Aside = default;
         for (int i = 0; i < runnerList.Count; i++)
         {
             var info = runnerList[i];
