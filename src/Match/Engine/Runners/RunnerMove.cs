@@ -253,7 +253,11 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             WayRound.Clear(position + Aside, path.endPos);
             Aside += WayRound.Step(position + Aside, path.endPos - path.startPos, runner);
         }
-        else Aside = Maths.MoveTowards(Aside, BesideFirst(position, path.moveType == RMoveType.Curve), WayRound.Swerve * Time.Step);
+        else
+        {
+            var lane = runner.runState == RunDirection.RunTo1B ? BesideFirst(position, path.moveType == RMoveType.Curve) : PastFielders(position);
+            Aside = Maths.MoveTowards(Aside, lane, WayRound.Swerve * Time.Step);
+        }
         SetPosition(position + Aside);
     }
 
@@ -269,11 +273,29 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         const float lane = 14, near = 9, steps = 2.5f, edge = 0.5f, bag = 0.2f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
-        if (runner.runState != RunDirection.RunTo1B || left >= lane) return default;
+        if (left >= lane) return default;
         if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1) return edge * WayRound.PastFirst;
         return isCurve ? default : (left > steps ? edge : bag) * WayRound.PastFirst;
+    }
+
+    /// <summary>How far beside his way he passes an infielder, who has the right to be where the ball is: rather behind him than before him.</summary>
+    Vector3 PastFielders(Vector3 position)
+    {
+        const float ahead = 7, room = 1.1f, behind = 0.3f, atBase = 2;
+        var (plan, left) = (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
+        var way = left.Unit();
+        var right = new Vector3(way.Z, 0, -way.X);
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        {
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
+            var to = (plan is { SetupDone: true, PlayDone: false } && plan.CatchPlayer == fielder ? plan.CatchPos : fielder.FootStepPos) - position;
+            float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = Vector3.Dot(Aside, right);
+            if (along < -room || along > MathF.Min(ahead, left.Length() - atBase) || MathF.Abs(across) >= room) continue;
+            return right * (across + ((now == 0 ? across < behind : now > 0) ? room : -room));
+        }
+        return default;
     }
 
     /// <summary>Whoever runs over a base has a foot on it.</summary>
