@@ -53,6 +53,7 @@ public partial class DefenseManager
     {
         DInvokeManager.RemoveInvoke(nameof(OnThrowMotionStart));
         DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
+        DInvokeManager.RemoveInvoke(nameof(OnThrowGrip));
     }
 
     public void Throw_Action()
@@ -71,11 +72,19 @@ public partial class DefenseManager
 
     public void OnThrowMotionStart()
     {
-        if (!IsThrowUnderWay || THROW_MANAGER.Info is not { Player: { } thrower } plan) return;
+        if (!IsThrowUnderWay || THROW_MANAGER.Info is not { Player: not null } plan) return;
         if (plan.IsHold) Match.PlayCommentary(Mechanism_Commentary.Hold);
         else if (!plan.IsRounding) Match.PlayCommentary(Mechanism_Commentary.Throw);
-        if (THROW_MANAGER.IsAttachBall) AttachBall(thrower.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
+        // Right after a catch his glove is still where the ball was.
+        const float handToGlove = 0.1f;
+        if (plan is { IsCancelDelay: true, IsAfterBareHandCatch: false }) DInvokeManager.Invoke(nameof(OnThrowGrip), static director => director.OnThrowGrip(), handToGlove);
+        else OnThrowGrip();
         if (!plan.IsToss) DInvokeManager.Invoke(nameof(ThrowSound), static director => director.ThrowSound(), plan.BallStartTime - 0.25f - CurTime);
+    }
+
+    public void OnThrowGrip()
+    {
+        if (THROW_MANAGER is { IsAttachBall: true, Player: { } thrower }) AttachBall(thrower.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
     }
 
     public void ThrowSound() => Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseThrow);
