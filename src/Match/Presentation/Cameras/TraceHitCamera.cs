@@ -111,7 +111,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall()
     {
         // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
-        const float closing = 0.1f, room = 1;
+        const float closing = 0.1f, high = 15, near = 10, room = 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
@@ -120,6 +120,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             bool isDown = defense.CurTime >= end;
             ball = flight.GetPosition(isDown ? soon : Math.Min(soon, end));
             landing = isDown ? ball : flight.GetImpactPosition(0);
+            // A high fly that falls comes into the picture again from above: who awaits it would be lost below it.
+            float top = flight.BallBounce_Array[0].Max_Height_Time;
+            if (match.gameInfo.hitResult != HitResult.Homerun && top < defense.CurTime && flight.GetPosition(top).Y > high) ball = Towards(ball, landing, near);
         }
         var man = match.gameInfo.hitResult switch
         {
@@ -148,8 +151,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
         // From farther away it comes into the picture by itself, or he would be small in it.
-        return Around(man, NearMan, 0, man + (fall - man) * MathF.Min(1, near / Vector3.Distance(fall, man)));
+        return Around(man, NearMan, 0, Towards(fall, man, near));
     }
+
+    /// <summary>The ball, or where it would be so many metres from a place.</summary>
+    static Vector3 Towards(Vector3 ball, Vector3 place, float most) => place + (ball - place) * MathF.Min(1, most / Vector3.Distance(ball, place));
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
     static E_PLAYER_POSITION OutfielderAt(Vector3 place) =>
