@@ -301,12 +301,21 @@ public abstract partial class BasePlayModule
             }
         }
         isSceneDue = !IsStealOpen;
+        isBreakDue = isSceneDue && IsViewLong && gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 
     /// <summary>Seconds for which the last pitch to a batter is still seen, and what he does with it. Then comes his scene.</summary>
     const float LastPitch = 0.7f;
     bool isSceneDue;
+
+    /// <summary>
+    /// Seconds after which pitches have been seen from one place for long enough: two of them. The picture leaves for those who await the next
+    /// one so many seconds after the last.
+    /// </summary>
+    const float LongestView = 7, PitchSeen = 0.8f;
+    bool isBreakDue;
+    static bool IsViewLong => match.isWatched && gameCamera.curCamTime > LongestView;
 
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
@@ -320,9 +329,17 @@ public abstract partial class BasePlayModule
             isSceneDue = false;
             ActState.OnDirectionThrowEnd();
         }
+        TakeBreak();
         if (timer.Time < GetPlayTime(GameStateType.ThrowEnd)) return;
         timer.Active = false;
         match.SetGameState(ScoreOrTurnEnd);
+    }
+
+    protected void TakeBreak()
+    {
+        if (!isBreakDue || timer.Time < PitchSeen) return;
+        isBreakDue = false;
+        gameDirection.SeeDuel();
     }
 
     static void DropPitch()
@@ -436,6 +453,7 @@ public abstract partial class BasePlayModule
     {
         const float newBall = 2.1f, called = 0.8f, batterSeen = 1.4f;
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
+        isBreakDue = foulBreak > 0 && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
         foulBreak = batterSeen;
         gameCamera.Linger(called);

@@ -67,9 +67,9 @@ public class SinglePlayModule : BasePlayModule
         match.SetGameState(GameStateType.ThrowWait);
     }
 
-    /// <summary>The pitcher has the ball and looks in for the sign.</summary>
-    protected bool IsLookingIn => timer.Time < LookIn;
-    const float LookIn = 0.35f;
+    /// <summary>The pitcher has the ball and looks in for the sign, for a little longer when the picture has just come back to him.</summary>
+    protected bool IsLookingIn => timer.Time < LookIn || gameCamera.curCamTime < LookInAgain;
+    const float LookIn = 0.35f, LookInAgain = 0.7f;
 
     protected override void OnUpdateThrowRelease()
     {
@@ -116,7 +116,8 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateTurnEnd()
     {
-        if (!IsOver(GameStateType.TurnEnd) || gameCamera.curCamTime < LeastLook || IsBallThrownAround || IsBallThrownBack) return;
+        TakeBreak();
+        if (!IsOver(GameStateType.TurnEnd) || gameInfo.IsNextBatter() && gameCamera.curCamTime < LeastLook || IsBallThrownAround || IsBallThrownBack) return;
         EndTurn();
         if (gameInfo.IsNextBatter())
         {

@@ -126,6 +126,47 @@ public sealed class GameDirection
         }
     }
 
+    /// <summary>How many looks there have been between two pitches: they take turns.</summary>
+    int looks;
+
+    /// <summary>From where the batter is seen then, of the shots in which he comes to bat, and whether he taps the plate.</summary>
+    static readonly (int Shot, bool IsTapping)[] batterLooks = [(5, false), (4, true), (2, false), (1, true), (7, true)];
+
+    /// <summary>Between two pitches: the pitcher and the batter in turn, and with somebody on base also him and the coach who gives signs.</summary>
+    public void SeeDuel()
+    {
+        int turn = looks++;
+        var runner = Foremost;
+        if (turn % 4 == 0 || turn % 4 == 2 && runner == null) SeePitcher(turn / 2);
+        else if (turn % 4 == 3 || runner == null) SeeBatter(turn / 2);
+        else if (turn % 4 == 1) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
+        else
+        {
+            Engine.COACH_MANAGER.GiveSigns();
+            Show(CameraType.Coach_Signs, null);
+        }
+    }
+
+    static void SeePitcher(int turn)
+    {
+        var pitcher = Engine.GetActor(E_PLAYER_POSITION.ePP_P);
+        bool isLeft = pitcher is { isLeftHand: true };
+        if (turn % 2 == 0) Show(isLeft ? CameraType.P_SO_L : CameraType.P_SO_R, pitcher);
+        else Show(isLeft ? CameraType.Pitcher_come_L_05 : CameraType.Pitcher_come_R_05, pitcher);
+    }
+
+    void SeeBatter(int turn)
+    {
+        var batter = Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER);
+        var (shot, isTapping) = batterLooks[turn % batterLooks.Length];
+        Show((batter is { isLeftHand: true } ? CameraType.Batter_come_L_01 : CameraType.Batter_come_R_01) + shot - 1, batter);
+        if (isTapping) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, "batter_tap_plate", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
+    }
+
+    static void Show(CameraType shot, Actor? man) => gameMgr.gameCamera.ActiveCamera(shot, false, man?.model?.body);
+
+    static RunnerAI? Foremost => Engine.OFFENSE_MANAGER.GetRunner(3) ?? Engine.OFFENSE_MANAGER.GetRunner(2) ?? Engine.OFFENSE_MANAGER.GetRunner(1);
+
     /// <summary>Each tick.</summary>
     public void Update()
     {
