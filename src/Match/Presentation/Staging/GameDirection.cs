@@ -24,6 +24,9 @@ public sealed class GameDirection
     /// <summary>Who brought in the last run: by the end of the match he has left his base.</summary>
     Match.Player? lastScorer;
     readonly List<IngameDirectionConditionTBL.Group> candidates = [];
+    /// <summary>How the last batters have come to bat, of either hand: the next ones are seen in other ways.</summary>
+    readonly Queue<int> lastWays = [];
+    const int WaysToRest = 4;
 
     /// <summary>Seconds since the scene began, and how long it takes.</summary>
     public float directionPlayTime { get; set; }
@@ -188,18 +191,25 @@ public sealed class GameDirection
 
         candidates.Clear();
         List<IngameDirectionConditionData>? leadIn = null;
-        int total = 0;
+        bool isComing = type is IngameDirectionType.BatterAdmission_L or IngameDirectionType.BatterAdmission_R;
+        int total = 0, resting = 0;
         foreach (var group in groups)
         {
             if (group.rows[0].probability < 1 || !Fits(group)) continue;
             if (group.directionLink < 0) leadIn = group.rows;
+            else if (isComing && lastWays.Contains(groups.IndexOf(group))) resting += group.rows[0].probability;
             else
             {
                 candidates.Add(group);
                 total += group.rows[0].probability;
             }
         }
-        if (Draw(total) is not { } chosen) return 0;
+        if (Draw(total, resting) is not { } chosen) return 0;
+        if (isComing)
+        {
+            if (lastWays.Count == WaysToRest) lastWays.Dequeue();
+            lastWays.Enqueue(groups.IndexOf(chosen));
+        }
         Callback_PlayDirection?.Invoke(type);
         directionPlayTime = 0;
         if (leadIn != null) PlayDirection(leadIn, position);
@@ -210,10 +220,11 @@ public sealed class GameDirection
     /// Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's
     /// own chance draws them.
     /// </summary>
-    IngameDirectionConditionTBL.Group? Draw(int total)
+    /// <param name="resting">The weights of those that aren't drawn now.</param>
+    IngameDirectionConditionTBL.Group? Draw(int total, int resting)
     {
         if (candidates.Count == 0) return null;
-        int left = Chance.Match.Range(0, Math.Max(total, 100));
+        int left = Chance.Match.Range(0, Math.Max(total, 100 - resting));
         foreach (var group in candidates)
             if ((left -= group.rows[0].probability) < 0) return group;
         return null;
