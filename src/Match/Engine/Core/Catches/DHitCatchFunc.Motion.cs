@@ -31,7 +31,7 @@ public static partial class DHitCatchFunc
         if (plan.IsLinedrive || plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay || !player.isInfielder && !plan.IsFly)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;
         if (high) return HitCatchMotionType.TOUGH_HEIGHT_HIGH;
-        if (IsAtFullStretch(plan, player) || low && Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch)))
+        if (low && (IsAtFullStretch(plan, player) || Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch))))
             return HitCatchMotionType.DYNAMIC_GROUND_HIGH;
         return low ? HitCatchMotionType.TOUGH_GROUND_HIGH : HitCatchMotionType.TOUGH_WAIST_HIGH;
     }
