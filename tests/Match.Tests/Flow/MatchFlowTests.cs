@@ -144,7 +144,7 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void Who_has_scored_runs_on_to_his_dugout()
     {
-        Chance.Seed(2);
+        Chance.Seed(3);
         while (State != GameStateType.Score || match.gameInfo.hitResult == HitResult.Homerun)
         {
             Assert.NotEqual(GameStateType.GameEnd, State);
