@@ -74,13 +74,13 @@ public abstract partial class BasePlayModule
     static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
     /// <summary>
-    /// Seconds for which a foul is in play at least that is worth following. It comes down so many metres before the plate then, and near the line,
+    /// Seconds for which a foul is in play at least that is worth following. It comes down on the field so many metres before the plate then,
     /// or has been high up. One that comes down no farther away than this is followed each time.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
 
     /// <summary>
-    /// When a foul comes down that goes far along the line or high up. The picture follows it until then, and it is called then. 0 for all
+    /// When a foul comes down that flies far along the field or high up. The picture follows it until then, and it is called then. 0 for all
     /// others, and for those that leave the park: nobody sees where they come down.
     /// </summary>
     float FarFoulTime
@@ -91,7 +91,7 @@ public abstract partial class BasePlayModule
             var (time, place) = (flight.GetImpactTime(0), flight.GetImpactPosition(0));
             bool isHigh = time >= DDefine.High_Foul_Time;
             return isHigh && place.Length() < FollowedAround
-                || batter != followed && (isHigh || time >= FollowedFoul && place.Z > FollowedAhead && !TraceHitCamera.IsBeside(place)) ? time : 0;
+                || batter != followed && (isHigh || time >= FollowedFoul && place.Z > FollowedAhead && !IsInCrowd(flight)) ? time : 0;
         }
     }
 

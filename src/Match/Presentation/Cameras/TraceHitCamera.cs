@@ -35,10 +35,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float LookAfter = 0.8f;
     /// <summary>
     /// Where it looks from at a ball that comes down behind the plate, so far away that much of its fall fits into the picture
-    /// of who runs for it, and at a foul that comes down more than so many metres farther to the side than ahead: the crowd there faces the outfield.
+    /// of who runs for it.
     /// </summary>
     static readonly Vector3 aboveSecond = new(0, 10, 60);
-    const float Wide = 12;
+    /// <summary>Seconds after contact from which on one sees who runs for a foul that comes down beside the field: before that, where it flies.</summary>
+    const float WayShown = 1.7f;
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
@@ -60,15 +61,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * OfBall, Height, Highest) : Height;
-        view.MoveCamera(isBehind || match.gameInfo.hitResult == HitResult.Foul && IsBeside(place) ? aboveSecond : view.CurrentCameraPos() with { Y = height });
+        view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
         if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
     }
-
-    /// <summary>There is only crowd to be seen with it.</summary>
-    public static bool IsBeside(Vector3 landing) => Math.Abs(landing.X) - landing.Z > Wide;
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
@@ -90,7 +88,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>One that somebody stands under, or runs for in vain while it is high up. A faster one is followed itself.</summary>
     BallPhysics? FoulFly => match.gameInfo.isFoul && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
-        && (isBehind || match.gameInfo.hitResult == HitResult.Foul && flight.GetImpactTime(0) >= DDefine.High_Foul_Time) ? flight : null;
+        && (isBehind || match.gameInfo.hitResult == HitResult.Foul && flight.GetImpactTime(0) >= DDefine.High_Foul_Time
+            && Engine.DEFENSE_MANAGER.CurTime > WayShown) ? flight : null;
 
     /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
     const float BeforeThrow = 0.4f;
