@@ -206,8 +206,13 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
     static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && runner.stateExitTime - runner.curTime > 0.8f ? runner : null;
 
-    /// <summary>Where he stands to whom the ball is thrown.</summary>
-    static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
+    /// <summary>Where he is to whom the ball is thrown, or who runs after one that he has missed.</summary>
+    static Vector3? Receiver => Engine.DEFENSE_MANAGER switch
+    {
+        { THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Player: { } player } } => player.FootStepPos,
+        { LOSE_BALL_CATCH_MANAGER: { SetupDone: true, PlayDone: false, CatchPlayer: { } chaser } } => chaser.FootStepPos,
+        _ => null,
+    };
 
     // --- Who must be in the picture: its middle and its lens
 
