@@ -16,7 +16,9 @@ public abstract partial class BasePlayModule
     float thrownUntil;
     /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
     const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
+    /// <summary>He who has hit is in the picture. Once he has been there for as long as the last picture of a turn is seen at least, nothing is awaited any more.</summary>
     bool isRunnerSeen;
+    protected const float LeastLook = 1.6f;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
 
@@ -201,7 +203,7 @@ public abstract partial class BasePlayModule
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
         }
-        else if (!IsOver(GameStateType.Control) || IsThrowLate())
+        else if (!(isRunnerSeen && gameCamera.curCamTime > LeastLook && !IsBallAwaited) && (!IsOver(GameStateType.Control) || IsThrowLate()))
         {
             if (timer.Time > LastLook && !IsBallAwaited) LookAtRunner();
             return false;
@@ -217,22 +219,23 @@ public abstract partial class BasePlayModule
     {
         get
         {
-            const float arriving = 0.5f;
+            // At first base he would still run behind the man who covers it.
+            const float rounding = 0.1f, sliding = 0.5f;
             if (gameInfo.hitResult != HitResult.GroundBall || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, aiOverrunCheck: false } hitter) return false;
             for (int i = 1; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B }) return false;
-            return hitter.reserveBase == hitter.targetBase && (hitter.isBaseReach || hitter.stateExitTime - hitter.curTime < arriving);
+            return hitter.reserveBase == hitter.targetBase && (hitter.isBaseReach || hitter.stateExitTime - hitter.curTime < (hitter.targetBase == MBaseType.Base1 ? rounding : sliding));
         }
     }
 
-    /// <summary>An outfielder has thrown the ball back, and not to the base to which somebody runs: one has seen it leave.</summary>
+    /// <summary>An outfielder has had the ball for a moment and throws it, or has thrown it, but not to the base to which somebody runs.</summary>
     static bool IsThrownIn
     {
         get
         {
-            const float seen = 0.35f;
-            return match.isWatched && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: false, THROW_MANAGER: { PlayDone: true, Info: var thrown }, CurTime: var now }
-                && thrown.TargetBase != Engine.OFFENSE_MANAGER.GetRunner(0)?.targetBase && now > thrown.BallStartTime + seen;
+            const float seen = 0.5f;
+            return match.isWatched && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false, Time: var caught }, THROW_MANAGER: { SetupDone: true, Info.TargetBase: var goal }, CurTime: var now }
+                && goal != Engine.OFFENSE_MANAGER.GetRunner(0)?.targetBase && now > caught + seen;
         }
     }
 

@@ -131,9 +131,6 @@ public class SinglePlayModule : BasePlayModule
             : GameStateType.Ready2Hit);
     }
 
-    /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
-    const float LeastLook = 1.6f;
-
     /// <summary>
     /// After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry
     /// or the picture stays with who has caught a fly.

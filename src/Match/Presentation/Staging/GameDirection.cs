@@ -108,13 +108,15 @@ public sealed class GameDirection
         return (isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is { } seen && See(seen);
     }
 
-    /// <summary>A close look at a runner on his base or just before it. Says whether there is one.</summary>
+    /// <summary>A close look at a runner who comes to his base or is on it. Says whether there is one.</summary>
     static bool See(RunnerAI runner)
     {
-        if (runner is not { model.body: { } man, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
+        if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
+        // Once he stands there he looks the other way. Before first base the umpire would hide him then.
+        const float turned = 0.9f;
+        if (place > MBaseType.Base1 && runner.isBaseReach && runner.curTime - runner.stateExitTime > turned) Show(CameraType.Runner_base1 + (place - MBaseType.Base1), runner.actor);
         // At third base from the plate: along the line the umpire stands before him.
-        var shot = place switch { MBaseType.Base2 => CameraType.TurnEndCamera, MBaseType.Base3 => CameraType.Check_base3, _ => CameraType.Contend_base1 };
-        gameMgr.gameCamera.ActiveCamera(shot, false, man);
+        else Show(place switch { MBaseType.Base2 => CameraType.TurnEndCamera, MBaseType.Base3 => CameraType.Check_base3, _ => CameraType.Contend_base1 }, runner.actor);
         return true;
     }
 
