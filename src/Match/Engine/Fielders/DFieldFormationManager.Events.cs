@@ -400,7 +400,7 @@ public sealed partial class DFieldFormationManager
     {
         if (Fielder(E_PLAYER_POSITION.ePP_P) is not { } pitcher || pitcher == Plan.CatchPlayer || Doing(pitcher) is Cover_To_Base or Cover_Near_Base) return;
         var info = Instance.INFO_CONTAINER;
-        if (!info.isFoul && info.LRValue > 30 && info.LHValue < 20)
+        if (!info.isFoul && info.LRValue > 15 && info.LHValue < 20)
         {
             Give(pitcher, Pitcher_1B_Cover_Try, Utility.GetBaseNearPos(MBaseType.Base1));
             return;

@@ -102,8 +102,8 @@ public sealed partial class DTimeExpectManager
             return;
         }
         (info.Base, info.StartTime) = (b, start);
-        float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target);
-        float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner.FootStepPos, target);
+        float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target, p);
+        float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, target);
         // Somebody lies on the ground: he needn't get up for a short way.
         float nearest = info.PlayerOnDivingCatch ? ShortestToss : DDefine.Min_Throw_Dist;
         float sprint = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
@@ -118,7 +118,7 @@ public sealed partial class DTimeExpectManager
                 // A ball that is thrown flies faster.
                 (info.Toss, info.ThrowTargetRunCatch, info.CancelDelay) = (false, false, false);
             }
-            float ownerWide = DTimeExpectFunc.GetBaseCoverTime(b, now, owner.FootStepPos, Utility.GetBaseThrowWidePos(b));
+            float ownerWide = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, Utility.GetBaseThrowWidePos(b));
             if (Setup_ExpectTime_Throw(info, startPos, target, start, startRemoveDelay, ownerReady, ownerWide)) return;
             if (!fromRelay && Setup_ExpectTime_Throw_ToRelay(info, target)) return;
         }
