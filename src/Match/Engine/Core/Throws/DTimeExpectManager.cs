@@ -191,7 +191,7 @@ public sealed partial class DTimeExpectManager
         if (info.Base == MBaseType.Base1 && p.isInfielder)
         {
             CheckEasyThrow(info, p, startPos, target, usualStart, ref start, ref motion, ref arrival);
-            if (p == dManager.HIT_CATCH_MANAGER.CatchPlayer) TakeTime(info, flight, ref start, ref arrival);
+            if (p == dManager.HIT_CATCH_MANAGER.CatchPlayer) TakeTime(flight, ref arrival);
         }
 
         if (ownerReady > arrival)
@@ -275,16 +275,13 @@ public sealed partial class DTimeExpectManager
         }
     }
 
-    /// <summary>Nobody throws harder than he must: most of what the batter leaves him goes into a longer flight, and a look before the throw.</summary>
-    void TakeTime(DBaseDefenseTimeInfo info, float flight, ref float start, ref float arrival)
+    /// <summary>Nobody throws harder than he must: most of what the batter leaves him goes into a longer flight. From near by he lobs the ball.</summary>
+    void TakeTime(float flight, ref float arrival)
     {
-        const float used = 0.8f, softest = 0.5f, longestLook = 0.15f;
+        const float used = 0.8f, softest = 0.3f, lob = 0.65f;
         if (!DTimeExpectFunc.IsOnlyBatterToBeat(out _, out float batterTime)) return;
         float spare = used * MathF.Max(0, batterTime - (arrival - dManager.CurTime) - DDefine.Easy_To_1B_Min_Time_Margin);
-        float softer = MathF.Min(spare, flight * softest);
-        float look = info.CancelDelay || info.easyTo1B_P || info.easyTo1B_SS_3B || info.easyTo1B_Common ? 0 : MathF.Min(spare - softer, longestLook);
-        start += look;
-        arrival += softer + look;
+        arrival += MathF.Min(spare, MathF.Max(flight * softest, lob - flight));
     }
 
     static void Setup_ExpectTime_Toss(DBaseDefenseTimeInfo info, Vector3 startPos, Vector3 target, float start, float distance, float ownerReady)
