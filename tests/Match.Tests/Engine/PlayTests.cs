@@ -107,7 +107,8 @@ public sealed class PlayTests : MatchTest
             host.Step(20);
             yard.Hit(32, -8, -17);
             if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
-            if (yard.Outs != bases.Length) continue;
+            // After a dive the throw may be too late anyway.
+            if (yard.Outs != bases.Length || isError && !Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             if (Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
