@@ -114,11 +114,13 @@ public sealed class DHitCatchInfo
 
     /// <summary>
     /// Flies are reckoned from where a stretched man on his toes could touch them. An instant later they are in the glove of
-    /// one who stands.
+    /// one who stands, or near the ground for an outfielder who dives.
     /// </summary>
     void LetFall(BallBounceItem flight)
     {
-        const float reach = 2.02f, instant = 0.3f;
+        const float standing = 2.02f, diving = 0.6f, instant = 0.3f;
+        bool dives = CatchSpeedType == HIT_CATCH_SPEED_TYPE.DynamicSpeed && Height < DDefine.Waist_Hight_Catch_Height && Player is { isInfielder: false };
+        float reach = dives ? diving : standing;
         if (Height <= reach * 100 || Time < flight.Max_Height_Time) return;
         var position = flight.GetYPos(reach, out float time);
         if (!(time > Time && time < MathF.Min(Time + instant, flight.ImpactTime))) return;
