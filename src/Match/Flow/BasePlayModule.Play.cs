@@ -90,10 +90,11 @@ public abstract partial class BasePlayModule
         get
         {
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
-            var (time, place) = (flight.GetImpactTime(0), flight.GetImpactPosition(0));
+            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
+            var place = flight.GetPosition(time);
             bool isHigh = time >= DDefine.High_Foul_Time;
             return isHigh && place.Length() < FollowedAround
-                || batter != followed && (isHigh || time >= FollowedFoul && place.Z > FollowedAhead && !IsInCrowd(flight)) ? time : 0;
+                || batter != followed && (isHigh || time >= FollowedFoul && place.Z > FollowedAhead) ? time : 0;
         }
     }
 

@@ -82,7 +82,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [Theory]
     [InlineData(38, 25, -52)]
     [InlineData(36, -2, 50)]
-    [InlineData(30, 112, 20)]
     public void A_far_foul_is_followed_until_it_is_over(float speed, float up, float side)
     {
         float over = 0;
@@ -97,6 +96,25 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         play.Hit(speed, up, side, "", 0);
         Assert.True(over > 1.4f, $"seen for {over} s");
         Assert.Empty(lost);
+    }
+
+    /// <summary>Under a foul that the crowd behind the plate had, the catcher was a dot, or nothing but seats was seen for three seconds.</summary>
+    [Theory]
+    [InlineData(26, 112, 20)]
+    [InlineData(25, 107, -10)]
+    public void Who_runs_for_a_high_foul_in_vain_is_large_and_has_it_come_down_beside_him(float speed, float up, float side)
+    {
+        var (least, looks, isSeen) = (1f, 0, false);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Hit || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
+            looks++;
+            least = MathF.Min(least, HeightAt(Vell.Mechanism.Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.FoulChaser!.FootStepPos));
+            isSeen = IsSeen(match.Match.ballMgr.GetBallPos());
+        };
+        play.Hit(speed, up, side, "", 0);
+        Assert.Equal((true, true), (looks > 100, isSeen));
+        Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
     /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>

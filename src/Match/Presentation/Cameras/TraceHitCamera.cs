@@ -110,7 +110,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall()
     {
         // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
-        const float closing = 0.1f, high = 15, near = 10, room = 1;
+        const float closing = 0.1f, high = 15, near = 16, room = 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
@@ -139,17 +139,17 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float opens = 0.4f, last = 0.55f, lag = 2.5f, near = 8;
+        const float last = 0.55f, lag = 2.5f;
         var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
-        var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
-            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
+        // How long before that it opens, and how far: for one that he can't have he isn't made small.
+        var (player, goal, end, opens, near) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time, 0.95f, 16)
+            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0), 0.4f, 13);
         var man = player?.FootStepPos ?? landing;
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
         if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
-        // From farther away it comes into the picture by itself, or he would be small in it.
         return Around(man, NearMan, 0, Towards(fall, man, near));
     }
 
