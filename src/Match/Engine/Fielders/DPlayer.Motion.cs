@@ -63,7 +63,7 @@ public partial class DPlayer
 
     void Step(float time)
     {
-        const float stepOut = 0.25f, stands = 0.15f, stepOff = 0.2f, height = 0.08f, edge = 0.17f;
+        const float stepOut = 0.25f, stands = 0.15f, stepOff = 0.2f, height = 0.08f, edge = 0.1f;
         if (stepTime < 0 || figure == null || time < stepTime - stepOut) return;
         float share = Math.Clamp(time < stepTime ? 1 - (stepTime - time) / stepOut : 1 - (time - stepTime - stands) / stepOff, 0, 1);
         // A runner needs the other half of the bag.

@@ -33,11 +33,12 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     /// <summary>Who hadn't reached his full speed would be carried past the base by the steps of somebody who had.</summary>
     static void EndOnBase(RunnerAI runner, Animator animator, in StateInfo state)
     {
+        const float most = 1.5f;
         float left = (1 - state.Time) * state.Length;
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
         var miss = (Utility.GetBasePos(runner.targetBase) + runner.move!.Aside - place - animator.WayLeft(state)) with { Y = 0 };
-        runner.SetPosition(place + miss * (Time.Step / left));
+        runner.SetPosition(Maths.MoveTowards(place, place + miss * (Time.Step / left), most * Time.Step));
     }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
