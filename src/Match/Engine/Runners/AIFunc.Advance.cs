@@ -213,6 +213,23 @@ public static partial class AIFunc
     /// <summary>As he rounds his base he sees where the ball is: nobody runs on into a sure out.</summary>
     const float SecondThoughts = 0.5f;
 
+    /// <summary>The ball has got past an outfielder: whoever stands on his base by now takes the next one, if that is safe.</summary>
+    /// <param name="pickUp">Seconds until somebody has it.</param>
+    public static void OnBallPast(Vector3 ball, float pickUp)
+    {
+        // Seconds to throw, metres that a throw flies in one of them, and what he wants to spare.
+        const float release = 1, flight = 30, spare = 0.5f;
+        if (!IsEnableAIRunCheck() || Info.outCount >= 3) return;
+        for (int i = 3; i >= 0; i--)
+        {
+            if (Offense.GetRunner(i) is not { isOut: false, isScore: false, isBaseReach: true, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner) continue;
+            var next = runner.currentBase + 1;
+            var place = Utility.GetBasePos(next);
+            if (Vector3.Distance(runner.GetFootStepPos(), place) / CalcRunnerSpeed(runner) + spare < pickUp + release + Vector3.Distance(ball, place) / flight &&
+                IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true)) Offense.SetBaseRun(runner, next);
+        }
+    }
+
     // --- Traffic
 
     /// <summary>No two runners for one base.</summary>
