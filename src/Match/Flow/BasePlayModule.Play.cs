@@ -198,7 +198,7 @@ public abstract partial class BasePlayModule
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = thrownUntil = 0;
-                if (IsHitterSafe && (isRunnerSeen || IsThrownIn)) LookAtRunner();
+                if (AreAllSafe && (isRunnerSeen || IsThrownIn)) LookAtRunner();
                 else LookAtBall();
                 return false;
             }
@@ -215,28 +215,30 @@ public abstract partial class BasePlayModule
         return true;
     }
 
-    /// <summary>He who has hit comes to the base where he stays, or is there, and nobody else runs: no throw puts anybody out.</summary>
-    static bool IsHitterSafe
+    /// <summary>After a hit everybody comes to the base where he stays, or is there, and no ball is thrown to it: nobody can be put out.</summary>
+    static bool AreAllSafe
     {
         get
         {
             // At first base he would still run behind the man who covers it.
             const float rounding = 0.1f, sliding = 0.5f;
-            if (gameInfo.hitResult != HitResult.GroundBall || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, aiOverrunCheck: false } hitter) return false;
-            for (int i = 1; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B }) return false;
-            return hitter.reserveBase == hitter.targetBase && (hitter.isBaseReach || hitter.stateExitTime - hitter.curTime < (hitter.targetBase == MBaseType.Base1 ? rounding : sliding));
+            if (gameInfo.hitResult != HitResult.GroundBall || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false }) return false;
+            var goal = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase;
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner
+                    && (runner.aiOverrunCheck || runner.reserveBase != runner.targetBase || runner.targetBase is MBaseType.BaseH || runner.targetBase == goal
+                        || runner.stateExitTime - runner.curTime > (runner.targetBase == MBaseType.Base1 ? rounding : sliding))) return false;
+            return true;
         }
     }
 
-    /// <summary>An outfielder has had the ball for a moment and throws it, or has thrown it, but not to the base to which somebody runs.</summary>
+    /// <summary>An outfielder has had the ball for a moment and throws it, or has thrown it.</summary>
     static bool IsThrownIn
     {
         get
         {
             const float seen = 0.5f;
-            return match.isWatched && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false, Time: var caught }, THROW_MANAGER: { SetupDone: true, Info.TargetBase: var goal }, CurTime: var now }
-                && goal != Engine.OFFENSE_MANAGER.GetRunner(0)?.targetBase && now > caught + seen;
+            return match.isWatched && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false, Time: var caught }, THROW_MANAGER.SetupDone: true, CurTime: var now } && now > caught + seen;
         }
     }
 

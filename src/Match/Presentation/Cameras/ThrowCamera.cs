@@ -72,9 +72,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
             if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
             // Who comes to second or third base while the ball goes to another one, where somebody may be put out, is seen there once the play is over, and so is a run that nobody could stop.
-            // He who has hit is seen from near by as he comes there, unless somebody plays.
+            // The last who comes to his base is seen there from near by, unless somebody plays.
             float left = runner.stateExitTime - runner.curTime;
-            return left is > LeastOfRun and < LastOfRun && sinceThrow > FirstOfThrow && !(match.isWatched && runner.startBase == MBaseType.None)
+            return left is > LeastOfRun and < LastOfRun && sinceThrow > FirstOfThrow && !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0)))
                 && (runner.runState == RunDirection.RunToH || !isThrown && Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase is MBaseType.None or MBaseType.Relay);
         }
     }

@@ -105,6 +105,8 @@ public sealed class GameDirection
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
+        // Who comes to his base just now is seen first.
+        if (!isCaught && Arriving is { } runner && See(runner)) gameMgr.gameCamera.Linger(ArrivalSeen);
         return (isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is { } seen && See(seen);
     }
 
@@ -118,6 +120,21 @@ public sealed class GameDirection
         // At third base from the plate: along the line the umpire stands before him.
         else Show(place switch { MBaseType.Base2 => CameraType.TurnEndCamera, MBaseType.Base3 => CameraType.Check_base3, _ => CameraType.Contend_base1 }, runner.actor);
         return true;
+    }
+
+    /// <summary>Seconds for which a runner is seen before him who has hit.</summary>
+    const float ArrivalSeen = 1.4f;
+    /// <summary>The foremost of those who were on base and still run, or have just come to another one.</summary>
+    static RunnerAI? Arriving
+    {
+        get
+        {
+            const float just = 0.4f;
+            for (int i = 3; i > 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B
+                    || runner.isBaseReach && (int)runner.currentBase > i && runner.curTime - runner.stateExitTime < just)) return runner;
+            return null;
+        }
     }
 
     /// <summary>The foremost who has come farther than where he stood.</summary>
