@@ -114,11 +114,15 @@ public sealed class GameDirection
     static bool See(RunnerAI runner)
     {
         if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
-        // Once he stands there he looks the other way. Before first base the umpire would hide him then.
+        // Once he has turned back he is seen from the other side. At third base from the plate: along the line the umpire stands before him.
         const float turned = 0.9f;
-        if (place > MBaseType.Base1 && runner.isBaseReach && runner.curTime - runner.stateExitTime > turned) Show(CameraType.Runner_base1 + (place - MBaseType.Base1), runner.actor);
-        // At third base from the plate: along the line the umpire stands before him.
-        else Show(place switch { MBaseType.Base2 => CameraType.TurnEndCamera, MBaseType.Base3 => CameraType.Check_base3, _ => CameraType.Contend_base1 }, runner.actor);
+        bool isBack = runner.isBaseReach && runner.curTime - runner.stateExitTime > turned;
+        Show(place switch
+        {
+            MBaseType.Base1 => isBack ? CameraType.Hitter_base1 : CameraType.Contend_base1,
+            MBaseType.Base2 => isBack ? CameraType.Runner_base2 : CameraType.TurnEndCamera,
+            _ => isBack ? CameraType.Runner_base3 : CameraType.Check_base3,
+        }, runner.actor);
         return true;
     }
 
