@@ -105,8 +105,8 @@ public sealed class GameDirection
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        // Who comes to his base just now is seen first.
-        if (!isCaught && Arriving is { } runner && See(runner)) gameMgr.gameCamera.Linger(ArrivalSeen);
+        // Who takes third base just now is seen first.
+        if (!isCaught && ComingToThird is { } runner && See(runner)) gameMgr.gameCamera.Linger(ArrivalSeen);
         return (isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is { } seen && See(seen);
     }
 
@@ -128,15 +128,15 @@ public sealed class GameDirection
 
     /// <summary>Seconds for which a runner is seen before him who has hit.</summary>
     const float ArrivalSeen = 1.4f;
-    /// <summary>The foremost of those who were on base and still run, or have just come to another one.</summary>
-    static RunnerAI? Arriving
+    /// <summary>Who was on base and comes to third, or has just come there.</summary>
+    public static RunnerAI? ComingToThird
     {
         get
         {
             const float just = 0.4f;
-            for (int i = 3; i > 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B
-                    || runner.isBaseReach && (int)runner.currentBase > i && runner.curTime - runner.stateExitTime < just)) return runner;
+            for (int i = 2; i > 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.runState == RunDirection.RunTo3B
+                    || runner.runState == RunDirection.OnBase3B && runner.curTime - runner.stateExitTime < just)) return runner;
             return null;
         }
     }
