@@ -188,7 +188,8 @@ public sealed class MatchControlTests : GameTest
     public void The_relay_man_throws_on_by_the_same_command()
     {
         var director = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        Gap();
+        // A little farther, and he would be on third.
+        Hit(44, 17, -14);
         BringIn();
         // From second base he tries to score.
         Hit(40, 15, 6);
