@@ -22,7 +22,7 @@ public static partial class AIFunc
         DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
 
     /// <summary>Seconds that a batter wants to spare at second: he has his single.</summary>
-    const float SureSingle = 0.2f;
+    const float SureSingle = 0.05f;
 
     /// <summary>
     /// Seconds by which he thinks the defense slower than it is: now and then, the less sense for running he has the more often.
