@@ -76,8 +76,8 @@ public abstract partial class BasePlayModule
     static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
     /// <summary>
-    /// Seconds for which a foul is in play at least that is worth following. It comes down on the field so many metres before the plate then,
-    /// or has been high up. One that comes down no farther away than this is followed each time.
+    /// Seconds for which a foul is in play at least that is worth following. It comes down so many metres before the plate then, or has
+    /// been high up. One that comes down no farther away than this is followed each time.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
 
