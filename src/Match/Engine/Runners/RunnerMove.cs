@@ -262,7 +262,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     }
 
     /// <summary>Through first base he heads a little away from the field.</summary>
-    Vector3 IntoFoulGround => runner.runState == RunDirection.RunTo1B ? 0.2f * WayRound.PastFirst : default;
+    Vector3 IntoFoulGround => runner.runState == RunDirection.RunTo1B ? 0.12f * WayRound.PastFirst : default;
 
     /// <summary>
     /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
@@ -270,7 +270,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// </summary>
     Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float lane = 14, near = 9, steps = 2.5f, edge = 0.5f, bag = 0.2f;
+        const float lane = 14, near = 9, steps = 3, edge = 0.5f, bag = 0.15f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (left >= lane) return default;
