@@ -157,7 +157,7 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>From behind the one whom the user steers.</summary>
-    static void AimCamera()
+    protected virtual void AimCamera()
     {
         if (attackTeam.isMyTeam) gameCamera.ActiveBatterCamera(isBatterLeft);
         else gameCamera.ActivePitcherCamera(isPitcherLeft, gameInfo.batterFirstBall, GameStateType.Ready2Hit);

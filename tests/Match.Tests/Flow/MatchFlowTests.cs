@@ -70,6 +70,26 @@ public sealed class MatchFlowTests : MatchTest
         }
     }
 
+    /// <summary>Pictures of half a second flicker by, and one that comes back to the pitcher while he winds up hides how he began.</summary>
+    [Fact]
+    public void Each_picture_is_seen_for_a_while_and_the_one_of_the_pitch_before_it_begins()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        var camera = GameCamera.Inst;
+        var (shot, time, state, breaks) = (camera.cameraType, camera.curCamTime, State, 0);
+        for (; match.gameInfo.inning < 4; run.Step())
+        {
+            if (camera.cameraType != shot)
+            {
+                Assert.True(time > 0.7f, $"{shot} for {time:f2} s before {camera.cameraType} in {State} of inning {match.gameInfo.inning}");
+                if (state is GameStateType.ThrowEnd && State is GameStateType.ThrowEnd && !match.gameInfo.IsNextBatter()) breaks++;
+            }
+            if (State == GameStateType.ThrowStart && state != State) Assert.True(camera.curCamTime > 0.6f, $"{camera.curCamTime:f2} s before a pitch of inning {match.gameInfo.inning}");
+            (shot, time, state) = (camera.cameraType, camera.curCamTime, State);
+        }
+        Assert.True(breaks > 5, $"{breaks} looks at somebody between two pitches");
+    }
+
     /// <summary>Staged motions are those of right-handers.</summary>
     [Fact]
     public void A_left_handed_batter_faces_the_plate_too_when_he_is_introduced()
