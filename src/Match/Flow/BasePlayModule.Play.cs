@@ -462,7 +462,8 @@ public abstract partial class BasePlayModule
     {
         const float newBall = 2.1f, called = 0.8f, batterSeen = 1.4f;
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
-        isBreakDue = foulBreak > 0 && IsViewLong;
+        // After a pitch that got away the pitcher is on his way back from the plate.
+        isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
         foulBreak = batterSeen;
         gameCamera.Linger(called);
