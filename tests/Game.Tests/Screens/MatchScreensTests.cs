@@ -75,7 +75,7 @@ public sealed class MatchScreensTests : GameTest
         {
             var (state, board, outs) = (Instance.gameMgr!.GetGameState(), Screens.uiActionPlay!.scoreBoardUI!, Instance.gameInfo!.outCount);
             // An out is told when it is called, and after a play the lamps are those that the next pitch finds.
-            if (board.isActiveInHierarchy) Assert.Equal(Math.Min(outs, 2), Lit(board, "array_Out"));
+            if (board.isActiveInHierarchy) Assert.Equal(outs, Lit(board, "array_Out"));
             if (state == last) return false;
             if (state == GameStateType.TurnEnd) bases = board.isActiveInHierarchy ? Lamps(board, "array_BaseRunner") : null;
             if (state == GameStateType.Ready2Hit && bases != null) Assert.Equal(bases, Lamps(board, "array_BaseRunner"));
