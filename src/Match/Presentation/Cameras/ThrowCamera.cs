@@ -57,9 +57,23 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();
-        if (isBehind) CutToRunner();
-        else Continue(before);
-        if (!isBehind && match.ballMgr.GetBallPos().Length() > Far) sinceThrow = 0;
+        if (isBehind || IsTaggingUp) CutToRunner();
+        else
+        {
+            Continue(before);
+            if (match.ballMgr.GetBallPos().Length() > Far) sinceThrow = 0;
+        }
+    }
+
+    /// <summary>A fly has been caught, one has seen it, and somebody has left his base: from now on the play is about him.</summary>
+    public static bool IsTaggingUp
+    {
+        get
+        {
+            const float seen = 0.55f;
+            return Engine.INFO_CONTAINER is { hitResult: HitResult.FlyOut, outCount: < 3 } && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, Time: var caught }, CurTime: var now }
+                && now > caught + seen && (IsAnyOnHisWay || Scorer is { runState: RunDirection.RunToH });
+        }
     }
 
     /// <summary>A runner and the ball are about to meet at a base, or he is about to be there while it goes to nobody's.</summary>
@@ -67,6 +81,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
+            if (IsTaggingUp) return true;
             if ((Scorer is { isOut: false, isScore: false } scorer ? scorer : Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
@@ -228,8 +243,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         return (middle, Receiver != null ? Math.Max(lens, least) : lens);
     }
 
-    /// <summary>A base, him who runs there, the last of the ball's way to it, and who takes it near there.</summary>
-    static (Vector3, float) Before(Vector3 goal, RunnerAI runner, Vector3 ball) =>
-        Hold(goal + (ball - goal).Unit() * Math.Min(Vector3.Distance(ball, goal), Seen), goal, runner.GetFootStepPos(),
-            Receiver is { } man && Vector3.Distance(man, goal) < Seen ? man : goal);
+    /// <summary>
+    /// A base, him who runs there, the last of the ball's way to it, and who takes it near there. Who has tagged up is seen from near by at
+    /// first: the picture opens for what awaits him as he comes closer.
+    /// </summary>
+    static (Vector3, float) Before(Vector3 goal, RunnerAI runner, Vector3 ball)
+    {
+        const float least = 0.2f, all = 14;
+        var man = runner.GetFootStepPos();
+        float part = IsTaggingUp ? Math.Clamp(2 - Vector3.Distance(man, goal) / all, least, 1) : 1, reach = Seen * part;
+        goal = Vector3.Lerp(man, goal, part);
+        return Hold(goal + (ball - goal).Unit() * Math.Min(Vector3.Distance(ball, goal), reach), goal, man,
+            Receiver is { } taker && Vector3.Distance(taker, goal) < reach ? taker : goal);
+    }
 }

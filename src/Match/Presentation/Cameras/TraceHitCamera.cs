@@ -81,6 +81,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
+        else if (ThrowCamera.IsTaggingUp) BeginThrow();
         else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos, NearMan, 0));
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
@@ -161,14 +162,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         (place.X / place.Z) switch { < -0.3f => E_PLAYER_POSITION.ePP_LF, > 0.3f => E_PLAYER_POSITION.ePP_RF, _ => E_PLAYER_POSITION.ePP_CF };
 
     /// <summary>
-    /// A fly has been caught, nobody moves up, and the ball isn't thrown to a base: how it comes back matters to nobody, and the picture
+    /// A fly has been caught, and nobody is on base or that was the last out: how the ball comes back matters to nobody, and the picture
     /// stays with him who has caught it.
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER.PlayDone: true, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
-        && (Engine.INFO_CONTAINER.outCount > 2 || !IsMovingUp(1) && !IsMovingUp(2) && !IsMovingUp(3));
-
-    static bool IsMovingUp(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: >= RunDirection.RunTo2B and <= RunDirection.RunToH };
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner());
 
     /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
