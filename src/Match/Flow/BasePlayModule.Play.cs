@@ -233,15 +233,15 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>
-    /// An outfielder has had the ball for a moment and throws it, or has thrown it, and the batter alone runs or somebody takes third base. With
-    /// others on base the throw is seen to the end.
+    /// One has seen an outfielder throw the ball in, and the batter alone runs or somebody takes third base. With others on base the throw is
+    /// seen to the end.
     /// </summary>
     static bool IsThrownIn
     {
         get
         {
-            const float seen = 0.5f;
-            return match.isWatched && (AIFunc.GetBaseRunnerState() == BaseRunnerState.None || GameDirection.ComingToThird != null) && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false, Time: var caught }, THROW_MANAGER.SetupDone: true, CurTime: var now } && now > caught + seen;
+            const float seen = 0.4f;
+            return match.isWatched && (AIFunc.GetBaseRunnerState() == BaseRunnerState.None || GameDirection.ComingToThird != null) && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false }, THROW_MANAGER: { SetupDone: true, Info.BallStartTime: var thrown }, CurTime: var now } && now > thrown + seen;
         }
     }
 
