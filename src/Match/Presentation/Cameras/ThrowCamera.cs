@@ -182,7 +182,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>The base to which an infielder throws, or has thrown, while somebody is to be put out there.</summary>
     MBaseType? Goal => Engine.DEFENSE_MANAGER switch
     {
-        { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 and var goal } } when IsFree => goal,
+        { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 and var goal } }
+            when IsFree && (Mover == null || AIFunc.GetBaseAheadRunner(goal, false) != null) => goal,
         { THROW_MANAGER: { IsRounding: false, Info.TargetBase: var goal } } when !IsFree && IsInfieldPlay => goal,
         _ => null,
     };
