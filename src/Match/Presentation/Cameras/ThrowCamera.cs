@@ -86,11 +86,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
             if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
-            // Who comes to second or third base while the ball goes to another one, where somebody may be put out, is seen there once the play is over, and so is a run that nobody could stop.
-            // The last who comes to his base is seen there from near by, unless somebody plays.
             float left = runner.stateExitTime - runner.curTime;
-            return left is > LeastOfRun and < LastOfRun && sinceThrow > FirstOfThrow && !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0)))
-                && (runner.runState == RunDirection.RunToH || !isThrown && Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase is MBaseType.None or MBaseType.Relay);
+            if (left is < LeastOfRun or > LastOfRun || !(sinceThrow > FirstOfThrow)) return false;
+            // A run is seen to come in, unless somebody else may be put out meanwhile.
+            bool isForNobody = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase is MBaseType.None or MBaseType.Relay or MBaseType.BaseH;
+            // Who comes to second or third base while the ball is thrown is seen there once the play is over. The last who comes to his base is seen there from near by, unless somebody plays.
+            return isForNobody && (runner.runState == RunDirection.RunToH || !isThrown && !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0))));
         }
     }
 

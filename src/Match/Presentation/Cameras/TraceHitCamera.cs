@@ -116,13 +116,13 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
         {
-            float soon = defense.CurTime + Ahead + closing, end = flight.GetImpactTime(0);
-            bool isDown = defense.CurTime >= end;
-            ball = flight.GetPosition(isDown ? soon : Math.Min(soon, end));
-            landing = isDown ? ball : flight.GetImpactPosition(0);
+            float now = defense.CurTime, end = flight.GetImpactTime(0);
+            bool isDown = now >= end;
+            // Along the ground it is in the picture where it is and where it will be when the picture has come after it.
+            (ball, landing) = isDown ? (flight.GetPosition(now + Lag), ball) : (flight.GetPosition(Math.Min(now + Ahead + closing, end)), flight.GetImpactPosition(0));
             // A high fly that falls comes into the picture again from above: who awaits it would be lost below it.
             float top = flight.BallBounce_Array[0].Max_Height_Time;
-            if (match.gameInfo.hitResult != HitResult.Homerun && top < defense.CurTime && flight.GetPosition(top).Y > high) ball = Towards(ball, landing, near);
+            if (match.gameInfo.hitResult != HitResult.Homerun && top < now && flight.GetPosition(top).Y > high) ball = Towards(ball, landing, near);
         }
         var man = match.gameInfo.hitResult switch
         {
