@@ -142,9 +142,11 @@ public sealed class JudgeManager
         if (Base is >= MBaseType.Base1 and <= MBaseType.Base3) JUDGE_FORMATION_MANAGER.OnEvent(Event.Hold1B + (Base - MBaseType.Base1), RoleOf(Base));
     }
 
+    /// <summary>A runner asks for time. He gets it once an infielder has the ball and nobody runs any more.</summary>
     public void OnTImeSign(MBaseType Base)
     {
-        if (Base is MBaseType.Base2 or MBaseType.Base3) JUDGE_FORMATION_MANAGER.OnEvent(Event.Time_Sign, RoleOf(Base));
+        if (Base is MBaseType.Base2 or MBaseType.Base3 && Utility.IsInFielder(Defense.BallHavePlayer) && AIFunc.IsRunnerTurnEnd())
+            JUDGE_FORMATION_MANAGER.OnEvent(Event.Time_Sign, RoleOf(Base));
     }
 
     public void OnWildPitch()

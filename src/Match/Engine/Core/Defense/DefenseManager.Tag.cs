@@ -134,6 +134,11 @@ public partial class DefenseManager
     {
         FIELD_FORMATION_MANAGER.SetRunnerParameterBase(targetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Reach_Base);
+        // The throw there has just got away, or has drawn somebody off the base: with no play to judge he is safe all the same.
+        const float justNow = 1.5f;
+        if (THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsOnBaseCatch: false, IsRounding: false } receive } &&
+            receive.TargetBase == targetBase && CurTime - receive.ActionTime < justNow)
+            Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, false);
     }
 
     public void OnRunnerRun(MBaseType targetBase)
