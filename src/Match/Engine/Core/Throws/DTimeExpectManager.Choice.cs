@@ -185,22 +185,23 @@ public sealed partial class DTimeExpectManager
     }
 
     /// <summary>
-    /// The relay man throws home against the lead runner, or behind him from far out. With nobody under way he keeps the ball, and so he
-    /// does while a runner will stop at third.
+    /// The relay man throws home or to third where the ball is hardly later than the lead runner, else before him who runs behind, from
+    /// far out. With nobody under way he keeps the ball, and so he does when it would come much too late.
     /// </summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
-        const float stillFar = 1;
-        int others = 0;
+        const float late = 1;
+        var behind = None;
         for (var b = Base1; b <= BaseH; b++)
         {
             if (RunnerTo(b) is not { } runner || !IsRunning(runner)) continue;
             if (b >= Base3)
             {
-                if (b == BaseH && (others == 0 || Remain(b) > stillFar) || others == 0 && AIFunc.CanGoOn(runner)) BestDefense = BaseH;
-                else if (others > 0 && relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = Base2;
+                if (Reach(b, false) < Remain(b) + late) BestDefense = b;
+                else if (b == Base3 && behind == None && AIFunc.CanGoOn(runner)) BestDefense = BaseH;
+                else if (behind != None && relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = behind;
             }
-            others++;
+            if (behind == None) behind = b > Base2 ? b : Base2;
         }
         return BestDefense == None ? null : Expect(BestDefense);
     }
