@@ -194,15 +194,10 @@ public sealed partial class DActManager
                 p.AddActRotation(start + DDefine.Run_Rotate_Delay, DDefine.Run_Rotate_Duration, from, to);
                 break;
 
-            case Avoid_Throw_Ball_Ready:
-                ClearForMotion(p, start);
-                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", PitcherMotion.DuckThrow);
-                p.SetParameterFloat("LineDriveMotionSpeed", NearlyStill);
-                break;
-
             case Avoid_Throw_Ball:
                 ClearForMotion(p, start);
                 p.SetParameterFloat("LineDriveMotionSpeed", 1);
+                p.AddActAnimation(MathF.Max(start, director.THROW_MANAGER.Info.BallStartTime - 0.1f), "DefenseReady", "DefenseReadyType", PitcherMotion.DuckThrow);
                 break;
         }
         // The last steps to a base are a motion of their own.

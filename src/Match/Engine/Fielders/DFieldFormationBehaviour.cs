@@ -71,7 +71,7 @@ public sealed class DFieldFormationBehaviour
             case Base_Hold_Ready:
                 Until(target, 0);
                 break;
-            case Avoid_Throw_Ball_Ready or Avoid_Throw_Ball:
+            case Avoid_Throw_Ball:
                 Until(target, DDefine.Avoid_Throw_Ball_Time);
                 break;
             case Pitcher_1B_Cover_Try:

@@ -48,7 +48,6 @@ public sealed partial class DFieldFormationManager
             case Pitcher_Hold: OnPitcherHold(); break;
             case Pitcher_ThrowMotion_Start: OnThrowMotion(); break;
             case Runner_Steal: OnSteal(); break;
-            case Steal_Defense: Give(Fielder(E_PLAYER_POSITION.ePP_P), Avoid_Throw_Ball_Ready); break;
             case Wild_Pitch: OnWildPitch(); break;
             case Batter_Hit or Batter_Hit_Rewind: OnBatterHit(eType == Batter_Hit_Rewind); break;
             case Hit_Foul: OnHitFoul(); break;

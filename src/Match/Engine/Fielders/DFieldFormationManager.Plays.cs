@@ -53,8 +53,12 @@ public sealed partial class DFieldFormationManager
                 ? DActManager.ClearOf(runner, receiver, receive) : dManager.THROW_MANAGER.TargetPos);
         }
 
-        var pitcher = Fielder(E_PLAYER_POSITION.ePP_P);
-        if (Doing(pitcher) == Avoid_Throw_Ball_Ready) Give(pitcher, dManager.THROW_MANAGER.Info.TargetBase == MBaseType.Base2 ? Avoid_Throw_Ball : Idle_Stand);
+        // Over the mound the catcher's throw to second comes at the height of a man's head.
+        const float onMound = 3;
+        if (dManager.THROW_MANAGER.Info is not { Player.DefenseRole: E_PLAYER_POSITION.ePP_C } thrown ||
+            Fielder(E_PLAYER_POSITION.ePP_P) is not { } pitcher || Vector3.Distance(pitcher.FootStepPos, Utility.MoundPos) > onMound) return;
+        if (thrown.TargetBase == MBaseType.Base2) Give(pitcher, Avoid_Throw_Ball);
+        else if (Instance.OFFENSE_MANAGER.isStealScene) Give(pitcher, Idle_Stand);
     }
 
     /// <summary>The ball is gone. Who threw it covers a base that he has nearer than its man; an outfielder goes back to his place.</summary>
