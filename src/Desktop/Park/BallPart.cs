@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>The ball with its trail, its spot on the ground and the ring below a fly. Far away it stays a few pixels wide, so that it can be followed.</summary>
+/// <summary>The ball with its trail, its spot on the ground and the ring below a fly. Far away it stays a few pixels wide, so that it can be followed, but not in a hand.</summary>
 sealed class BallPart : ISpacePart
 {
     /// <summary>From its middle to its edge; a batted one must be found before the crowd.</summary>
@@ -32,8 +32,10 @@ sealed class BallPart : ISpacePart
         Rlgl.DisableBackfaceCulling();
         var place = ball.Object.Position;
         var match = Match.Instance.gameMgr;
-        bool isBatted = match?.ballMgr.ballType == BallType.HitBall;
-        float radius = BallBody.Radius * ball.Object.Scale.X, size = MathF.Max(radius, (isBatted ? LeastBattedPixels : LeastPixels) / frame.PixelsPerMetre(place));
+        var type = match?.ballMgr.ballType;
+        bool isBatted = type == BallType.HitBall;
+        float least = isBatted ? LeastBattedPixels : type == BallType.CatchBall ? 0 : LeastPixels;
+        float radius = BallBody.Radius * ball.Object.Scale.X, size = MathF.Max(radius, least / frame.PixelsPerMetre(place));
         var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
         if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
         // In the shot of the contact the ring would lie at the pitcher's feet and tell nothing.
