@@ -57,7 +57,7 @@ public class TableReaderTests
     public void A_wrong_name_is_told_with_all_valid_ones_or_the_likeliest()
     {
         Assert.Equal("Sample.csv(1,1): 'Noon' stands where Day, Sunset, Night, Max belongs", FaultOf<TimeType>("Noon"));
-        Assert.StartsWith("Sample.csv(1,1): 'GameEnd_Draw' is no name in CameraType; valid: GameEnd_Draw_L, GameEnd_Draw_R, ", FaultOf<CameraType>("GameEnd_Draw"));
+        Assert.StartsWith("Sample.csv(1,1): 'Change_Pitch' is no name in CameraType; valid: Change_Pitcher_L, Change_Pitcher_R, ", FaultOf<CameraType>("Change_Pitch"));
 
         static string? FaultOf<T>(string name) where T : struct, Enum
         {

@@ -102,13 +102,18 @@ public static partial class ActState
         else OnDirectionGoodbyeHit();
     }
 
-    public static void OnDirectionWinOnDefense() => Celebrate(IngameDirectionType.Defense_Win_P_C_Ceremony_L, IngameDirectionType.Defense_Win_P_C_Ceremony_R);
-    public static void OnDirectionDraw() => Celebrate(IngameDirectionType.Draw_L_Pitcher, IngameDirectionType.Draw_R_Pitcher);
-
-    static void Celebrate(IngameDirectionType left, IngameDirectionType right)
+    public static void OnDirectionWinOnDefense()
     {
         Defense(DEFENSE_EVENT_TYPE.Reset);
-        if (match.defenseTeam.pitcher != null) Show(left, right, isPitcherLeft);
+        if (match.defenseTeam.pitcher != null) Show(IngameDirectionType.Defense_Win_P_C_Ceremony_L, IngameDirectionType.Defense_Win_P_C_Ceremony_R, isPitcherLeft);
+    }
+
+    /// <summary>Nobody celebrates: who is still out there leaves too.</summary>
+    public static void OnDirectionDraw()
+    {
+        stage.PlayDirection(IngameDirectionType.Draw);
+        Offense(OFFENSE_EVENT_TYPE.ChangeInning);
+        Coach(COACH_EVENT_TYPE.InningEnd);
     }
 
     public static void OnDirectionGoodbyeHit() => GoodBye(IngameDirectionType.Goodbye_Hit_Team_Run);

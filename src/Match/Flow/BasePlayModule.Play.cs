@@ -539,7 +539,7 @@ public abstract partial class BasePlayModule
         gameSound.PlaySound(IsWon ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
         ActState.OnDirectionGameEnd(lastResult);
         Tell(CommentarySituation.Closing);
-        Umpires(JUDGE_EVENT_TYPE.Reset);
+        Umpires(gameInfo.battingLead == 0 ? JUDGE_EVENT_TYPE.InningEnd : JUDGE_EVENT_TYPE.Reset);
     }
 
     /// <summary>By more runs; a stage of the campaign by its goals, whatever the score. Where neither club is the user's, one of them has won.</summary>
