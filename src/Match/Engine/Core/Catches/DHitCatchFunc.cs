@@ -188,19 +188,19 @@ public static partial class DHitCatchFunc
         }
 
         /// <summary>
-        /// An outfielder who comes a step too late for a fly before him runs on through it and has it as it comes up again. One behind him
-        /// springs over his head.
+        /// An outfielder who comes a step too late for a fly before him makes up for it with his last strides and has it as low as he can when
+        /// it comes up again. One behind him springs over his head.
         /// </summary>
         DHitCatchInfo? JustMisses(DHitCatchParseBall window)
         {
-            const float inTheAir = 2.5f, soonest = 0.1f, latest = 0.3f, step = 0.05f, behind = 3;
+            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, lastStrides = 0.3f;
             if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
             for (float late = soonest; late <= latest; late += step)
             {
                 float time = window.Start + late;
                 if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
                 var point = ball.GetPosition(time);
-                if (!Reaches(point with { Y = 0 }, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
+                if (!Reaches(point with { Y = 0 }, time + lastStrides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
                 var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
                 info.IsLate = true;
                 return info;
