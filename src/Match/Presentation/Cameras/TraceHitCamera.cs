@@ -111,15 +111,17 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall()
     {
         // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
-        const float closing = 0.1f, high = 15, near = 16, room = 1;
+        const float closing = 0.1f, way = 0.8f, high = 15, near = 16, room = 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
         {
             float now = defense.CurTime, end = flight.GetImpactTime(0);
             bool isDown = now >= end;
-            // Along the ground it is in the picture where it is and where it will be when the picture has come after it.
-            (ball, landing) = isDown ? (flight.GetPosition(now + Lag), ball) : (flight.GetPosition(Math.Min(now + Ahead + closing, end)), flight.GetImpactPosition(0));
+            float caught = defense.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } ? time : float.PositiveInfinity;
+            // Along the ground it has room before it, as far as it comes.
+            (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
+                : (flight.GetPosition(Math.Min(now + Ahead + closing, end)), flight.GetImpactPosition(0));
             // A high fly that falls comes into the picture again from above: who awaits it would be lost below it.
             float top = flight.BallBounce_Array[0].Max_Height_Time;
             if (match.gameInfo.hitResult != HitResult.Homerun && top < now && flight.GetPosition(top).Y > high) ball = Towards(ball, landing, near);
