@@ -231,7 +231,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     /// <summary>The picture once left for a base as an outfielder threw, and for a second there was no ball in it.</summary>
     [Theory]
-    [InlineData(35, 40, 20, "2")]
+    [InlineData(35, 40, 20, "1")]
     [InlineData(36, 13, 0, "2")]
     [InlineData(40, 5, 25, "1")]
     public void A_throw_from_the_outfield_stays_in_the_picture(float speed, float up, float side, string runners)
@@ -246,6 +246,23 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         };
         Assert.True(play.Hit(speed, up, side, runners, 1));
         Assert.True(flown > 30 && seen > 0.9f * flown, $"{seen} of {flown} steps");
+    }
+
+    /// <summary>The picture once stayed in the outfield, and came home after him who had scored.</summary>
+    [Theory]
+    [InlineData(35, 40, 20, 2)]
+    [InlineData(35, 40, 20, 3)]
+    public void Who_moves_up_after_a_fly_is_seen_on_his_way(float speed, float up, float side, int from)
+    {
+        var (run, seen) = (0, 0);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(from) is not { runState: RunDirection.RunTo3B or RunDirection.RunToH } runner) return;
+            run++;
+            if (IsSeen(runner.GetFootStepPos())) seen++;
+        };
+        Assert.True(play.Hit(speed, up, side, $"{from}", 0));
+        Assert.True(run > 120 && seen > 0.75f * run, $"{seen} of {run} steps");
     }
 
     /// <summary>The picture once changed a blink before a liner was in the glove, and he who had it was a dot.</summary>
