@@ -278,6 +278,7 @@ public sealed partial class DActManager
         if (own is >= MBaseType.Base1 and <= MBaseType.BaseH)
             to = behav.endPos = IsPlayDueAt(own)
                 ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover)
+                : own is MBaseType.Base2 or MBaseType.Base3 && DFieldFormationManager.RunnerAtFeet(own, p) is { } runner ? BesideWay(own, runner, from, OutOfReach)
                 : Utility.GetBaseNearPos(own);
         int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch
         {

@@ -9,16 +9,18 @@ namespace Ballclub;
 [Authored]
 public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 {
-    readonly int[] leavesIfOut, leaves, stops;
+    readonly int[] leavesIfOut, leaves, stops, dives;
 
     public AnimatorRunner_RunEnd() : base("ATTACKER.RUNNER.RUN_ACTION.RUN_END")
     {
         leavesIfOut = Hashes("BASE_1.THROUGH.through", "BASE_1.ROUND.round_back", "BASE_1.BREAK.normal_2b3b_end",
-            "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe");
-        leaves = Hashes("BASE_1.OUT.out_1b", "BASE_2_3.HEAD_FIRST.out_move", "BASE_2_3.LEG.out_move", "BASE_4.TOUCH.out_move", "BASE_4.LEG.out_move",
+            "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe", "RETURN.HEAD_FIRST.safe");
+        leaves = Hashes("BASE_1.OUT.out_1b", "BASE_2_3.HEAD_FIRST.out_move", "BASE_2_3.LEG.out_move", "RETURN.HEAD_FIRST.out_move", "BASE_4.TOUCH.out_move", "BASE_4.LEG.out_move",
             "BASE_4.HEAD_FIRST.out_move", "BASE_4.TOUCH.safe_move", "BASE_4.LEG.safe", "BASE_4.HEAD_FIRST.safe_move",
             "BASE_4.NORMAL.normal", "BASE_4.NORMAL.hammering", "BASE_4.NORMAL.clap", "BASE_4.NORMAL.pointing", "BASE_4.NORMAL.uppercut");
-        stops = Hashes("BASE_1.BREAK.normal_2b3b_end", "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.CEREMONY.stop");
+        stops = Hashes("BASE_1.BREAK.normal_2b3b_end", "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.CEREMONY.stop",
+            "RETURN.HEAD_FIRST.safe");
+        dives = Hashes("RETURN.HEAD_FIRST.running", "RETURN.HEAD_FIRST.leading");
     }
 
     int[] Hashes(params string[] names) => [.. names.Select(n => AddHash(n, true))];
@@ -27,17 +29,27 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     {
         if (aiRunner is { move.MoveEnd: false }) return;
         FollowRoot(animator);
-        if (aiRunner is { } runner && stops.Contains(state.FullHash)) EndOnBase(runner, animator, state);
+        if (aiRunner is not { } runner) return;
+        if (stops.Contains(state.FullHash)) EndOnBase(runner, animator, state, state.Length, 0);
+        // Back at his base he lies before it, with a hand on the bag.
+        else if (dives.Contains(state.FullHash) && RunnerReachMotionTBL.GetData((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail")) is { } dive)
+            EndOnBase(runner, animator, state, dive.motionValue, ArmsLength);
     }
 
+    const float ArmsLength = 1.15f;
+
     /// <summary>Who hadn't reached his full speed would be carried past the base by the steps of somebody who had.</summary>
-    static void EndOnBase(RunnerAI runner, Animator animator, in StateInfo state)
+    /// <param name="end">Seconds of the motion after which he is there.</param>
+    /// <param name="before">Metres that he ends before the base.</param>
+    static void EndOnBase(RunnerAI runner, Animator animator, in StateInfo state, float end, float before)
     {
-        const float most = 1.5f;
-        float left = (1 - state.Time) * state.Length;
+        // Metres a second that nobody sees in a stop, and in a dive.
+        float most = before == 0 ? 1.5f : 2.5f;
+        float left = end - state.Time * state.Length;
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
-        var miss = (Utility.GetBasePos(runner.targetBase) + runner.move!.Aside - place - animator.WayLeft(state)) with { Y = 0 };
+        var bag = Utility.GetBasePos(runner.targetBase) + runner.move!.Aside;
+        var miss = (bag - before * (bag - place).Unit() - place - animator.WayLeft(state)) with { Y = 0 };
         runner.SetPosition(Maths.MoveTowards(place, place + miss * (Time.Step / left), most * Time.Step));
     }
 

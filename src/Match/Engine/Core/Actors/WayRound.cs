@@ -34,15 +34,20 @@ public static class WayRound
         var ahead = way.Unit();
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && !isExpected; role++)
+            if (field.GetDPlayer(role) is { } other && other != player) Pass(other.FootStepPos);
+        // Over who lies on the ground before a base nobody runs either.
+        for (int i = 0; i < 4 && !isExpected; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { OnReachmotion: true } runner && runner.runnerMotion!.RunnerSlidingReach()) Pass(runner.GetFootStepPos());
+        return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
+
+        void Pass(Vector3 man)
         {
-            if (field.GetDPlayer(role) is not { } other || other == player) continue;
-            var to = (other.FootStepPos - at - aside) with { Y = 0 };
+            var to = (man - at - aside) with { Y = 0 };
             float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
             // Two who run towards each other both give way to their right.
             if (along > 0 && along < MathF.Min(Ahead, way.Length()) && MathF.Abs(across) < Room) push += right * (across > 0 ? -1 : 1);
             else if (to.Length() < Room) push -= to.Unit();
         }
-        return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
     }
 
     /// <summary>This tick's share of the way that a runner who is out leaves to the fielder who stands in him. Umpires leave it to him.</summary>
