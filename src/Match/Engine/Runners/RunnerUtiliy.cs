@@ -103,9 +103,8 @@ public static class RunnerUtiliy
         float toSpare = condition.defTime - condition.runTime;
         switch (condition.targetBase)
         {
-            // Beside somebody who waits on the base for a fly to come down, nobody runs on to where the umpire stands.
-            case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut &&
-                Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) is { isOut: false, currentBase: MBaseType.Base1, currState: not RunnerState.Run }:
+            // While a fly comes down over the infield nobody runs on past the base, to where the umpire stands.
+            case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut:
                 return RReachMotion.Base1Break;
             case MBaseType.Base1:
                 return condition.curve ? RReachMotion.Base1Round : RReachMotion.Base1Compete2;
