@@ -89,8 +89,9 @@ public sealed partial class DActManager
             case Near_Base_Ready or Relay_Ready:
                 p.ClearMovemet();
                 p.RemoveActAnimation("Run");
-                // Nobody throws a ball that bounces out of the field.
-                p.AddActAnimation(start, behav.actionType == Relay_Ready && Instance.INFO_CONTAINER.hitResult != HitResult.GroundDouble ? "RelayReady" : "Idle");
+                // Nobody throws a ball that bounces out of the field, nor while everybody stands on his base.
+                p.AddActAnimation(start, Instance.INFO_CONTAINER.hitResult == HitResult.GroundDouble || AIFunc.IsRunnerTurnEnd() ? "Idle"
+                    : behav.actionType == Relay_Ready ? "RelayReady" : "CatchWait");
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, BallFocus(p, true));
                 break;
 
