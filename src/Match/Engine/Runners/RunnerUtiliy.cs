@@ -144,10 +144,12 @@ public static class RunnerUtiliy
         return RReachMotion.HomeBaseStand;
     }
 
-    /// <summary>How he gets back before a pick-off, by the seconds that he needs.</summary>
-    public static RReachMotion CalcHoldReturnType(float reachTime) =>
-        reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldTurningReturn) ? RReachMotion.HoldTurningReturn :
-        reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldStandReturn) ? RReachMotion.HoldStandReturn : RReachMotion.HoldSlidingReturn;
+    /// <summary>How he gets back before a pick-off: headfirst, unless a few steps will do.</summary>
+    public static RReachMotion CalcHoldReturnType(float distance)
+    {
+        const float fewSteps = 2.5f;
+        return distance < fewSteps ? RReachMotion.HoldTurningReturn : RReachMotion.ReturnHeadFirst;
+    }
 
     /// <summary>He comes in on the ground.</summary>
     public static bool RunnerSlidingReach(RReachMotion motion) => motion is
