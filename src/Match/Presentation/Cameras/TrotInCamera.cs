@@ -1,21 +1,23 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>After the third out: those trot in who fill the picture above the line score best, three of them, or fewer where they are far apart.</summary>
+/// <summary>After the third out: some of those who jog to their dugout are seen to come in together.</summary>
 public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
 {
-    const int Most = 3;
-    /// <summary>Metres: who is nearer passes the camera before the shot is over. A group has somebody who isn't farther, or all are small.</summary>
-    const float Nearest = 24, Farthest = 58;
-    /// <summary>Metres from one to the next, at most, so that they are seen as one group.</summary>
-    const float Apart = 6;
-    /// <summary>How much farther the hindmost of a group may be: they are alike in size, and none looks out over another's head.</summary>
-    const float Alike = 1.3f;
+    /// <summary>Metres: who is nearer passes the camera before the shot is over.</summary>
+    const float Nearest = 30;
+    /// <summary>Metres a second: who is slower hasn't set off yet, or walks.</summary>
+    const float Jog = 2;
+    /// <summary>From left to right as the camera sees them, in metres, farther back than the first of them.</summary>
+    static readonly Vector3[] group = [new(-2.2f, 0, 2.3f), default, new(2, 0, 1.2f), new(4.2f, 0, 3)];
+    /// <summary>The middle of the dugout on first base.</summary>
+    static readonly Vector3 Dugout = new(28, 0, 7);
     /// <summary>Metres free to their sides, and how tall they are.</summary>
-    const float Beside = 2.2f, Tall = 2;
+    const float Beside = 1.7f, Tall = 2;
     /// <summary>Metres to their sides, at their distance: who is farther away comes behind one of them there, and would look out over his head.</summary>
     const float Behind = 3;
     /// <summary>The parts of the picture's height above them, and from there to their feet.</summary>
@@ -28,26 +30,17 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     public override void Setup(SceneObject? target)
     {
         men.Clear();
-        var sight = Sight.Towards(view.CurrentCameraPos(), Utility.GetBasePos(MBaseType.Base2));
-        var seen = new List<(DPlayer Man, float Slope, float Ahead)>();
-        // The catcher's way doesn't lead towards us.
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-            if (role != E_PLAYER_POSITION.ePP_C && Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && sight.Find(man.FootStepPos) is { Ahead: > Nearest } place) seen.Add((man, place.Slope.X, place.Ahead));
-        seen.Sort((one, other) => one.Slope.CompareTo(other.Slope));
-        for (int count = Most; count > 0 && men.Count == 0; count--)
-        {
-            float nearest = float.MaxValue;
-            for (int i = 0; i + count <= seen.Count; i++)
-            {
-                var group = seen.GetRange(i, count);
-                var (near, ahead) = (group.Min(one => one.Ahead), group.Max(one => one.Ahead));
-                if (ahead >= nearest || count > 1 && (near > Farthest || ahead > near * Alike) || (group[^1].Slope - group[0].Slope) * ahead > (count - 1) * Apart) continue;
-                nearest = ahead;
-                men.Clear();
-                men.AddRange(group.Select(one => one.Man));
-            }
-        }
+        var eye = view.CurrentCameraPos();
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX && men.Count < group.Length; role++)
+            if (role is not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) && Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && man.Pace.Length() > Jog) men.Add(man);
         if (men.Count == 0) return;
+        // From all over the field they would come one by one. Their ways don't cross when they keep their order.
+        var towards = Turn.Look((Utility.GetBasePos(MBaseType.Base2) - eye) with { Y = 0 });
+        var first = eye with { Y = 0 } + Vector3.Transform(new(0, 0, Nearest), towards);
+        var sight = Sight.Towards(eye, first);
+        men.Sort((one, other) => sight.Find(one.FootStepPos).Slope.X.CompareTo(sight.Find(other.FootStepPos).Slope.X));
+        var ahead = Turn.Look(new Vector3(Dugout.X * MathF.Sign(eye.X), 0, Dugout.Z) - first);
+        for (int i = 0; i < men.Count; i++) Engine.SetActorPosAndRotate(men[i].GetActor(), first + Vector3.Transform(group[i], towards), ahead);
         Clear(sight);
         lens = 0;
         Cut(Picture(Free));
