@@ -163,7 +163,7 @@ public sealed class GameDirection
     {
         int turn = looks++;
         var runner = Foremost;
-        if (turn % 4 == 0 || turn % 4 == 2 && runner == null) SeePitcher(turn / 2);
+        if (turn % 4 == 0 || turn % 4 == 2 && runner == null) SeePitcher();
         else if (turn % 4 == 3 || runner == null) SeeBatter(turn / 2);
         else if (turn % 4 == 1) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
         else
@@ -173,12 +173,10 @@ public sealed class GameDirection
         }
     }
 
-    static void SeePitcher(int turn)
+    static void SeePitcher()
     {
         var pitcher = Engine.GetActor(E_PLAYER_POSITION.ePP_P);
-        bool isLeft = pitcher is { isLeftHand: true };
-        if (turn % 2 == 0) Show(isLeft ? CameraType.P_SO_L : CameraType.P_SO_R, pitcher);
-        else Show(isLeft ? CameraType.Pitcher_come_L_05 : CameraType.Pitcher_come_R_05, pitcher);
+        Show(pitcher is { isLeftHand: true } ? CameraType.P_SO_L : CameraType.P_SO_R, pitcher);
     }
 
     void SeeBatter(int turn)
