@@ -114,6 +114,9 @@ public sealed class GameDirection
     static bool See(RunnerAI runner)
     {
         if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
+        // Who runs on past first base along the line shows only his back for long.
+        const float past = 6;
+        if (place == MBaseType.Base1 && runner.isBaseReach && Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) > past) return false;
         // Once he has turned back he is seen from the other side. At third base from the plate: along the line the umpire stands before him.
         const float turned = 0.9f;
         bool isBack = runner.isBaseReach && runner.curTime - runner.stateExitTime > turned;
