@@ -46,13 +46,8 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         if (isActive) Apply();
     }
 
-    public void SetActive(GameStateType state) => SetActive(state switch
-    {
-        GameStateType.Ready2Hit => true,
-        >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd =>
-            Instance.gameInfo is { hitResult: not (HitResult.HitByPitch or HitResult.Balls or HitResult.StrikeOut) },
-        _ => false,
-    });
+    public void SetActive(GameStateType state) =>
+        SetActive(state is GameStateType.Ready2Hit or >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd);
 
     public void OnUpdate(GameStateType state)
     {
