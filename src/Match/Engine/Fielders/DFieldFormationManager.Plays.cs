@@ -152,7 +152,7 @@ public sealed partial class DFieldFormationManager
         {
             switch (GetBaseCoverLevel(b))
             {
-                case DEFENSE_BASE_COVER_LEVEL.Fast: Give(man, Jog_Near_Base, Utility.GetBaseClearPos(b)); break;
+                case DEFENSE_BASE_COVER_LEVEL.Fast: Give(man, Jog_Near_Base, PullUp(man, b)); break;
                 case DEFENSE_BASE_COVER_LEVEL.On or DEFENSE_BASE_COVER_LEVEL.Near: Give(man, Walk_Near_Base, Utility.GetBaseClearPos(b)); break;
                 // On his last steps to it he turns back the way he came: the other one needs the whole bag.
                 default: Give(man, DistanceTo(man, b) < Close ? Jog_Near_Base : Idle_Stand, AwayFrom(runner, man, b)); break;
@@ -165,6 +165,14 @@ public sealed partial class DFieldFormationManager
 
     /// <summary>Metres from a base at which a man is in the way of whoever has a play there.</summary>
     const float Close = 2;
+
+    /// <summary>Who needn't go on to a base runs out in a few steps, well before it.</summary>
+    static Vector3 PullUp(DPlayer man, MBaseType b)
+    {
+        const float steps = 3, before = 4.5f;
+        float left = DistanceTo(man, b) - before;
+        return left > 0 ? Utility.GetAwayPosition(man.FootStepPos, Utility.GetBasePos(b), MathF.Min(steps, left)) : Utility.GetBaseClearPos(b);
+    }
 
     static Vector3 AwayFrom(DPlayer? other, DPlayer man, MBaseType b)
     {
