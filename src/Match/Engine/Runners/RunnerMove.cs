@@ -270,14 +270,16 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// </summary>
     Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float lane = 14, near = 9, steps = 3, edge = 0.5f, bag = 0.15f;
+        const float lane = 14, near = 9, steps = 3, outside = 0.85f, edge = 0.5f, bag = 0.15f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (left >= lane) return default;
         if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
+        bool isTaken = false;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1) return edge * WayRound.PastFirst;
-        return isCurve ? default : (left > steps ? edge : bag) * WayRound.PastFirst;
+            isTaken |= Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1;
+        if (isCurve) return isTaken ? edge * WayRound.PastFirst : default;
+        return (left > steps ? outside : isTaken ? edge : bag) * WayRound.PastFirst;
     }
 
     /// <summary>How far beside his way he passes an infielder, who has the right to be where the ball is: rather behind him than before him.</summary>
