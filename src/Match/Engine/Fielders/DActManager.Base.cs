@@ -23,7 +23,7 @@ public partial class DActManager
         p.ClearNotStartAct(D_ACT_TYPE.Rotation, start);
         p.AddActAnimation(start, "TagReady", "TagType", row.ParameterValue);
         var from = p.FootStepPos;
-        if (!Info.isHomeBangBangPlay) p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, BesideWay(Info.Base, runner, from), bAtStartTimePos: true);
+        if (!Info.isHomeBangBangPlay) p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, BesideWay(Info.Base, runner, from, AtTag), bAtStartTimePos: true);
         if (row.IncludeActionMotion)
         {
             p.ReachForRunner(start + row.MotionTime, runner);
@@ -46,8 +46,8 @@ public partial class DActManager
         }
     }
 
-    /// <summary>Metres beside a runner's way: for a foot on the bag or a tag, and when he is there before the ball.</summary>
-    const float AtArm = 0.75f, OutOfReach = 1.1f;
+    /// <summary>Metres beside a runner's way: for a foot on the bag, to kneel down for a tag, and when he is there before the ball.</summary>
+    const float AtArm = 0.75f, AtTag = 1.05f, OutOfReach = 1.1f;
     /// <summary>Metres from the middle of the bag to where a foot still reaches it, the longer step beside somebody who slides.</summary>
     const float AtEdge = 0.5f, AtStep = 0.62f;
 
