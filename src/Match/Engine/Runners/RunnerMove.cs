@@ -270,7 +270,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// </summary>
     Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float lane = 14, near = 9, steps = 3, outside = 0.85f, edge = 0.5f, bag = 0.15f;
+        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (left >= lane) return default;
