@@ -93,14 +93,18 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetText(code, Manage.Utility.GetTeamName(team.teamGroupTID, bShort: true));
     }
 
-    /// <summary>Where the runners are now. The third out leaves the lamps as they were; he whose fly is caught lights none on his way.</summary>
+    /// <summary>
+    /// Where the runners are now, or where a walk or a pitch that has hit the batter takes them. The third out leaves the lamps as they were; he
+    /// whose fly is caught lights none on his way.
+    /// </summary>
     public void RefreshRunnerInfo()
     {
         if (Instance.gameInfo is not { outCount: <= 2 } info) return;
         int bases = 0;
+        bool isGiven = info.hitResult is HitResult.Balls or HitResult.HitByPitch;
         var first = info.hitResult == HitResult.FlyOut ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_BATTER;
         for (var role = first; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-            if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)runner.currentBase;
+            if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)(isGiven ? runner.reserveBase : runner.currentBase);
         for (int i = 0; i < array_BaseRunner.Length; i++) array_BaseRunner[i].Active = (bases & 1 << i + 1) != 0;
     }
 
