@@ -39,6 +39,8 @@ sealed class Footing
 
     /// <summary>What one foot steps on, how much of the way it is there, and which one it is.</summary>
     (Vector3 At, float Share, int Side) spot;
+    /// <summary>Seconds since somebody has asked for it: whose play is over isn't held to a base.</summary>
+    float unasked;
 
     static Channel Of(int side) => side == 0 ? Channel.FootR : Channel.FootL;
 
@@ -58,6 +60,8 @@ sealed class Footing
         root = body.Position;
         bool lost = !isKnown || moved.Length() > Jump || pose.Place(Channel.Hips).Y < Lying;
         isKnown = true;
+        const float patience = 0.1f, letGo = 0.2f;
+        if ((unasked += seconds) > patience) spot.Share = lost ? 0 : Math.Max(0, spot.Share - seconds / letGo);
         speed = lost || seconds <= 0 ? Vector3.Zero : Vector3.Lerp(speed, moved with { Y = 0 } / seconds, 0.3f);
         float pace = speed.Length(), facing = Facing(body), most = pace > Running ? Far : Near, duration = Math.Clamp(0.5f / (pace + 1.5f), 0.12f, 0.26f);
         for (int i = 0; i < 2; i++)
@@ -113,7 +117,7 @@ sealed class Footing
         float right = Away(0), left = Away(1);
         bool steps = feet[0].IsDown != feet[1].IsDown && MathF.Min(right, left) > 2 * OnSpot;
         bool isRight = spot.Share > 0 ? spot.Side == 0 : steps ? !feet[0].IsDown : right < left;
-        spot = (at, share, isRight ? 0 : 1);
+        (spot, unasked) = ((at, share, isRight ? 0 : 1), 0);
 
         float Away(int i) => ((feet[i].At - at) with { Y = 0 }).Length();
     }
