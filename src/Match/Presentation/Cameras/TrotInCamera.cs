@@ -12,6 +12,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     const float Nearest = 30;
     /// <summary>Metres a second: who is slower hasn't set off yet, or walks.</summary>
     const float Jog = 2;
+    /// <summary>Metres that they come on until the picture is where it should be now.</summary>
+    const float Lead = 2.7f * Lag;
     /// <summary>From left to right as the camera sees them, in metres, farther back than the first of them.</summary>
     static readonly Vector3[] group = [new(-2.2f, 0, 2.3f), default, new(2, 0, 1.2f), new(4.2f, 0, 3)];
     /// <summary>The middle of the dugout on first base.</summary>
@@ -40,7 +42,12 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         var sight = Sight.Towards(eye, first);
         men.Sort((one, other) => sight.Find(one.FootStepPos).Slope.X.CompareTo(sight.Find(other.FootStepPos).Slope.X));
         var ahead = Turn.Look(new Vector3(Dugout.X * MathF.Sign(eye.X), 0, Dugout.Z) - first);
-        for (int i = 0; i < men.Count; i++) Engine.SetActorPosAndRotate(men[i].GetActor(), first + Vector3.Transform(group[i], towards), ahead);
+        bool isMirrored = Chance.Show.Range(0, 2) == 0;
+        for (int i = 0; i < men.Count; i++)
+        {
+            var place = isMirrored ? group[^(i + 1)] * new Vector3(-1, 1, 1) : group[i];
+            Engine.SetActorPosAndRotate(men[i].GetActor(), first + Vector3.Transform(place, towards), ahead);
+        }
         Clear(sight);
         lens = 0;
         Cut(Picture(Free));
@@ -72,7 +79,7 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var man in men)
         {
-            var (slope, ahead) = sight.Find(man.FootStepPos);
+            var (slope, ahead) = sight.Find(man.FootStepPos + man.forwadVector() * Lead);
             (low, high) = (Vector2.Min(low, slope - new Vector2(Beside / ahead, 0)), Vector2.Max(high, slope + new Vector2(Beside, Tall) / ahead));
         }
         lens = Math.Max(lens, Sight.Lens((high - low) / 2 / new Vector2(1, part)));
