@@ -46,6 +46,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         for (int i = 0; i < men.Count; i++)
         {
             var place = isMirrored ? group[^(i + 1)] * new Vector3(-1, 1, 1) : group[i];
+            // Who still turns to his own end of the dugout would run across the others.
+            men[i].ClearRotation(false);
             Engine.SetActorPosAndRotate(men[i].GetActor(), first + Vector3.Transform(place, towards), ahead);
         }
         Clear(sight);
