@@ -193,8 +193,10 @@ public static partial class DHitCatchFunc
         /// </summary>
         DHitCatchInfo? JustMisses(DHitCatchParseBall window)
         {
-            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, lastStrides = 0.3f;
+            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3;
             if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
+            // Only coming in: in a gap such a ball is past him.
+            float lastStrides = Vector3.Dot(((window.vStart - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f ? 0.3f : 0;
             for (float late = soonest; late <= latest; late += step)
             {
                 float time = window.Start + late;
