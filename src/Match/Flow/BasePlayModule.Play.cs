@@ -77,12 +77,14 @@ public abstract partial class BasePlayModule
 
     /// <summary>
     /// Seconds for which a foul is in play at least that is worth following. It comes down so many metres before the plate then, or has
-    /// been high up. One that comes down no farther away than this is followed each time.
+    /// been high up. Near is what comes down no farther away than this.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
+    /// <summary>Seconds before its highest point at which one is called that comes down in the crowd near by: by then everybody knows.</summary>
+    const float BeforeTop = 0.5f;
 
     /// <summary>
-    /// When a foul comes down that flies far along the field or high up. The picture follows it until then, and it is called then. 0 for all
+    /// When a foul is over that flies far along the field or high up. The picture follows it until then, and it is called then. 0 for all
     /// others, and for those that leave the park: nobody sees where they come down.
     /// </summary>
     float FarFoulTime
@@ -92,13 +94,17 @@ public abstract partial class BasePlayModule
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
-            bool isHigh = time >= DDefine.High_Foul_Time;
-            return isHigh && place.Length() < FollowedAround
-                || batter != followed && (isHigh || time >= FollowedFoul && place.Z > FollowedAhead) ? time : 0;
+            bool isHigh = time >= DDefine.High_Foul_Time, isNear = isHigh && place.Length() < FollowedAround;
+            if (isNear && !IsInCrowd(flight)) return time;
+            if (batter == followed || !isHigh && (time < FollowedFoul || place.Z < FollowedAhead)) return 0;
+            return isNear ? flight.BallBounce_Array[0].Max_Height_Time - BeforeTop : time;
         }
     }
 
-    /// <summary>Whose foul was the last to be followed: one far along the field is enough for a batter. Under a high one the catcher runs, and is seen each time.</summary>
+    /// <summary>
+    /// Whose foul was the last to be followed: one is enough for a batter. Under a high one that comes down near by on the field somebody runs, and is
+    /// seen each time.
+    /// </summary>
     Player? followed;
     /// <summary>The batter already looks after the foul that is in the air.</summary>
     bool isLookedAfter;
@@ -126,7 +132,7 @@ public abstract partial class BasePlayModule
             FollowHit();
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
-            if (IsInCrowd(flight)) flight.IsActive = false;
+            if (IsInCrowd(flight) && flight.ActionTime >= flight.GetImpactTime(0)) flight.IsActive = false;
             followed = batter;
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();

@@ -59,7 +59,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(28, 94, 0)]
     public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
     {
-        const float last = 0.5f, tall = 0.1f;
+        const float last = 0.35f, tall = 0.1f;
         var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
         List<string> lost = [];
         match.Stepped = () =>
@@ -70,8 +70,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match.GetGameState() == GameStateType.Hit && camera.goCamera!.Ahead.Y > 0.35f) lost.Add($"looks up {camera.goCamera.Ahead.Y:f2}");
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
             var plan = field.HIT_CATCH_MANAGER;
-            if (field.CurTime > plan.Time - last && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
-            if (HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
+            if (match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
+            if (field.CurTime > plan.Time - last && HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));
@@ -98,23 +98,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
-    /// <summary>Under a foul that the crowd behind the plate had, the catcher was a dot, or nothing but seats was seen for three seconds.</summary>
+    /// <summary>For three seconds somebody once ran to the wall and stood there, and the ball was nowhere.</summary>
     [Theory]
     [InlineData(26, 112, 20)]
     [InlineData(25, 107, -10)]
-    public void Who_runs_for_a_high_foul_in_vain_is_large_and_has_it_come_down_beside_him(float speed, float up, float side)
+    public void A_high_foul_into_the_crowd_is_seen_to_rise_and_called_soon(float speed, float up, float side)
     {
-        var (least, looks, isSeen) = (1f, 0, false);
+        var (looks, lost) = (0, 0);
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Hit || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
             looks++;
-            least = MathF.Min(least, HeightAt(Vell.Mechanism.Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.FoulChaser!.FootStepPos));
-            isSeen = IsSeen(match.Match.ballMgr.GetBallPos());
+            if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
         };
         play.Hit(speed, up, side, "", 0);
-        Assert.Equal((true, true), (looks > 100, isSeen));
-        Assert.True(least > 0.1f, $"{least:p0} of the picture");
+        Assert.Equal(0, lost);
+        Assert.InRange(looks, 40, 120);
     }
 
     /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>

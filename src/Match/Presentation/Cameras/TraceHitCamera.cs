@@ -65,7 +65,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
+        if (FoulFly is { } flight) Cut(UnderFoulFly(flight, 0.1f), UnderFoulFly(flight).Aim);
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -82,7 +82,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (ThrowCamera.IsTaggingUp) BeginThrow();
-        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos, NearMan, 0));
+        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos, NearMan, 0, Widest));
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
@@ -105,7 +105,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- Whom it follows
 
     /// <summary>Who has caught it.</summary>
-    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0) : Around(man);
+    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest) : Around(man);
 
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
@@ -137,23 +137,24 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens to let it in, and closes on him again as it
-    /// falls into his glove. Where it comes down in the crowd, one sees both.
+    /// A high foul: the picture rises with the ball. It comes down with it to him who runs for it, and closes on them. One that comes down in the
+    /// crowd nobody runs for in the picture.
     /// </summary>
-    (Vector3, float) UnderFoulFly(BallPhysics flight)
+    (Vector3 Aim, float Lens) UnderFoulFly(BallPhysics flight, float after = Lag)
     {
-        const float last = 0.55f, lag = 2.5f;
-        var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.GetImpactPosition(0));
-        // How long before that it opens, and how far: for one that he can't have he isn't made small.
-        var (player, goal, end, opens, near) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time, 0.95f, 16)
-            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0), 0.4f, 13);
-        var man = player?.FootStepPos ?? landing;
+        const float lag = 2.5f, room = 0.15f, tallest = 28, alone = 12;
+        var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.BallBounce_Array[0]);
+        var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
+            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
+        // As it falls there is some room above it.
+        float then = defense.CurTime + after;
+        var ball = flight.GetPosition(Math.Min(Math.Min(then, Math.Max(landing.Max_Height_Time, then - room)), end));
+        if (!plan.SetupDone && landing.ImpactMesh == MeshAttribute.HD_Stand) return (ball, LensFor(alone, ball));
+        var man = player?.FootStepPos ?? landing.ImpactPos;
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
-        if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0);
-        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
-        return Around(man, NearMan, 0, Towards(fall, man, near));
+        return Around(man, NearMan, 0, LensFor(tallest, man), ball);
     }
 
     /// <summary>The ball, or where it would be so many metres from a place.</summary>
@@ -189,10 +190,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- What the picture should be: its middle and its lens
 
     /// <summary>A fielder, or where one is expected, and the other places.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) => Around(man, AroundFielder, longest, places);
+    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) => Around(man, AroundFielder, longest, Widest, places);
 
-    /// <param name="least">Degrees of the lens.</param>
-    static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, params ReadOnlySpan<Vector3> places)
+    /// <param name="least">Degrees of the lens, like the next one. With too few the picture has the highest place rather than him.</param>
+    static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, float most, params ReadOnlySpan<Vector3> places)
     {
         man.Y = 0;
         var eye = view.CurrentCameraPos();
@@ -200,8 +201,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-room.Beside, -room.Below) / far, new Vector2(room.Beside, room.Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
-        float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, Widest);
+        float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, most);
         // What is left over of it lies above them: crowd and sky rather than grass.
-        return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);
+        float half = Sight.Corner(wanted).Y;
+        return (sight.At(new((low.X + high.X) / 2, Math.Max(low.Y + half, high.Y - half)), far), wanted);
     }
 }
