@@ -110,8 +110,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
     {
-        // So much sooner than it turns it closes on who awaits a fly. Above that the score is shown.
-        const float closing = 0.1f, way = 0.8f, high = 15, near = 16, room = 1;
+        // So much sooner than it turns it closes on who awaits a fly. Above the ball the score is shown.
+        const float closing = 0.1f, way = 0.8f, room = 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
@@ -122,9 +122,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             // Along the ground it has room before it, as far as it comes.
             (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
                 : (flight.GetPosition(Math.Min(now + Ahead + closing, end)), flight.GetImpactPosition(0));
-            // A high fly that falls comes into the picture again from above: who awaits it would be lost below it.
-            float top = flight.BallBounce_Array[0].Max_Height_Time;
-            if (match.gameInfo.hitResult != HitResult.Homerun && top < now && flight.GetPosition(top).Y > high) ball = Towards(ball, landing, near);
         }
         var man = match.gameInfo.hitResult switch
         {
@@ -156,9 +153,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
         return Around(man, NearMan, 0, LensFor(tallest, man), ball);
     }
-
-    /// <summary>The ball, or where it would be so many metres from a place.</summary>
-    static Vector3 Towards(Vector3 ball, Vector3 place, float most) => place + (ball - place) * MathF.Min(1, most / Vector3.Distance(ball, place));
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
     static E_PLAYER_POSITION OutfielderAt(Vector3 place) =>
