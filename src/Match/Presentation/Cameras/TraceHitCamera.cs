@@ -14,10 +14,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
     /// <summary>
-    /// The most for a ball that comes down so many metres from the plate, and the part of the ball's own height that it is: from there a high fly
-    /// stays near him who runs under it, and both are in the picture, with the wall or the infield beside them.
+    /// The most for a ball that comes down so many metres from the plate, and how many times the ball's own height it is: from there a high fly
+    /// stays near him who runs under it, and behind both are grass and stands rather than the sky.
     /// </summary>
-    const float Outfield = 50, Highest = 30, OfBall = 0.9f;
+    const float Outfield = 50, Highest = 42, OfBall = 1.2f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
     /// <summary>
@@ -30,7 +30,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above.</summary>
     readonly record struct Room(float Beside, float Below, float Above);
 
-    static readonly Room AroundFielder = new(5, 2, 4), NearMan = new(2, 1.3f, 3.9f);
+    static readonly Room AroundFielder = new(5, 4, 4), NearMan = new(2, 1.3f, 3.9f);
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
     /// <summary>
