@@ -189,7 +189,7 @@ public sealed class MatchControlTests : GameTest
     {
         var director = Vell.Mechanism.Instance.DEFENSE_MANAGER;
         // A little farther, and he would be on third.
-        Hit(44, 17, -14);
+        Hit(47.5f, 17, -14);
         BringIn();
         // From second base he tries to score.
         Hit(40, 15, 6);
