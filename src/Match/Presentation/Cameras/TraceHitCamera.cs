@@ -30,7 +30,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above.</summary>
     readonly record struct Room(float Beside, float Below, float Above);
 
-    static readonly Room AroundFielder = new(5, 4, 4), NearMan = new(2, 1.3f, 3.9f);
+    static readonly Room AroundFielder = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
     /// <summary>
