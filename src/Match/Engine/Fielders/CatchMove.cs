@@ -320,6 +320,7 @@ readonly struct CatchMove
         if (stop > start) Run(run, wait);
         bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
         player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? StopMotion.FenceForehand : StopMotion.FenceBackhand);
+        player.AddActRotation(stop, DDefine.Default_Rotation_Time, wait, ball.GetFenceImpactPos());
         player.AddActRotation(go + turnDelay, DDefine.Run_Rotate_Duration, wait, catchPos);
         player.AddActMoveAccel(go, time, wait, Stand(catchPos - wait));
         player.AddActAnimation(go, "Run", "RunType", RunMotion.FromReady);
