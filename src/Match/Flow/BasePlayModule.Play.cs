@@ -80,12 +80,10 @@ public abstract partial class BasePlayModule
     /// been high up. Near is what comes down no farther away than this.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
-    /// <summary>Seconds before its highest point at which one is called that comes down in the crowd near by: by then everybody knows.</summary>
-    const float BeforeTop = 0.5f;
 
     /// <summary>
     /// When a foul is over that flies far along the field or high up. The picture follows it until then, and it is called then. 0 for all
-    /// others, and for those that leave the park: nobody sees where they come down.
+    /// others, for those that come down in the crowd beside or behind the plate, and for those that leave the park: nobody sees where.
     /// </summary>
     float FarFoulTime
     {
@@ -94,10 +92,9 @@ public abstract partial class BasePlayModule
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
-            bool isHigh = time >= DDefine.High_Foul_Time, isNear = isHigh && place.Length() < FollowedAround;
-            if (isNear && !IsInCrowd(flight)) return time;
-            if (batter == followed || !isHigh && (time < FollowedFoul || place.Z < FollowedAhead)) return 0;
-            return isNear ? flight.BallBounce_Array[0].Max_Height_Time - BeforeTop : time;
+            bool isHigh = time >= DDefine.High_Foul_Time && !IsInCrowd(flight);
+            if (isHigh && place.Length() < FollowedAround) return time;
+            return batter != followed && (isHigh || time >= FollowedFoul && place.Z >= FollowedAhead) ? time : 0;
         }
     }
 
@@ -132,7 +129,7 @@ public abstract partial class BasePlayModule
             FollowHit();
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
-            if (IsInCrowd(flight) && flight.ActionTime >= flight.GetImpactTime(0)) flight.IsActive = false;
+            if (IsInCrowd(flight)) flight.IsActive = false;
             followed = batter;
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();

@@ -98,22 +98,14 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
-    /// <summary>For three seconds somebody once ran to the wall and stood there, and the ball was nowhere.</summary>
+    /// <summary>For three seconds there once was nothing but a dark roof, or somebody who ran to the wall and stood there.</summary>
     [Theory]
     [InlineData(26, 112, 20)]
     [InlineData(25, 107, -10)]
-    public void A_high_foul_into_the_crowd_is_seen_to_rise_and_called_soon(float speed, float up, float side)
+    public void A_high_foul_into_the_crowd_behind_the_plate_is_not_followed(float speed, float up, float side)
     {
-        var (looks, lost) = (0, 0);
-        match.Stepped = () =>
-        {
-            if (match.Match.GetGameState() != GameStateType.Hit || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
-            looks++;
-            if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
-        };
+        match.Stepped = () => Assert.False(match.Match.GetGameState() == GameStateType.Hit && GameCamera.Inst.actionType == CameraActionType.TraceHit);
         play.Hit(speed, up, side, "", 0);
-        Assert.Equal(0, lost);
-        Assert.InRange(looks, 40, 120);
     }
 
     /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>

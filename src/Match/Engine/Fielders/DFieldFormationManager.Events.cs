@@ -252,14 +252,15 @@ public sealed partial class DFieldFormationManager
         FoulChaser = null;
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (role != Plan.CatchPlayerRole) Give(Fielder(role), Look_Hit_Ball);
-        if (Plan.CatchPlayer == null && dManager.Ball is { } ball) ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0));
+        if (Plan.CatchPlayer == null && dManager.Ball is { } ball) ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0), ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand);
     }
 
-    void ChaseFoul(Vector3 landing, float time)
+    void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
     {
         const float worth = 1.5f, room = 2;
         FoulChase = landing;
-        if (time < (landing.Z < 0 ? DDefine.High_Foul_Time : worth)) return;
+        // Behind the plate the crowd's balls are called at once.
+        if (landing.Z < 0 ? time < DDefine.High_Foul_Time || isInCrowd : time < worth) return;
         for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
         if (FoulChaser is not { FootStepPos: var feet } chaser) return;
