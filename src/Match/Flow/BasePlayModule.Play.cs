@@ -224,7 +224,7 @@ public abstract partial class BasePlayModule
         get
         {
             // At first base he would still run behind the man who covers it.
-            const float rounding = 0.1f, sliding = 0.5f;
+            const float rounding = 0.1f, sliding = 1.4f;
             if (gameInfo.hitResult != HitResult.GroundBall || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false }) return false;
             var goal = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase;
             for (int i = 0; i < 4; i++)
