@@ -15,7 +15,7 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres that they come on until the picture is where it should be now.</summary>
     const float Lead = 2.7f * Lag;
     /// <summary>From left to right as the camera sees them, in metres, farther back than the first of them.</summary>
-    static readonly Vector3[] group = [new(-2.2f, 0, 2.3f), default, new(2, 0, 1.2f), new(4.2f, 0, 3)];
+    static readonly Vector3[] group = [new(-2.6f, 0, 3.1f), default, new(1.5f, 0, 1.6f), new(4.6f, 0, 4.2f)];
     /// <summary>The middle of the dugout on first base.</summary>
     static readonly Vector3 Dugout = new(28, 0, 7);
     /// <summary>Metres free to their sides, and how tall they are.</summary>
@@ -45,7 +45,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         bool isMirrored = Chance.Show.Range(0, 2) == 0;
         for (int i = 0; i < men.Count; i++)
         {
-            var place = isMirrored ? group[^(i + 1)] * new Vector3(-1, 1, 1) : group[i];
+            const float loose = 0.7f;
+            var place = (isMirrored ? group[^(i + 1)] * new Vector3(-1, 1, 1) : group[i]) + new Vector3(0, 0, Chance.Show.Range(-loose, loose));
             // Who still turns to his own end of the dugout would run across the others.
             men[i].ClearRotation(false);
             Engine.SetActorPosAndRotate(men[i].GetActor(), first + Vector3.Transform(place, towards), ahead);
