@@ -77,13 +77,13 @@ public abstract partial class BasePlayModule
 
     /// <summary>
     /// Seconds for which a foul is in play at least that is worth following. It comes down so many metres before the plate then, or has
-    /// been high up. Near is what comes down no farther away than this.
+    /// been high up and comes down on the field no farther away than this.
     /// </summary>
     const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
 
     /// <summary>
-    /// When a foul is over that flies far along the field or high up. The picture follows it until then, and it is called then. 0 for all
-    /// others, for those that come down in the crowd beside or behind the plate, and for those that leave the park: nobody sees where.
+    /// When a foul is over that flies far along the field, or for which somebody runs near the plate. The picture follows it until then, and it
+    /// is called then. 0 for all others: of a high one there would be nothing but sky and crowd.
     /// </summary>
     float FarFoulTime
     {
@@ -92,9 +92,8 @@ public abstract partial class BasePlayModule
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
-            bool isHigh = time >= DDefine.High_Foul_Time && !IsInCrowd(flight);
-            if (isHigh && place.Length() < FollowedAround) return time;
-            return batter != followed && (isHigh || time >= FollowedFoul && place.Z >= FollowedAhead) ? time : 0;
+            if (time >= DDefine.High_Foul_Time) return !IsInCrowd(flight) && place.Length() < FollowedAround ? time : 0;
+            return batter != followed && time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
         }
     }
 

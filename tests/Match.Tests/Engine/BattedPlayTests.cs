@@ -59,7 +59,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(28, 94, 0)]
     public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
     {
-        const float last = 0.35f, tall = 0.1f;
+        const float last = 0.5f, tall = 0.1f;
         var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
         List<string> lost = [];
         match.Stepped = () =>
@@ -70,8 +70,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match.GetGameState() == GameStateType.Hit && camera.goCamera!.Ahead.Y > 0.35f) lost.Add($"looks up {camera.goCamera.Ahead.Y:f2}");
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
             var plan = field.HIT_CATCH_MANAGER;
-            if (match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
-            if (field.CurTime > plan.Time - last && HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
+            if (field.CurTime > plan.Time - last && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
+            if (HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));

@@ -65,7 +65,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        if (FoulFly is { } flight) Cut(UnderFoulFly(flight, 0.1f), UnderFoulFly(flight).Aim);
+        if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -134,25 +134,26 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// A high foul: the picture rises with the ball. It comes down with it to him who runs for it, and closes on them. One that comes down in the
-    /// crowd nobody runs for in the picture.
+    /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens to let it in, and closes on him again as it
+    /// falls into his glove.
     /// </summary>
-    (Vector3 Aim, float Lens) UnderFoulFly(BallPhysics flight, float after = Lag)
+    (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float lag = 2.5f, room = 0.15f, tallest = 28, alone = 12;
-        var (defense, plan, landing) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, flight.BallBounce_Array[0]);
+        const float opens = 0.95f, last = 0.55f, near = 16, lag = 2.5f;
+        var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
-        // As it falls there is some room above it.
-        float then = defense.CurTime + after;
-        var ball = flight.GetPosition(Math.Min(Math.Min(then, Math.Max(landing.Max_Height_Time, then - room)), end));
-        if (!plan.SetupDone && landing.ImpactMesh == MeshAttribute.HD_Stand) return (ball, LensFor(alone, ball));
-        var man = player?.FootStepPos ?? landing.ImpactPos;
+        var man = player?.FootStepPos ?? flight.GetImpactPosition(0);
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
-        return Around(man, NearMan, 0, LensFor(tallest, man), ball);
+        if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0, Widest);
+        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
+        return Around(man, NearMan, 0, Widest, Towards(fall, man, near));
     }
+
+    /// <summary>The ball, or where it would be so many metres from a place.</summary>
+    static Vector3 Towards(Vector3 ball, Vector3 place, float most) => place + (ball - place) * MathF.Min(1, most / Vector3.Distance(ball, place));
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
     static E_PLAYER_POSITION OutfielderAt(Vector3 place) =>
