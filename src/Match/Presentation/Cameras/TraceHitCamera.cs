@@ -110,8 +110,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
     {
-        // So much sooner than it turns it closes on who awaits a fly. Above the ball the score is shown.
-        const float closing = 0.1f, way = 0.8f, room = 1;
+        // So much sooner than it turns it closes on who awaits a fly. Above the ball the score is shown; of a home run nothing else matters.
+        const float closing = 0.1f, way = 0.8f;
+        float room = match.gameInfo.hitResult == HitResult.Homerun ? 10 : 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
