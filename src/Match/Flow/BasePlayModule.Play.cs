@@ -243,7 +243,9 @@ public abstract partial class BasePlayModule
         get
         {
             const float seen = 0.4f;
-            return match.isWatched && (AIFunc.GetBaseRunnerState() == BaseRunnerState.None || GameDirection.ComingToThird != null) && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false }, THROW_MANAGER: { SetupDone: true, Info.BallStartTime: var thrown }, CurTime: var now } && now > thrown + seen;
+            return match.isWatched && (AIFunc.GetBaseRunnerState() == BaseRunnerState.None || GameDirection.ComingToThird != null)
+                && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false }, THROW_MANAGER: { SetupDone: true, Info.BallStartTime: var thrown }, CurTime: var now }
+                && now > thrown + seen;
         }
     }
 

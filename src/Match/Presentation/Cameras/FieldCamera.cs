@@ -36,15 +36,6 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>Seconds by which a picture comes after what moves evenly.</summary>
     protected const float Lag = 2 / Turning + 1 / Easing;
 
-    /// <summary>A cut to a picture that is turning already, towards where it should look after <see cref="Lag"/>.</summary>
-    protected void Cut((Vector3 Aim, float Lens) picture, Vector3 next)
-    {
-        Cut(picture);
-        var stand = view.goCamera!;
-        turning = ((next - stand.Position).Unit() - stand.Ahead) / Lag;
-        heading = stand.Ahead + turning * (2 / Turning);
-    }
-
     /// <summary>It turns and zooms on as another one has done until now.</summary>
     protected void Continue(FieldCamera before) => (turning, zooming, heading) = (before.turning, before.zooming, before.heading);
 
