@@ -85,14 +85,16 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
 
     Clip Find(string name, Line row) => library.Clips.TryGetValue(name, out var clip) ? clip : throw row.Fault($"no motion '{name}'");
 
-    /// <summary>A slide starts as far from the base as it carries him before hand or foot touches it.</summary>
+    /// <summary>
+    /// A slide starts as far from the base as it carries him. With the speed of his run he touches the base before he lies still.
+    /// </summary>
     (float Metres, float Seconds) Touch(Arrival row)
     {
         var clip = Find(row.Clip, row);
         float at = clip.TimeOf("base") ?? throw row.Fault($"{clip.Name} has no event 'base'");
         clip.Way(0, at / clip.Length, out var gone, out _);
         var ahead = gone.Unit();
-        return (gone.Length() + new[] { "hand.R", "hand.L", "foot.R", "foot.L" }.Max(bone => Vector3.Dot(PlaceOf(clip, at, bone), ahead)), at);
+        return (gone.Length() + new[] { "hand.R", "hand.L", "foot.R", "foot.L" }.Max(bone => Vector3.Dot(PlaceOf(clip, at, bone), ahead)), clip.TimeOf("touch") ?? at);
     }
 
     /// <summary>Of a bone, seen from the root, in metres.</summary>

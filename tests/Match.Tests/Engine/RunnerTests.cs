@@ -106,10 +106,12 @@ public sealed class RunnerTests : MatchTest
         Hit(type);
         SecondsUntil(() => runner.currState == RunnerState.Reach);
         Assert.Equal((int)motion, AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
+        // His foot is there before he lies still.
+        const int slide = 10;
         for (int i = 0; i < 150; i++)
         {
             Tick();
-            Assert.InRange(Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base2)), 0, 0.19f + 0.3f);
+            if (i >= slide) Assert.InRange(Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base2)), 0, 0.19f + 0.3f);
         }
     }
 
@@ -152,7 +154,7 @@ public sealed class RunnerTests : MatchTest
         Offense.ClearRunner(true);
         Put(10);
         for (int i = 0; i < 3; i++)
-            if ((taken >> i & 1) != 0) Put(11 + i);
+            if ((taken >> i & 1) != 0) Put(11 + i, 0.3f + 0.2f * i);
     }
 
     /// <summary>Those on base after the turn, and the runs.</summary>
