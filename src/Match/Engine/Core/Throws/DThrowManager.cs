@@ -64,13 +64,21 @@ public sealed class DThrowManager
         Info.RealReachTime = DThrowFunc.ClacRealRechTime(thrower, Info.Dir, info.ReachTime, info.ActionStartTime - info.StartTime, Vector3.Distance(Info.TargetPos, feet));
         CalcDetail(Info.RealReachTime, feet);
 
-        Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits);
+        Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits, IsClose(info));
         Info.WaitTime = info.FrontDelay;
         SetTimes(info.StartTime + (Info.MotionInfo?.BeforeDelay ?? 0));
         // After a pick-off the pitcher stays turned to the base.
         if (Info.IsHold) Info.DelayEndTime += 1;
         (Info.IsThrowWide, Info.IsThrowBound) = (info.ThrowError, info.ThrowBound);
         SetupDone = true;
+    }
+
+    /// <summary>A second step before the throw would let the runner in.</summary>
+    bool IsClose(DBaseDefenseTimeInfo info)
+    {
+        const float secondStep = 0.3f;
+        return info.Player is { isInfielder: true } && AIFunc.GetBaseAheadRunner(info.Base, false) is { isOut: false, isBaseReach: false } runner &&
+            info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) + secondStep > AIFunc.GetRunnerRemainTime(info.Base);
     }
 
     /// <summary>Who is still on his way to the base gets the ball there with a soft toss from near by, else with a flat throw: until then it is held.</summary>
