@@ -144,6 +144,22 @@ public sealed partial class DFieldFormationManager
         }
     }
 
+    /// <summary>The ball has got away from an infielder: who stands idle near it goes for it too, until the other one has it.</summary>
+    public void BackUpDrop()
+    {
+        const float near = 9, room = 3.2f, worth = 0.5f;
+        var loose = dManager.LOSE_BALL_CATCH_MANAGER;
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        {
+            if (Fielder(role) is not { FootStepPos: var feet } player || player == loose.CatchPlayer || Doing(player) is not (Dash_To_Ball or Stop_Dash_To_Ball or Idle_Stand)) continue;
+            float way = Vector3.Distance(feet, loose.CatchPos) - room;
+            if (way is < worth or > near) continue;
+            var goal = Utility.GetAwayPosition(feet, loose.CatchPos, way);
+            Give(player, Dash_To_Ball, goal);
+            ReserveFormationBehaviour(player, Stop_Dash_To_Ball, goal, loose.Time);
+        }
+    }
+
     /// <summary>Somebody carries the ball to a base: its man steps aside.</summary>
     void OnRunToBase()
     {

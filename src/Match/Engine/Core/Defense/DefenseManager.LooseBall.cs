@@ -39,6 +39,7 @@ public partial class DefenseManager
         if (FIELD_FORMATION_MANAGER.GetBaseCoverLevel(MBaseType.Base2) != DEFENSE_BASE_COVER_LEVEL.None && Vector3.Distance(plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) < near) aside = -aside;
         RelaunchBall(BALL_MANAGER.GetBallPos() with { Y = DropHeight }, LowBounce, Heading(plan.CatchPos) + aside, DroppedForce);
         LOSE_BALL_CATCH_MANAGER.Setup_Fumble(catcher, ball);
+        FIELD_FORMATION_MANAGER.BackUpDrop();
         Match.PlayCommentary(Mechanism_Commentary.Error);
         Match.PlayEffectSound(Mechanism_Effect_Sound.CatchMiss);
     }
