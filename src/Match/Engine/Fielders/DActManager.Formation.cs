@@ -121,10 +121,11 @@ public sealed partial class DActManager
             case Hustle_To_Ball:
                 p.ClearMovemet();
                 p.AddActMove(0, end, from, to);
-                p.RunThrough(end);
+                bool dives = k == ChaseMotion.DiveOnRun;
+                if (!dives) p.RunThrough(end);
                 StartRun(p, 0, RunMotion.FromReady, from, to, 0);
-                float reach = end - DDefine.Hustle_Motion_Time;
-                if (k >= 0) p.AddActAnimation(reach, "HitCatch");
+                float reach = end - (dives ? DHitCatchMotionInfoTBL.GetData(k)?.MotionTime ?? 0 : DDefine.Hustle_Motion_Time);
+                if (k >= 0) p.AddActAnimation(reach, "HitCatch", "HitCatchType", k);
                 else GiveUp(p, reach, from);
                 break;
 

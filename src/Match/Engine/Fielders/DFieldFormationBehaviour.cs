@@ -199,7 +199,11 @@ public sealed class DFieldFormationBehaviour
     {
         (endPos, endTime) = (target, startTime);
         var ball = Ball?.GetPosition(startTime) ?? Vector3.Zero;
-        if (GivesUp(ball, target, target, startTime - DDefine.Hustle_Motion_Time)) parameter = -1;
+        // He throws himself after a low ball that passes just beyond his glove.
+        const float dive = 3;
+        bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height, isFar = Vector3.Distance(ball with { Y = 0 }, target) > dive;
+        if (isLow && isFar || GivesUp(ball, target, target, startTime - DDefine.Hustle_Motion_Time)) parameter = -1;
+        else if (isLow) parameter = ChaseMotion.DiveOnRun;
         else TryToCatch(p, from, target, ball, target);
     }
 

@@ -68,10 +68,10 @@ public static partial class DFieldFormationFunction
         return Vector3.Distance(passes, second) < room && Vector3.Distance(from, second) > room ? Utility.GetAwayPosition(second, from, room) : spot;
     }
 
-    /// <summary>Who reaches for the ball in vain needs a moment before his next way.</summary>
+    /// <summary>Who reaches for the ball in vain needs a moment before his next way, and a little more to get up.</summary>
     public static float GetSecondPlayStartTime(DFieldFormationBehaviour? behav) => behav?.actionType is FIELD_FORMATION_BEHAVIOUR.Hustle_To_Ball
         or FIELD_FORMATION_BEHAVIOUR.Hustle_To_Ball_Action or FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball or FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Infielder
-        ? behav.endTime + 1 : Director.CurTime;
+        ? behav.endTime + (behav.parameter == ChaseMotion.DiveOnRun ? 1.3f : 1) : Director.CurTime;
 
     // --- Who runs for a ball that another one gets
 

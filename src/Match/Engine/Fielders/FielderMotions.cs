@@ -48,7 +48,7 @@ public static class ChaseMotion
 {
     public const int FrontLow = 112, FrontWaist = 102, FrontHigh = 90101;
     public const int ForehandLow = 90001, BackhandLow = 90005, ToDive = 3;
-    public const int Fly = 90009, FlyBack = 90010;
+    public const int Fly = 90009, FlyBack = 90010, DiveOnRun = 90014;
 }
 
 /// <summary>Catches of the same machine with a slide that is heard.</summary>
