@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed class DErrorJudgeManager(DefenseManager owner)
 {
-    bool b21DoublePossible, b41DoublePossible, isMishap, isFirstPlay = true;
+    bool isMishap, isFirstPlay = true;
     /// <summary>For the batter and the runners: the base to which each would have come without the first mishap.</summary>
     readonly MBaseType[] due = new MBaseType[4];
 
@@ -20,7 +20,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public void Reset()
     {
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
-        b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = IsBatterSafe = false;
+        isMishap = IsOutLost = IsBatterSpared = IsBatterSafe = false;
         isFirstPlay = true;
     }
 
@@ -82,24 +82,20 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         if (player == null) return;
         NoteMishap();
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
-        if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
-        (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, BaseOf(best));
+        if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best) targetBase = BaseOf(best);
     }
 
     /// <summary>A throw that he will bobble has lost its base.</summary>
     MBaseType BaseOf(DBaseDefenseTimeInfo play) => play.Base == MBaseType.Juggle ? Plays.BestDefense : play.Base;
 
-    /// <summary>He has picked the ball up again: is the same play still there?</summary>
+    /// <summary>He has picked the ball up again. An out that was there may still come; when it doesn't, he has lost it, however close it is.</summary>
     public void Judge(DPlayer? player)
     {
-        if (!SetupDone || player == null || player != targetPlayer) return;
-        var now = Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best ? BaseOf(best) : MBaseType.None;
-        bool doubleLost = b21DoublePossible && !Plays.b21Double || b41DoublePossible && !Plays.b41Double;
-        if (targetBase != MBaseType.None && (now != targetBase || doubleLost))
-        {
-            IsOutLost |= now != targetBase && targetBase <= MBaseType.BaseH;
-            player.AddErrorCount();
-        }
+        if (!SetupDone || player == null || player != targetPlayer || targetBase == MBaseType.None) return;
+        bool isOut = targetBase <= MBaseType.BaseH;
+        if (!isOut && Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best && BaseOf(best) == targetBase) return;
+        IsOutLost |= isOut;
+        player.AddErrorCount();
     }
 
     /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>

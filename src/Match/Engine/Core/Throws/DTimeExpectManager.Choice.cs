@@ -85,15 +85,15 @@ public sealed partial class DTimeExpectManager
     /// </summary>
     DBaseDefenseTimeInfo? SelectDoublePlay(int outs, RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toThird, RunnerAI? toHome)
     {
-        b21Double = IsDouble(Base2, toSecond, toFirst, out float over2);
-        b41Double = IsDouble(BaseH, toHome, toFirst, out float overHome);
-        if (!b21Double && !b41Double)
+        bool isOverSecond = IsDouble(Base2, toSecond, toFirst, out float over2);
+        bool isOverHome = IsDouble(BaseH, toHome, toFirst, out float overHome);
+        if (!isOverSecond && !isOverHome)
         {
             bool isBetterElsewhere = toThird is { isForce: true } && Expect(Base3).Type == DEFENSE_STATE_TYPE.RunToBase || IsRunning(toHome) && Instance.INFO_CONTAINER.isRunDecisive;
             return outs < 2 && over2 < float.MaxValue && !isBetterElsewhere ? Play(Base2) : null;
         }
         // With an out already the way over second ends the inning.
-        bool overSecond = b21Double && (!b41Double || outs > 0 || over2 <= overHome);
+        bool overSecond = isOverSecond && (!isOverHome || outs > 0 || over2 <= overHome);
         var first = Play(overSecond ? Base2 : BaseH);
         (SetupDouble, SetupDoubleThrower) = (true, first.Target);
         return first;

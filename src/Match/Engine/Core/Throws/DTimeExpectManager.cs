@@ -20,9 +20,7 @@ public sealed partial class DTimeExpectManager
     public DBaseDefenseTimeInfo?[] TimeExpectPerBase { get; } = new DBaseDefenseTimeInfo?[(int)MBaseType.Relay + 1];
 
     public MBaseType BestDefense;
-    /// <summary>A double play over second, or over home, is possible.</summary>
-    public bool b21Double, b41Double;
-    /// <summary>It has begun, and who throws on to first.</summary>
+    /// <summary>A double play has begun, and who throws on to first.</summary>
     public bool SetupDouble;
     public DPlayer? SetupDoubleThrower;
     /// <summary>A play lost by less than this is tried all the same.</summary>
@@ -39,7 +37,6 @@ public sealed partial class DTimeExpectManager
     {
         for (int i = 1; i < TimeExpectPerBase.Length; i++) TimeExpectPerBase[i]!.Init();
         (BestDefense, SetupDouble, SetupDoubleThrower) = (MBaseType.None, false, null);
-        (b21Double, b41Double) = (false, false);
         tightTargetMargin = DDefine.Defense_Tight_Margin;
     }
 
