@@ -296,7 +296,8 @@ public sealed partial class DFieldFormationManager
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
         {
             var (man, near) = (Owner(b), Utility.GetBaseNearPos(b));
-            if (Doing(man) == Look_Hit_Ball) Give(man, Jog_Near_Base, near);
+            // Who awaits a runner is there before him, not in his way.
+            if (Doing(man) == Look_Hit_Ball) Give(man, b > MBaseType.Base1 && On((int)b - 1) ? Cover_Near_Base : Jog_Near_Base, near);
             // Who went for the ball in vain turns back to his base, where a runner may be on his way.
             if (Doing(man) is Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder)
                 ReserveFormationBehaviour(man, Cover_Near_Base, near, DFieldFormationFunction.GetSecondPlayStartTime(GetFormationBehaviour(man)));

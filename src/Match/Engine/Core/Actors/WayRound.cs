@@ -35,9 +35,10 @@ public static class WayRound
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && !isExpected; role++)
             if (field.GetDPlayer(role) is { } other && other != player) Pass(other.FootStepPos);
-        // Over who lies on the ground before a base nobody runs either.
+        // Nor does anybody run over who lies on the ground before a base, or stands behind it.
         for (int i = 0; i < 4 && !isExpected; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { OnReachmotion: true } runner && runner.runnerMotion!.RunnerSlidingReach()) Pass(runner.GetFootStepPos());
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.currState == RunnerState.Reach || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()))
+                Pass(runner.GetFootStepPos());
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
 
         void Pass(Vector3 man)

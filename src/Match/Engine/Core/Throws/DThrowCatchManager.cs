@@ -66,7 +66,7 @@ public sealed class DThrowCatchManager
         {
             var feet = runner.GetFootStepPos();
             Info.Dir = DPlayerFunc.CalcDirection_Tag(feet - to, receiver.isLeftHand, from - to, out Info.ThrowCatchAngle);
-            Info.TimeDiffWithRunner = AIFunc.CalcExpectedRunTime(runner, feet, Utility.GetBaseNearPos(Info.TargetBase)) - (Info.ReachTime - curTime);
+            Info.TimeDiffWithRunner = AIFunc.CalcExpectedRunTime(runner, feet, basePos) - (Info.ReachTime - curTime);
         }
         else Info.Dir = receiver.isLeftHand ? DEFENSE_DIRECTION.BackHand : DEFENSE_DIRECTION.ForeHand;
     }
