@@ -329,14 +329,16 @@ public static partial class DHitCatchFunc
     /// <summary>He gets there; whether he also reaches over the fence, the plan says.</summary>
     public static bool ChecckFoulFenceCatch(BallBounceItem first, Vector3 catchPos, DPlayer? player, Foul_Fence_Catch_Level level, out DHitCatchInfo info)
     {
-        // A ball into the net or the upper rows goes over his glove.
-        const float reach = 2.5f;
+        // A ball into the net or the upper rows goes over his glove. One that comes down before the fence he takes overhead, not at his feet.
+        const float reach = 2.5f, overhead = 1.8f;
         info = Plans.NewPlan();
         if (player == null || first.ImpactPos.Y > reach) return false;
+        var (time, height) = (first.ImpactTime, first.ImpactPos.Y);
+        if (level == Foul_Fence_Catch_Level.NearFence && height < overhead) (catchPos, height) = (first.GetYPos(overhead, out time) with { Y = 0 }, overhead);
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;
-        if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.SafeSpeed) < first.ImpactTime) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
-        else if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed) < first.ImpactTime) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
+        if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.SafeSpeed) < time) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
+        else if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed) < time) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
         else return false;
         bool success = level switch
         {
@@ -345,7 +347,7 @@ public static partial class DHitCatchFunc
             Foul_Fence_Catch_Level.NearFence => speed == HIT_CATCH_SPEED_TYPE.SafeSpeed || player.ToughCatch,
             _ => false,
         };
-        info.Setup(player, true, catchPos, first.ImpactTime, first.ImpactPos.Y * 100, speed);
+        info.Setup(player, true, catchPos, time, height * 100, speed);
         (info.IsFoulFenceHitCatch, info.IsFoulFenceHitCatchFail, info.FoulFenceCatchLevel) = (true, !success, level);
         return true;
     }
