@@ -257,7 +257,7 @@ public sealed partial class DFieldFormationManager
 
     void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
     {
-        const float worth = 1.5f, room = 2;
+        const float worth = 1.5f, beforeWall = 2, late = 4.5f;
         FoulChase = landing;
         // Behind the plate the crowd's balls are called at once.
         if (landing.Z < 0 ? time < DDefine.High_Foul_Time || isInCrowd : time < worth) return;
@@ -265,13 +265,14 @@ public sealed partial class DFieldFormationManager
             if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
         if (FoulChaser is not { FootStepPos: var feet } chaser) return;
         bool isOnField = Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall);
-        var to = Utility.ExtendVector(feet, isOnField ? landing : wall, -room);
-        FoulChase = to;
+        var to = isOnField ? landing : Utility.ExtendVector(feet, wall, -beforeWall);
+        float way = Vector3.Distance(feet, to);
+        FoulChase = isOnField ? Utility.ExtendVector(feet, to, -late) : to;
         Give(chaser, Dash_To_Ball, to);
         if (GetFormationBehaviour(chaser) is not { } run) return;
-        // It may drift back to him: he runs as fast as he can, and doesn't stand there before it comes down beside him.
-        run.endTime = run.startTime + Vector3.Distance(feet, to) / MathF.Max(chaser.Tough_Speed_By_Dist(Vector3.Distance(feet, to)), 0.1f);
-        if (isOnField) run.endTime = MathF.Max(run.endTime, time);
+        // It may drift back to him: he runs as fast as he can. But he is still running, some steps short of it, when it comes down.
+        run.endTime = run.startTime + way / MathF.Max(chaser.Tough_Speed_By_Dist(way), 0.1f);
+        if (isOnField) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
         ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
     }
 
