@@ -82,7 +82,9 @@ public static partial class DFieldFormationFunction
         Vector3 feet = player.FootStepPos, caught = hitCatchManager.CatchPos;
         var to = Utility.ExtendVector(Vector3.Zero, caught, 2);
         if (Utility.IsInFielder(hitCatchManager.CatchPlayerRole)) to = Utility.ExtendVector(feet, Utility.ExtendVector(Vector3.Zero, caught, 10), -5);
-        if (Vector3.Distance(feet, caught) > 10) to = Utility.ExtendVector(feet, caught, -10);
+        // Off the fence no ball gets past anybody: beside it he would only seem to leave it to the other one.
+        float room = hitCatchManager.Info is { IsAfterFence: true } ? 18 : 10;
+        if (Vector3.Distance(feet, caught) > room) to = Utility.ExtendVector(feet, caught, -room);
         if (to.Length() <= 90) return to;
 
         // Near the fence he stops before he runs into it.
