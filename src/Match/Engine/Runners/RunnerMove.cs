@@ -270,16 +270,17 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// </summary>
     Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f;
+        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f, room = 0.75f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (left >= lane) return default;
         if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
-        bool isTaken = false;
+        float taken = 0;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
-            isTaken |= Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1;
-        if (isCurve) return isTaken ? edge * WayRound.PastFirst : default;
-        return (left > steps ? outside : isTaken ? edge : bag) * WayRound.PastFirst;
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.FootStepPos - first is var off && off.Length() < 1)
+                taken = MathF.Max(MathF.Max(taken, edge), (Vector3.Dot(off, WayRound.PastFirst.Unit()) + room) / WayRound.PastFirst.Length());
+        if (isCurve) return taken * WayRound.PastFirst;
+        return (left > steps ? outside : MathF.Max(taken, bag)) * WayRound.PastFirst;
     }
 
     /// <summary>How far beside his way he passes an infielder, who has the right to be where the ball is: rather behind him than before him.</summary>
