@@ -318,8 +318,12 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 
-    /// <summary>Seconds for which the last pitch to a batter is still seen, and what he does with it. Then comes his scene.</summary>
-    const float LastPitch = 0.7f;
+    /// <summary>
+    /// Seconds for which the last pitch to a batter is still seen, and what he does with it; after a strikeout also the umpire's whole call. Then
+    /// comes his scene.
+    /// </summary>
+    static float LastPitch => 0.7f + CallSeen;
+    static float CallSeen => gameInfo.hitResult == HitResult.StrikeOut ? 0.6f : 0;
     bool isSceneDue;
 
     /// <summary>

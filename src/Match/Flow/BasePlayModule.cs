@@ -101,7 +101,7 @@ public abstract partial class BasePlayModule : Module
         GameStateType.PlayerCompare => IngameCommonTBL.GetData(IngameCommonData.VsUser_PlayerInfoTime),
         GameStateType.ThrowWait => 2,
         GameStateType.Hit => 0.7f,
-        GameStateType.ThrowEnd => gameInfo.IsNextBatter() && gameInfo.outCount < 3 ? 2 : 1.7f,
+        GameStateType.ThrowEnd => (gameInfo.IsNextBatter() && gameInfo.outCount < 3 ? 2 : 1.7f) + CallSeen,
         GameStateType.Hold => 3,
         GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
         // The trot's last scene is over: who has won it is awaited at the plate.
