@@ -475,7 +475,7 @@ public abstract partial class BasePlayModule
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
         foulBreak = batterSeen;
         gameCamera.Linger(called);
-        gameCamera.ActiveCamera(isBatterLeft ? CameraType.Batter_come_L_05 : CameraType.Batter_come_R_05, false, batter?.actor?.model?.body);
+        gameDirection.SeeBatter(isSteppingIn: true);
     }
 
     protected abstract void OnUpdateTurnEnd();

@@ -156,8 +156,8 @@ public sealed class GameDirection
         }
     }
 
-    /// <summary>How many looks there have been between two pitches: they take turns.</summary>
-    int looks;
+    /// <summary>How many looks there have been between two pitches, and of them at the batter: they take turns.</summary>
+    int looks, batterSeen;
 
     /// <summary>From where the batter is seen then, of the shots in which he comes to bat, and whether he taps the plate.</summary>
     static readonly (int Shot, bool IsTapping)[] batterLooks = [(5, false), (4, true), (2, false), (1, true), (7, true)];
@@ -168,7 +168,7 @@ public sealed class GameDirection
         int turn = looks++;
         var runner = Foremost;
         if (turn % 4 == 0 || turn % 4 == 2 && runner == null) SeePitcher();
-        else if (turn % 4 == 3 || runner == null) SeeBatter(turn / 2);
+        else if (turn % 4 == 3 || runner == null) SeeBatter();
         else if (turn % 4 == 1) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
         else
         {
@@ -183,12 +183,13 @@ public sealed class GameDirection
         Show(pitcher is { isLeftHand: true } ? CameraType.P_SO_L : CameraType.P_SO_R, pitcher);
     }
 
-    void SeeBatter(int turn)
+    /// <param name="isSteppingIn">He has something else to do than to tap the plate.</param>
+    public void SeeBatter(bool isSteppingIn = false)
     {
         var batter = Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER);
-        var (shot, isTapping) = batterLooks[turn % batterLooks.Length];
+        var (shot, isTapping) = batterLooks[batterSeen++ % batterLooks.Length];
         Show((batter is { isLeftHand: true } ? CameraType.Batter_come_L_01 : CameraType.Batter_come_R_01) + shot - 1, batter);
-        if (isTapping) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, "batter_tap_plate", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
+        if (isTapping && !isSteppingIn) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, "batter_tap_plate", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
     }
 
     static void Show(CameraType shot, Actor? man) => gameMgr.gameCamera.ActiveCamera(shot, false, man?.model?.body);
