@@ -67,8 +67,19 @@ public abstract partial class BasePlayModule
         if (gameInfo.isTieBreaking) ActState.SetTieBreakingRunner();
     }
 
+    /// <summary>A new pitcher is on his mound, and nobody has seen yet whom he meets.</summary>
+    bool isBatterAwaited;
+
     protected virtual void OnEnterBatterAdmission()
     {
+        if (isBatterAwaited)
+        {
+            // All else has been done for the new pitcher.
+            isBatterAwaited = false;
+            gameDirection.SeeBatter();
+            MeetBatter();
+            return;
+        }
         // A substitution asks for the next state itself, when it is through.
         if (gameAct.change.CheckChangeAIPlayer() || gameAct.change.manager.IsChanged())
         {
@@ -85,15 +96,20 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerRecord();
         gameInfo.ResetHoldCount();
         gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.BatterAdmission_L : IngameDirectionType.BatterAdmission_R);
-        SettleFielders();
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
         gameSound.KeepSound(EffectSoundType.CrowdIdle);
-        Tell(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
+        MeetBatter();
+    }
+
+    void MeetBatter()
+    {
+        SettleFielders();
+        Tell(CommentarySituation.BatterAdmission);
         isApearBatterAdmission = true;
         CheckPicherAdmission();
         IntroduceBatter();
@@ -232,7 +248,9 @@ public abstract partial class BasePlayModule
         var defense = Engine.DEFENSE_MANAGER;
         if (ballMgr.ballType == BallType.CatchBall && defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
             defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
-        HandOver(GameStateType.ChangePlayer, GameStateType.PlayerCompare);
+        if (!IsOver(GameStateType.ChangePlayer)) return;
+        isBatterAwaited = gameAct.change.defenseTeamChangeRole == E_PLAYER_POSITION.ePP_P && !isApearBatterAdmission && gameInfo is { ballCount: 0, strikeCount: 0 };
+        match.SetGameState(isBatterAwaited ? GameStateType.BatterAdmission : GameStateType.PlayerCompare);
     }
 
     protected virtual void OnExitChangePlayer()
