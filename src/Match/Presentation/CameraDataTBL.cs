@@ -61,8 +61,9 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 public sealed class CameraDataEx(List<CameraData> rows) : ICameraData
 {
     public readonly List<CameraData> dataList = [.. rows];
+    int last;
 
     public bool isValid => dataList.Count > 0;
     public CameraType getType => isValid ? dataList[0].type : CameraType.None;
-    public CameraData getData => dataList[Chance.Show.Range(0, dataList.Count)];
+    public CameraData getData => dataList[last = (last + Chance.Show.Range(1, dataList.Count)) % dataList.Count];
 }

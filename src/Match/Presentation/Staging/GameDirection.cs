@@ -27,6 +27,8 @@ public sealed class GameDirection
     /// <summary>How the last batters have come to bat, of either hand: the next ones are seen in other ways.</summary>
     readonly Queue<int> lastWays = [];
     const int WaysToRest = 4;
+    /// <summary>How each other scene was last shown.</summary>
+    readonly IngameDirectionConditionTBL.Group?[] shown = new IngameDirectionConditionTBL.Group?[Enum.GetValues<IngameDirectionType>().Length];
 
     /// <summary>Seconds since the scene began, and how long it takes.</summary>
     public float directionPlayTime { get; set; }
@@ -223,14 +225,21 @@ public sealed class GameDirection
         {
             if (group.rows[0].probability < 1 || !Fits(group)) continue;
             if (group.directionLink < 0) leadIn = group.rows;
-            else if (isComing && lastWays.Contains(groups.IndexOf(group))) resting += group.rows[0].probability;
+            else if (isComing ? lastWays.Contains(groups.IndexOf(group)) : group == shown[(int)type]) resting += group.rows[0].probability;
             else
             {
                 candidates.Add(group);
                 total += group.rows[0].probability;
             }
         }
+        if (candidates.Count == 0 && resting > 0)
+        {
+            // No other one fits.
+            candidates.Add(shown[(int)type]!);
+            (total, resting) = (resting, 0);
+        }
         if (Draw(total, resting) is not { } chosen) return 0;
+        shown[(int)type] = chosen;
         if (isComing)
         {
             if (lastWays.Count == WaysToRest) lastWays.Dequeue();
