@@ -14,8 +14,18 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     const float Jog = 2;
     /// <summary>Metres that they come on until the picture is where it should be now.</summary>
     const float Lead = 2.7f * Lag;
-    /// <summary>From left to right as the camera sees them, in metres, farther back than the first of them.</summary>
-    static readonly Vector3[] group = [new(-2.6f, 0, 3.1f), default, new(1.5f, 0, 1.6f), new(4.6f, 0, 4.2f)];
+    /// <summary>
+    /// How they come: from left to right as the camera sees them, in metres, farther back than the first of them. Loosely in a bunch, two side by side
+    /// and others far behind, or only a few.
+    /// </summary>
+    static readonly Vector3[][] groups =
+    [
+        [new(-2.6f, 0, 3.1f), default, new(1.5f, 0, 1.6f), new(4.6f, 0, 4.2f)],
+        [new(-4.8f, 0, 10), new(-0.6f, 0, 0.3f), new(0.7f, 0, 0), new(3.6f, 0, 7)],
+        [new(-0.9f, 0, 0), new(0.5f, 0, 0.9f), new(3.7f, 0, 6.5f)],
+        [new(-5, 0, 9.5f), new(-1.7f, 0, 1.4f), new(-0.4f, 0, 0), new(1.5f, 0, 6), new(3.8f, 0, 2.8f)],
+        [new(-0.7f, 0, 0), new(0.8f, 0, 0.6f)],
+    ];
     /// <summary>The middle of the dugout on first base.</summary>
     static readonly Vector3 Dugout = new(28, 0, 7);
     /// <summary>Metres free to their sides, and how tall they are.</summary>
@@ -26,6 +36,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     const float Above = 0.1f, Free = 0.45f;
 
     readonly List<DPlayer> men = [];
+    /// <summary>The group that came last: next comes another one.</summary>
+    int last;
     /// <summary>It only opens, where they run apart: they grow while they come.</summary>
     float lens;
 
@@ -33,9 +45,11 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     {
         men.Clear();
         var eye = view.CurrentCameraPos();
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX && men.Count < group.Length; role++)
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
             if (role is not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) && Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && man.Pace.Length() > Jog) men.Add(man);
         if (men.Count == 0) return;
+        var group = groups[last = (last + Chance.Show.Range(1, groups.Length)) % groups.Length];
+        while (men.Count > group.Length) men.RemoveAt(Chance.Show.Range(0, men.Count));
         // From all over the field they would come one by one. Their ways don't cross when they keep their order.
         var towards = Turn.Look((Utility.GetBasePos(MBaseType.Base2) - eye) with { Y = 0 });
         var first = eye with { Y = 0 } + Vector3.Transform(new(0, 0, Nearest), towards);
