@@ -177,7 +177,7 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 4, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
     }
 
-    /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive.</summary>
+    /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive, and the umpire's punch in the middle.</summary>
     [Fact]
     public void The_last_pitch_is_seen_to_its_end_before_the_scene_of_the_batter()
     {
@@ -193,7 +193,8 @@ public sealed class MatchFlowTests : MatchTest
             if (State != GameStateType.ThrowEnd) arrived = Time.Now;
         }
         Assert.True(scenes.Count > 1);
-        Assert.All(scenes.Values, static seconds => Assert.InRange(seconds, 0.5, 0.8));
+        Assert.InRange(scenes[HitResult.Balls], 0.5, 0.8);
+        Assert.InRange(scenes[HitResult.StrikeOut], 1.25, 1.5);
     }
 
     [Fact]
