@@ -73,11 +73,11 @@ public sealed class DThrowManager
         SetupDone = true;
     }
 
-    /// <summary>A second step before the throw would let the runner in.</summary>
+    /// <summary>A second step before the throw would let in the runner for whom he has spared the batter.</summary>
     bool IsClose(DBaseDefenseTimeInfo info)
     {
         const float secondStep = 0.3f;
-        return info.Player is { isInfielder: true } && AIFunc.GetBaseAheadRunner(info.Base, false) is { isOut: false, isBaseReach: false } runner &&
+        return info is { Player.isInfielder: true, Base: not MBaseType.Base1 } && AIFunc.GetBaseAheadRunner(info.Base, false) is { isOut: false, isBaseReach: false } runner &&
             info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) + secondStep > AIFunc.GetRunnerRemainTime(info.Base);
     }
 
