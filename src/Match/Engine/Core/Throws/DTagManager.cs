@@ -26,7 +26,7 @@ public sealed class DTagManager
         Info.Init();
     }
 
-    /// <summary>False when nobody is there to tag, or a forced runner for whom the base is enough.</summary>
+    /// <summary>False when nobody is there to tag, a forced runner for whom the base is enough, or one who is plainly safe.</summary>
     public bool Setup(DBaseDefenseTimeInfo? info, float curTime)
     {
         Reset();
@@ -49,13 +49,20 @@ public sealed class DTagManager
         }
         Info.Time = info.GetReachTime(curTime);
 
-        if (runner == null || !Info.isHomeBangBangPlay && runner.isForce)
+        if (runner == null || !Info.isHomeBangBangPlay && (runner.isForce || !Info.isHold && IsPlainlyThere(runner, info.Base)))
         {
             Reset();
             return false;
         }
         (Info.TargetRunner, Info.End_Pos) = (runner, Utility.GetBasePos(info.Base));
         return SetupDone = true;
+    }
+
+    /// <summary>He comes in standing up, and has his foot on the bag before a glove is down there.</summary>
+    static bool IsPlainlyThere(RunnerAI runner, MBaseType Base)
+    {
+        const float gloveDown = 0.35f;
+        return runner.OnReachmotion && !runner.runnerMotion!.RunnerSlidingReach() && AIFunc.GetRunnerRemainTime(Base) < gloveDown;
     }
 
     static RunnerAI? OnBase(MBaseType Base) =>
