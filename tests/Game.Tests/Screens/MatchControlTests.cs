@@ -295,7 +295,7 @@ public sealed class MatchControlTests : GameTest
                 match.SetGameState(GameStateType.Ready2Hit, true);
             }
             return match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut }
-                && AIFunc.GetBaseAheadRunner(MBaseType.Base3, false) is { isBaseReach: false };
+                && match.defenseTeam.isMyTeam && AIFunc.GetBaseAheadRunner(MBaseType.Base3, false) is { isBaseReach: false };
         }, "a wild pitch with a man on his way to third", 3600);
         host.Loop.ReadInput -= hand.Move;
         Touches.Set();
