@@ -38,4 +38,16 @@ public sealed class SubstitutionTests : MatchTest
         if (isAllowed) Assert.True(relievers > 2);
         else Assert.Equal(0, relievers);
     }
+
+    [Fact]
+    public void Who_is_the_first_to_face_a_new_pitcher_is_introduced()
+    {
+        TestTables.Load();
+        var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
+        var match = played.Match;
+        while (match.gameAct.change.defenseTeamChangeRole != E_PLAYER_POSITION.ePP_P && match.GetGameState() != GameStateType.GameEnd) played.Step();
+        while (match.GetGameState() == GameStateType.ChangePlayer) played.Step();
+        Assert.Equal(GameStateType.BatterAdmission, match.GetGameState());
+        Assert.True(match.gameModule.curModule is BasePlayModule { isApearBatterAdmission: true });
+    }
 }
