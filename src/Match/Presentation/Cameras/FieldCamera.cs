@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
@@ -35,6 +36,27 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
 
     /// <summary>Seconds by which a picture comes after what moves evenly.</summary>
     protected const float Lag = 2 / Turning + 1 / Easing;
+
+    /// <summary>It has come down to the field for who has the ball in the end.</summary>
+    bool isClose;
+
+    public override void Setup(SceneObject? target) => isClose = false;
+
+    /// <summary>
+    /// A cut to somebody, at the height of his eyes: behind him are the wall and the crowd rather than grass. It stays with him. Who is beside the
+    /// field is seen from the mound, for towards the plate there are the dugouts.
+    /// </summary>
+    protected void StayWith(Vector3 man)
+    {
+        const float away = 15, eyes = 1.6f, middle = 1.1f, around = 3.6f;
+        var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
+        if (!isClose) view.MoveCamera(man with { Y = eyes } + ((from - man) with { Y = 0 }).Unit() * away);
+        man.Y = middle;
+        var picture = (man, LensFor(around, man));
+        if (isClose) Steer(picture);
+        else Cut(picture);
+        isClose = true;
+    }
 
     /// <summary>It turns and zooms on as another one has done until now.</summary>
     protected void Continue(FieldCamera before) => (turning, zooming, heading) = (before.turning, before.zooming, before.heading);

@@ -50,7 +50,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds for which a throw from the outfield has been followed; null once it isn't any more.</summary>
     float? sinceThrow;
 
-    public override void Setup(SceneObject? target) => (isAtBase, isAtRunner, sinceCut, sinceThrow) = (false, false, float.PositiveInfinity, null);
+    public override void Setup(SceneObject? target)
+    {
+        base.Setup(target);
+        (isAtBase, isAtRunner, sinceCut, sinceThrow) = (false, false, float.PositiveInfinity, null);
+    }
 
     /// <param name="before">Has followed the batted ball.</param>
     /// <param name="isBehind">The ball was batted behind the plate: from where that was seen it would have to swing round after a throw to a base.</param>
@@ -121,6 +125,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         sinceCut += Time.Step;
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
+        if (IsFlyIn)
+        {
+            StayWith(view.TargetPos);
+            return;
+        }
         if (sinceThrow != null && IsRunnerDue) CutToRunner();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
@@ -145,6 +154,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     // --- How the play stands
+
+    /// <summary>A fly has been caught, an infielder has the ball, and nobody has moved up.</summary>
+    bool IsFlyIn => match.gameInfo.hitResult == HitResult.FlyOut && sinceThrow > FirstOfThrow && !IsFree && Foremost == null && Scorer == null;
 
     /// <summary>Nobody has the ball: it is what the picture follows, and else he who has it.</summary>
     bool IsFree => view.TargetObj == match.ballMgr.ballObject;

@@ -54,6 +54,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     public override void Setup(SceneObject? target)
     {
+        base.Setup(target);
         throws.Setup(target);
         Utility.CalcHitBallCam(out var place, out _);
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
@@ -82,7 +83,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (ThrowCamera.IsTaggingUp) BeginThrow();
-        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos, NearMan, 0, Widest));
+        else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos);
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
@@ -161,12 +162,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         (place.X / place.Z) switch { < -0.3f => E_PLAYER_POSITION.ePP_LF, > 0.3f => E_PLAYER_POSITION.ePP_RF, _ => E_PLAYER_POSITION.ePP_CF };
 
     /// <summary>
-    /// A fly has been caught, and nobody is on base or that was the last out: how the ball comes back matters to nobody, and the picture
-    /// stays with him who has caught it.
+    /// A fly has been caught, and nobody is on base, that was the last out, or an infielder has it, who throws to no base: how the ball comes back
+    /// matters to nobody, and the picture stays with him who has caught it.
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
-        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER.PlayDone: true, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
-        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner());
+        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: var catcher }, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || catcher is { isInfielder: true });
 
     /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
