@@ -239,21 +239,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(flown > 30 && seen > 0.9f * flown, $"{seen} of {flown} steps");
     }
 
-    /// <summary>The picture once stayed in the outfield, and came home after him who had scored.</summary>
+    /// <summary>The picture once stayed in the outfield, and came home after him who had scored; later it went to him before one had seen the throw.</summary>
     [Theory]
-    [InlineData(35, 40, 20, 2)]
-    [InlineData(35, 40, 20, 3)]
-    public void Who_moves_up_after_a_fly_is_seen_on_his_way(float speed, float up, float side, int from)
+    [InlineData(35, 40, 20, 2, 30)]
+    [InlineData(35, 40, 20, 3, 30)]
+    [InlineData(36, 13, 0, 3, 0)]
+    public void Who_moves_up_is_seen_before_he_is_there_and_after_a_fly_the_throw(float speed, float up, float side, int from, int least)
     {
-        var (run, seen) = (0, 0);
+        var (thrown, seen) = (0, 0);
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() != GameStateType.Control || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(from) is not { runState: RunDirection.RunTo3B or RunDirection.RunToH } runner) return;
-            run++;
-            if (IsSeen(runner.GetFootStepPos())) seen++;
+            if (match.Match.GetGameState() != GameStateType.Control) return;
+            if (match.Match.ballMgr.ballType == BallType.ThrowBall && IsSeen(match.Match.ballMgr.GetBallPos())) thrown++;
+            if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(from) is { runState: RunDirection.RunTo3B or RunDirection.RunToH } runner) seen = IsSeen(runner.GetFootStepPos()) ? seen + 1 : 0;
         };
         Assert.True(play.Hit(speed, up, side, $"{from}", 0));
-        Assert.True(run > 120 && seen > 0.75f * run, $"{seen} of {run} steps");
+        Assert.True(thrown >= least && seen > 45, $"the throw in {thrown} steps, him in the last {seen}");
     }
 
     /// <summary>The picture once changed a blink before a liner was in the glove, and he who had it was a dot.</summary>

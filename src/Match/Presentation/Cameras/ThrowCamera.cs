@@ -15,12 +15,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Infield = 36;
     /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
     const float Far = 55;
+    /// <summary>Metres from home plate beyond which no infielder can put somebody out with a batted ball.</summary>
+    const float Grass = 47;
     /// <summary>
     /// Seconds that a throw from there still flies when the picture cuts to the base where it comes down: ball and runner come into it together.
     /// </summary>
     const float LastOfThrow = 1.05f;
     /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
-    const float LastOfRun = 1, LeastOfRun = 0.4f, FirstOfThrow = 0.4f;
+    const float LastOfRun = 1.6f, LeastOfRun = 0.9f, FirstOfThrow = 0.7f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
@@ -61,7 +63,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();
-        if (isBehind || IsTaggingUp) CutToRunner();
+        if (isBehind || IsRunnerDue) CutToRunner();
         else
         {
             Continue(before);
@@ -69,14 +71,23 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         }
     }
 
-    /// <summary>A fly has been caught, one has seen it, and somebody has left his base: from now on the play is about him.</summary>
-    public static bool IsTaggingUp
+    /// <summary>A hit is past the infield, and nobody who plays himself has to see what becomes of it.</summary>
+    bool IsFarHit => match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPos: var place } && place.Length() > Grass;
+
+    /// <summary>A run comes in before anybody throws.</summary>
+    public bool IsRunDue => IsFarHit && NextScorer != null && IsRunnerDue;
+
+    /// <summary>One has seen a run come in, and the ball is still far out: how it gets back matters to all others, unless the next one is almost home.</summary>
+    public bool IsBallDue
     {
         get
         {
-            const float seen = 0.55f;
-            return Engine.INFO_CONTAINER is { hitResult: HitResult.FlyOut, outCount: < 3 } && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, Time: var caught }, CurTime: var now }
-                && now > caught + seen && (IsAnyOnHisWay || Scorer is { runState: RunDirection.RunToH });
+            // Seconds: no shot is too short to be understood.
+            const float seen = 1.5f, almost = 2, flight = 1.3f;
+            if (!IsFarHit || sinceThrow != null || sinceCut is < seen or float.PositiveInfinity || NextScorer is { } next && next.stateExitTime - next.curTime < almost) return false;
+            var defense = Engine.DEFENSE_MANAGER;
+            return defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
+                && !(defense.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Time: var end } && end - defense.CurTime < flight);
         }
     }
 
@@ -85,17 +96,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
-            if (IsTaggingUp) return true;
-            if ((Scorer is { isOut: false, isScore: false } scorer ? scorer : Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
+            if ((NextScorer ?? Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
             if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
             float left = runner.stateExitTime - runner.curTime;
-            if (left is < LeastOfRun or > LastOfRun || !(sinceThrow > FirstOfThrow)) return false;
+            if (left > (sinceThrow > FirstOfThrow ? LastOfRun : runner.runState == RunDirection.RunToH ? LeastOfRun : 0)) return false;
             // A run is seen to come in, unless somebody else may be put out meanwhile.
-            bool isForNobody = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase is MBaseType.None or MBaseType.Relay or MBaseType.BaseH;
+            var goal = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase;
+            bool isForNobody = goal is MBaseType.None or MBaseType.Relay or MBaseType.BaseH || AIFunc.GetBaseAheadRunner(goal, false) is not { isBaseReach: false };
             // Who comes to second or third base while the ball is thrown is seen there once the play is over. The last who comes to his base is seen there from near by, unless somebody plays.
-            return isForNobody && (runner.runState == RunDirection.RunToH || !isThrown && !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0))));
+            return isForNobody && (runner.runState == RunDirection.RunToH || match.gameInfo.hitResult == HitResult.FlyOut || !isThrown && !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0))));
         }
     }
 
@@ -117,7 +128,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         Cut(Scene());
     }
 
-    void SeeWhere() => isAtBase = !IsThrownHome && (isAtBase || IsInfieldPlay || Mover != null && Scorer is { runState: RunDirection.OnBaseH });
+    void SeeWhere() => isAtBase = !IsThrownHome && (isAtBase || IsInfieldPlay || Scorer is { runState: RunDirection.OnBaseH }
+        && Mover is { } runner && (!match.isWatched || Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == runner.targetBase));
 
     public override void UpdateTrace()
     {
@@ -145,7 +157,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
         var (aim, lens) = sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : Incoming(at)
-            : !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
+            : !isAtBase && (NextScorer ?? Scorer) is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
             : isAtRunner && Foremost is { } runner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
@@ -186,6 +198,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
                 { isScore: true } or { runState: RunDirection.RunToH or RunDirection.OnBaseH } => true,
                 _ => runner.reserveBase == MBaseType.BaseH && IsAtThird(runner, 0.4f),
             };
+        }
+    }
+
+    /// <summary>The first of those who are on their way home.</summary>
+    static RunnerAI? NextScorer
+    {
+        get
+        {
+            for (int i = 3; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false, runState: RunDirection.RunToH } runner) return runner;
+            return null;
         }
     }
 
@@ -257,17 +280,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         return (middle, Receiver != null ? Math.Max(lens, least) : lens);
     }
 
-    /// <summary>
-    /// A base, him who runs there, the last of the ball's way to it, and who takes it near there. Who has tagged up is seen from near by at
-    /// first: the picture opens for what awaits him as he comes closer.
-    /// </summary>
-    static (Vector3, float) Before(Vector3 goal, RunnerAI runner, Vector3 ball)
-    {
-        const float least = 0.2f, all = 14;
-        var man = runner.GetFootStepPos();
-        float part = IsTaggingUp ? Math.Clamp(2 - Vector3.Distance(man, goal) / all, least, 1) : 1, reach = Seen * part;
-        goal = Vector3.Lerp(man, goal, part);
-        return Hold(goal + (ball - goal).Unit() * Math.Min(Vector3.Distance(ball, goal), reach), goal, man,
-            Receiver is { } taker && Vector3.Distance(taker, goal) < reach ? taker : goal);
-    }
+    /// <summary>A base, him who runs there, the last of the ball's way to it, and who takes it near there.</summary>
+    static (Vector3, float) Before(Vector3 goal, RunnerAI runner, Vector3 ball) =>
+        Hold(goal + (ball - goal).Unit() * Math.Min(Vector3.Distance(ball, goal), Seen), goal, runner.GetFootStepPos(),
+            Receiver is { } taker && Vector3.Distance(taker, goal) < Seen ? taker : goal);
 }
