@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -10,14 +11,15 @@ public abstract partial class BasePlayModule
     const float LongestPlay = 25;
     float playTime;
     /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it or moved up.</summary>
-    const float LastLook = 0.5f;
-    /// <summary>Seconds for which a play may wait at most for a ball that is still thrown when it is over, and how long after that it was.</summary>
-    const float LongestThrow = 1.8f;
-    float thrownUntil;
+    const float LastLook = 0.35f;
+    /// <summary>Seconds for which a play that is over waits at most for its ball, and until when it has done so.</summary>
+    const float LatestBall = 3;
+    float awaitedUntil;
     /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
     const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
-    /// <summary>He who has hit is in the picture. Once he has been there for as long as the last picture of a turn is seen at least, nothing is awaited any more.</summary>
+    /// <summary>The picture has left the ball for a runner.</summary>
     bool isRunnerSeen;
+    /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
     protected const float LeastLook = 1.6f;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
@@ -191,73 +193,71 @@ public abstract partial class BasePlayModule
 
     protected abstract void OnUpdateControl();
 
-    /// <summary>The play has been over without a break for the time of the state. It may begin again: a throw gets away.</summary>
+    /// <summary>
+    /// The play has been over without a break for the time of the state, and its ball is in. It may begin again: a throw gets away.
+    /// </summary>
     protected bool IsPlayOver()
     {
         playTime += Time.Step;
-        if (!IsEnabledTurnEnd())
+        if (IsEnabledTurnEnd())
         {
-            if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
-            {
-                timer.Time = thrownUntil = 0;
-                if (AreAllSafe && (isRunnerSeen || IsThrownIn)) LookAtRunner();
-                else LookAtBall();
-                return false;
-            }
-            match.watch.Report($"the play does not end after {LongestPlay} s");
+            if (IsBallAwaited) awaitedUntil = timer.Time;
+            else if (match.isWatched && timer.Time > LastLook) LookAtRunner();
+            if (!IsOver(GameStateType.Control) || timer.Time < MathF.Min(awaitedUntil + LastLook, LatestBall)) return false;
         }
-        else if (!(isRunnerSeen && gameCamera.curCamTime > LeastLook && !IsBallAwaited) && (!IsOver(GameStateType.Control) || IsThrowLate()))
+        else if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
         {
-            if (timer.Time > LastLook && !IsBallAwaited) LookAtRunner();
+            timer.Time = awaitedUntil = 0;
+            if (IsOutOfReach) LookAtRunner();
+            else if (ballMgr.ballType == BallType.LoseBall) LookAtBall();
+            else if (!isRunnerSeen) GlanceAtHitter();
             return false;
         }
+        else match.watch.Report($"the play does not end after {LongestPlay} s");
         // A throw that is in the air is seen to arrive.
         if (ballMgr.ballType != BallType.ThrowBall) LookAtRunner();
         timer.Active = false;
         return true;
     }
 
-    /// <summary>After a hit everybody comes to the base where he stays, or is there, and no ball is thrown to it: nobody can be put out.</summary>
-    static bool AreAllSafe
+    /// <summary>Nobody is left to be put out, but one wants to see the ball come in: a hit until an infielder has it, and with a run any throw.</summary>
+    static bool IsBallAwaited => match.isWatched && gameInfo.hitResult == HitResult.GroundBall
+        ? Engine.DEFENSE_MANAGER is var defense && defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
+        : ballMgr.ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+
+    /// <summary>One has seen an outfielder throw, and whoever still runs will be at second or third base before the ball can be there.</summary>
+    static bool IsOutOfReach
     {
         get
         {
-            // At first base he would still run behind the man who covers it.
-            const float rounding = 0.1f, sliding = 1.4f;
-            if (gameInfo.hitResult != HitResult.GroundBall || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false }) return false;
-            var goal = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase;
+            // Seconds: from an outfielder's catch to the middle of his throw, for a relay man to throw on, and for which a runner is seen at most.
+            const float thrown = 1.3f, onward = 1, longest = 1.9f;
+            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || GameDirection.Coming == null) return false;
+            var defense = Engine.DEFENSE_MANAGER;
+            if (defense.HIT_CATCH_MANAGER is not { PlayDone: true, CatchPlayer.isInfielder: false, Time: var caught } || defense.CurTime < caught + thrown) return false;
+            float left = defense.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Time: var taken } ? MathF.Min(taken - defense.CurTime + onward, longest) : longest;
             for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner
-                    && (runner.aiOverrunCheck || runner.reserveBase != runner.targetBase || runner.targetBase is MBaseType.BaseH || runner.targetBase == goal
-                        || runner.stateExitTime - runner.curTime > (runner.targetBase == MBaseType.Base1 ? rounding : sliding))) return false;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner && !IsSafe(runner)) return false;
             return true;
+
+            bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase
+                && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < left;
         }
     }
 
-    /// <summary>
-    /// One has seen an outfielder throw the ball in, and the batter alone runs or somebody takes third base. With others on base the throw is
-    /// seen to the end.
-    /// </summary>
-    static bool IsThrownIn
+    /// <summary>While an outfielder still runs after the ball one sees for a moment how he who has hit turns towards second base.</summary>
+    static void GlanceAtHitter()
     {
-        get
+        const float seen = 1.1f, turning = 3;
+        if (gameCamera.cameraType == CameraType.Contend_base1)
         {
-            const float seen = 0.4f;
-            return match.isWatched && (AIFunc.GetBaseRunnerState() == BaseRunnerState.None || GameDirection.ComingToThird != null)
-                && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: false }, THROW_MANAGER: { SetupDone: true, Info.BallStartTime: var thrown }, CurTime: var now }
-                && now > thrown + seen;
+            if (gameCamera.curCamTime > seen) FollowHit();
         }
+        else if (match.isWatched && AIFunc.GetBaseRunnerState() == BaseRunnerState.None
+            && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var caught }, CurTime: var now } && caught > now + seen
+            && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.RunTo2B } hitter && Vector3.Distance(hitter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) < turning)
+            gameCamera.ActiveCamera(CameraType.Contend_base1, false, hitter.model?.body);
     }
-
-    /// <summary>Somebody has scored, and a throw is seen to arrive before the picture goes to him.</summary>
-    bool IsThrowLate()
-    {
-        if (ballMgr.ballType == BallType.ThrowBall) thrownUntil = timer.Time;
-        return AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && timer.Time < MathF.Min(thrownUntil + LastLook, LongestThrow);
-    }
-
-    /// <summary>A throw may still get away, and who plays may give another order.</summary>
-    static bool IsBallAwaited => ballMgr.ballType == BallType.ThrowBall || attackTeam.isControl || defenseTeam.isControl;
 
     void LookAtRunner()
     {

@@ -98,18 +98,23 @@ public sealed class GameDirection
     }
 
     /// <summary>
-    /// A hit is over, or a fly has been caught and somebody has moved up; nobody else was put out. The last look is at him who has hit, or at
-    /// the foremost who has moved up, on his new base, and not at him who has the ball by now. Says whether he is to be seen.
+    /// Nobody can be put out any more after a hit, or after a fly with which somebody has moved up; nobody else was put out. The last look is at him
+    /// who has hit, or at the foremost who has moved up, on his new base, and not at him who has the ball by now. Says whether somebody is seen.
     /// </summary>
     public bool SeeRunner()
     {
-        if (gameInfo.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.score) > 0) return false;
-        bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
+        if (gameInfo.outCount > 2) return false;
+        bool isCaught = gameInfo.hitResult == HitResult.FlyOut, hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        // Who takes third base just now is seen first.
-        if (!isCaught && ComingToThird is { } runner && See(runner)) gameMgr.gameCamera.Linger(ArrivalSeen);
-        return (isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is { } seen && See(seen);
+        var last = isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0);
+        if (!isCaught && Coming is { } runner && See(runner))
+        {
+            // Who has scored has a scene of his own, and only then he who has hit is seen.
+            if (hasScored || runner == last) return true;
+            gameMgr.gameCamera.Linger(runner.stateExitTime - runner.curTime + ArrivalSeen);
+        }
+        return !hasScored && last != null && See(last);
     }
 
     /// <summary>A close look at a runner who comes to his base or is on it. Says whether there is one.</summary>
@@ -132,17 +137,17 @@ public sealed class GameDirection
         return true;
     }
 
-    /// <summary>Seconds for which a runner is seen before him who has hit.</summary>
-    const float ArrivalSeen = 1.4f;
-    /// <summary>Who was on base and comes to third, or has just come there.</summary>
-    public static RunnerAI? ComingToThird
+    /// <summary>Seconds for which a runner is still seen on his new base before him who has hit.</summary>
+    const float ArrivalSeen = 1.2f;
+    /// <summary>Who is on his way to third base, or to second with his own hit, for long enough yet to be seen running.</summary>
+    public static RunnerAI? Coming
     {
         get
         {
-            const float just = 0.4f;
-            for (int i = 2; i > 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.runState == RunDirection.RunTo3B
-                    || runner.runState == RunDirection.OnBase3B && runner.curTime - runner.stateExitTime < just)) return runner;
+            const float enough = 0.5f;
+            for (int i = 2; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.runState == RunDirection.RunTo3B || i == 0 && runner.runState == RunDirection.RunTo2B)
+                    && runner.stateExitTime - runner.curTime > enough) return runner;
             return null;
         }
     }
