@@ -20,7 +20,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>
     /// Seconds that a throw from there still flies when the picture cuts to the base where it comes down: ball and runner come into it together.
     /// </summary>
-    const float LastOfThrow = 1.05f;
+    const float LastOfThrow = 1.25f;
     /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
     const float LastOfRun = 1.6f, LeastOfRun = 0.9f, FirstOfThrow = 0.7f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
