@@ -168,7 +168,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     // --- How the play stands
 
     /// <summary>A fly has been caught, an infielder has the ball, and nobody has moved up.</summary>
-    bool IsFlyIn => match.gameInfo.hitResult == HitResult.FlyOut && sinceThrow > FirstOfThrow && !IsFree && Foremost == null && Scorer == null;
+    bool IsFlyIn => match is { isWatched: true, gameInfo.hitResult: HitResult.FlyOut } && sinceThrow > FirstOfThrow && !IsFree && Foremost == null && Scorer == null;
 
     /// <summary>Nobody has the ball: it is what the picture follows, and else he who has it.</summary>
     bool IsFree => view.TargetObj == match.ballMgr.ballObject;

@@ -175,7 +175,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: var catcher }, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
-        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || catcher is { isInfielder: true });
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || match.isWatched && catcher is { isInfielder: true });
 
     /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
