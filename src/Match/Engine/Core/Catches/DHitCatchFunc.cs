@@ -188,21 +188,21 @@ public static partial class DHitCatchFunc
         }
 
         /// <summary>
-        /// An outfielder who comes a step too late for a fly before him makes up for it with his last strides and has it as low as he can when
-        /// it comes up again. One behind him springs over his head.
+        /// An outfielder who comes a step too late for a fly before him makes up for it with his last strides and has it as soon as everybody
+        /// has seen it hop. One behind him springs over his head.
         /// </summary>
         DHitCatchInfo? JustMisses(DHitCatchParseBall window)
         {
-            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3;
+            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, hop = 0.22f;
             if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
             // Only coming in: in a gap such a ball is past him.
             float lastStrides = Vector3.Dot(((window.vStart - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f ? 0.3f : 0;
             for (float late = soonest; late <= latest; late += step)
             {
-                float time = window.Start + late;
+                float time = window.Start + MathF.Max(late, hop);
                 if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
                 var point = ball.GetPosition(time);
-                if (!Reaches(point with { Y = 0 }, time + lastStrides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
+                if (!Reaches(point with { Y = 0 }, window.Start + late + lastStrides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
                 var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
                 info.IsLate = true;
                 return info;

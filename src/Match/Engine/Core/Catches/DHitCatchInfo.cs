@@ -118,7 +118,14 @@ public sealed class DHitCatchInfo
     /// </summary>
     void LetFall(BallBounceItem flight)
     {
-        const float standing = 2.02f, diving = 0.6f, instant = 0.3f;
+        const float standing = 2.02f, diving = 0.6f, instant = 0.3f, lowest = 0.15f;
+        if (Height < lowest * 100 && Time > flight.Max_Height_Time)
+        {
+            // Who has it in the last moment has it before it touches the grass, for all to see.
+            Position = flight.GetYPos(lowest, out float above);
+            (Time, Height) = (above, lowest * 100);
+            return;
+        }
         bool dives = CatchSpeedType == HIT_CATCH_SPEED_TYPE.DynamicSpeed && Height < DDefine.Waist_Hight_Catch_Height && Player is { isInfielder: false };
         float reach = dives ? diving : standing;
         if (Height <= reach * 100 || Time < flight.Max_Height_Time) return;
