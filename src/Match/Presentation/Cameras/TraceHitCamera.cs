@@ -31,6 +31,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     readonly record struct Room(float Beside, float Below, float Above);
 
     static readonly Room AroundFielder = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
+    /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
+    const float Centred = 20;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
     /// <summary>
@@ -207,8 +209,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var (low, high) = (new Vector2(-room.Beside, -room.Below) / far, new Vector2(room.Beside, room.Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, most);
-        // What is left over of it lies above them: crowd and sky rather than grass.
-        float half = Sight.Corner(wanted).Y;
-        return (sight.At(new((low.X + high.X) / 2, Math.Max(low.Y + half, high.Y - half)), far), wanted);
+        // What is left over of it lies above them: crowd and sky rather than grass. The higher a ball, the nearer it is to the middle, for beside it the score is shown.
+        var corner = Sight.Corner(wanted);
+        float middle = (low.X + high.X) / 2, free = Math.Max(corner.X - (high.X - low.X) / 2, 0);
+        if (!places.IsEmpty) middle += Math.Clamp(sight.Find(places[0]).Slope.X - middle, -free, free) * Math.Min(places[0].Y / Centred, 1);
+        return (sight.At(new(middle, Math.Max(low.Y + corner.Y, high.Y - corner.Y)), far), wanted);
     }
 }
