@@ -55,6 +55,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
     bool isDone;
+    /// <summary>Whether he who has caught a fly is seen from near by; null until then.</summary>
+    bool? isNear;
 
     public override void Setup(SceneObject? target)
     {
@@ -64,7 +66,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * OfBall, Height, Highest) : Height;
         stand = isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = height };
         view.MoveCamera(stand);
@@ -93,7 +95,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (throws.IsRunDue) BeginThrow();
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos);
+        else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
@@ -185,6 +187,18 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         if ((sinceOut += Time.Step) < LookAfter) return;
         isThrown = true;
         throws.ShowRunners();
+    }
+
+    /// <summary>
+    /// From near by, if one sees his face there. An infielder who only gets rid of the ball does so in the wide picture.
+    /// </summary>
+    void StayWith(DPlayer catcher)
+    {
+        const float facing = 0.5f;
+        var man = catcher.FootStepPos;
+        isNear ??= (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwadVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
+        if (isNear == true) StayWith(man);
+        else Steer(Catcher(man));
     }
 
     void BeginThrow()
