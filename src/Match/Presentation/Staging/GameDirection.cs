@@ -13,8 +13,8 @@ namespace Ballclub;
 public sealed class GameDirection
 {
     const int Slots = 9;
-    /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout.</summary>
-    const float OnHisWay = 5, PastPlate = 1.5f;
+    /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout, and seen there at most so far away.</summary>
+    const float OnHisWay = 7, PastPlate = 1.5f;
     /// <summary>Seconds for which one sees him who has scored before the picture goes to him who has hit.</summary>
     const float ScorerSeen = 2.3f;
     public static Vector3 Mound { get; } = new(0, 0.23f, 18.44f);
@@ -61,7 +61,7 @@ public sealed class GameDirection
         }
         var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
-        var place = man.GetPosition() is var there && there.Length() < OnHisWay ? there : way * PastPlate;
+        var place = man.GetPosition() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
         if (Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher) place = Behind(catcher.FootStepPos, place, way);
         if (gameInfo.IsNextBatter())
         {
