@@ -35,12 +35,22 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         view.SetSmoothLookAt(target);
         // Where the shot has no place of its own for him, he is in its middle from the first picture on.
         if (target != null && view.GetCurrentCameraData()?.offset == Vector3.Zero) view.SetLookAt(target);
+        // Who has run straight through the base still runs on, away from it.
+        if (view.cameraType == CameraType.Hitter_base1 && target != null && Utility.GetBasePos(MBaseType.Base1) is var place && target.Position.X < place.X) LookBeside(target, place);
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
         if (far <= 1) return;
         camera.fieldOfView /= far;
         view.SetLookAt(target);
+    }
+
+    /// <summary>Whoever walks back to a base is seen with it, and stays as far beside the middle of the picture as he is now.</summary>
+    static void LookBeside(SceneObject man, Vector3 place)
+    {
+        var beside = (place - man.Position) with { Y = 0 } / 2;
+        view.camLookAt.SetOffset(beside);
+        view.SetLookAt(man.Position + beside);
     }
 }
 
