@@ -17,6 +17,8 @@ public abstract partial class BasePlayModule
     float awaitedUntil;
     /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
     const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
+    /// <summary>Seconds from contact to the first step of a batter who runs.</summary>
+    const float Swung = 0.45f;
     /// <summary>The picture has left the ball for a runner.</summary>
     bool isRunnerSeen;
     /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
@@ -121,6 +123,8 @@ public abstract partial class BasePlayModule
         if (timer.Time < wait)
         {
             if (CaughtSoon is { role: not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C), time: var time } && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
+            // One sees by the ball that it is foul, not before by the batter, who doesn't run.
+            else if (timer.Time >= Swung && FarFoulTime > 0) FollowHit();
             return;
         }
         if (!isLookedAfter) LookAfterFoul(isOver: false);
