@@ -250,7 +250,7 @@ public sealed partial class BallManager
         var target = end;
         for (int i = 0; i < 3 && distance > 0; i++)
         {
-            target += end - CrossPlate(spline);
+            target += (end - spline.FindPosition(PartTo(0))) with { Z = 0 };
             Aim(hand, target);
         }
         splineZeroPos = new Vector2(end.X, end.Y);
@@ -265,17 +265,17 @@ public sealed partial class BallManager
         }
     }
 
-    /// <summary>Where a pitch crosses the plane of the plate; its end when it doesn't get there.</summary>
-    static Vector3 CrossPlate(Spline spline)
+    /// <summary>The part of its way after which a pitch is so many metres before the plate; all of it when it doesn't get there.</summary>
+    public float PartTo(float z)
     {
         float before = 0, beyond = 1;
         for (int i = 0; i < 16; i++)
         {
             float middle = (before + beyond) / 2;
-            if (spline.FindPosition(middle).Z > 0) before = middle;
+            if (splineBall!.FindPosition(middle).Z > z) before = middle;
             else beyond = middle;
         }
-        return spline.FindPosition(beyond) with { Z = 0 };
+        return beyond;
     }
 
     public void UpdateBallLocation(float time, float flightTime)

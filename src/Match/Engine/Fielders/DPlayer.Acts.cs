@@ -193,9 +193,10 @@ public partial class DPlayer
             if (act is DActMove { End: false } move) move.Follow(CurTime, onTheRun);
     }
 
-    /// <summary>The clock begins anew at its present time.</summary>
+    /// <summary>The clock begins anew at its present time. The pitch that he reached for is past.</summary>
     public void ReCalcCurTime(float CurTime)
     {
+        StopReaching();
         foreach (var act in ActList)
             if (!act.End) act.ReCalcCurTime(CurTime);
     }

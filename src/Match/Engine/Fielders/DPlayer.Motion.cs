@@ -33,7 +33,7 @@ public partial class DPlayer
     float stepTime = -1;
     /// <summary>Unknown until the ball flies.</summary>
     Vector3? reachPoint;
-    float reachTime = -1;
+    float reachTime = -1, reachHeld;
     bool reachRight;
     /// <summary>How far he still has to the catch, or has come since.</summary>
     Vector3 carried;
@@ -43,15 +43,25 @@ public partial class DPlayer
     {
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
-        (reachTime, reachRight, reachPoint, reachRunner) = (time, isLeftHand != bareHand, null, null);
+        (reachTime, reachHeld, reachRight, reachPoint, reachRunner) = (time, 0, isLeftHand != bareHand, null, null);
         carried = default;
+    }
+
+    /// <summary>His mitt is where a pitch comes in, and stays there for the umpire to see.</summary>
+    public void ReachForPitch(float time, Vector3 place)
+    {
+        const float shown = 0.3f;
+        ReachForBall(time, bareHand: false);
+        (reachPoint, reachHeld) = (place, shown);
     }
 
     /// <summary>His glove comes down to who slides in.</summary>
     public void ReachForRunner(float time, RunnerAI runner)
     {
+        // A runner slides on into the glove.
+        const float slides = 0.3f;
         ReachForBall(time, bareHand: false);
-        reachRunner = runner;
+        (reachRunner, reachHeld) = (runner, slides);
     }
 
     /// <summary>He has a foot on the base at a time.</summary>
@@ -74,7 +84,7 @@ public partial class DPlayer
 
     bool IsAtBall => reachTime >= 0 && MathF.Abs(reachTime - Instance.DEFENSE_MANAGER.CurTime) < 2 * Time.Step;
 
-    void StopReaching()
+    public void StopReaching()
     {
         if (reachTime >= 0) figure?.Reach(reachRight, default, 0);
         reachTime = -1;
@@ -83,9 +93,7 @@ public partial class DPlayer
     void Reach(float time, BallPhysics? ball)
     {
         if (reachTime < 0 || figure == null || time < reachTime - ReachOut) return;
-        // A runner slides on into the glove.
-        float held = reachRunner != null ? 0.3f : 0;
-        if (time > reachTime + held + ReachBack)
+        if (time > reachTime + reachHeld + ReachBack)
         {
             StopReaching();
             return;
@@ -95,7 +103,7 @@ public partial class DPlayer
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, ball.ActionTime + reachTime - time);
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
-        float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - held) / ReachBack);
+        float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
 

@@ -86,12 +86,16 @@ public partial class DefenseManager
 
     // --- The catcher
 
-    /// <summary>The ball has left the pitcher: the catch motion must begin so that its moment meets the ball.</summary>
+    /// <summary>The ball has left the pitcher: the catch motion must begin so that its moment meets the ball, and the mitt goes to where that comes.</summary>
     public void OnCatcherCatchSetup()
     {
-        if (Catcher is not { } catcher) return;
+        const float mittAhead = 0.75f, ground = 0.08f;
+        if (Catcher is not { } catcher || BALL_MANAGER.splineBall is not { } pitch) return;
+        float part = BALL_MANAGER.PartTo(catcher.FootStepPos.Z + mittAhead), arrives = Info.pitchBallReachTime * part;
+        var place = pitch.FindPosition(part);
+        catcher.ReachForPitch(CurTime + arrives, place with { Y = MathF.Max(place.Y, ground) });
         float motionTime = AIFunc.GetCatcherCatchMotionTime(catcher.GetParameter("CatcherCatchDetailType"));
-        DInvokeManager.Invoke(nameof(OnCatcherCatch), static director => director.OnCatcherCatch(), Info.pitchBallReachTime - motionTime);
+        DInvokeManager.Invoke(nameof(OnCatcherCatch), static director => director.OnCatcherCatch(), arrives - motionTime);
     }
 
     public void OnCatcherCatch()
@@ -277,6 +281,7 @@ public partial class DefenseManager
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.WildPitch, HITBALL_CATCH_TYPE.WildPitch);
         Info.StealOrHoldOrWildPitch = true;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
+        Catcher?.StopReaching();
         RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegeree, Info.wildPitchLRDegeree, Info.wildPitchPower);
     }
 
