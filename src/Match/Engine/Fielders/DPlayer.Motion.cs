@@ -159,12 +159,12 @@ public partial class DPlayer
         if (DefenseRole != E_PLAYER_POSITION.ePP_C) return ReadyMotion.Infielder;
 
         bool left = lr is > -70 and <= -30, right = lr is >= 30 and < 70;
+        // A ball that goes up backwards comes down on the other side.
+        if (lh > 90) (left, right) = (right, left);
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
             return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
         bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
         if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
-        // A ball that goes up backwards comes down on the other side.
-        if (lh > 90) (left, right) = (right, left);
         return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : ReadyMotion.FoulBack;
     }
 
