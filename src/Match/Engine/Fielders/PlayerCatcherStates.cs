@@ -29,7 +29,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         bAttach = bThrow = bStop = false;
         dPlayer.SetParameterFloat("CatcherMultiplier", 1);
         dPlayer.SetParameterBool("bDeadBall", false);
-        dPlayer.SetParameterBool("bHitBatter", false);
+        dPlayer.SetParameterBool("bGetsUp", false);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -43,7 +43,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
             bStop = true;
             player.SetParameterFloat("CatcherMultiplier", Slow);
             player.SetParameterBool("bDeadBall", Instance.INFO_CONTAINER.hitResult == HitResult.Balls);
-            player.SetParameterBool("bHitBatter", Instance.INFO_CONTAINER.hitResult == HitResult.HitByPitch);
+            player.SetParameterBool("bGetsUp", Instance.INFO_CONTAINER is { hitResult: HitResult.StrikeOut or HitResult.HitByPitch, StealOrHoldOrWildPitch: false });
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;
