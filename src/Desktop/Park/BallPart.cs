@@ -13,8 +13,8 @@ sealed class BallPart : ISpacePart
     const float LeastPixels = 3.6f, LeastBattedPixels = 5;
     /// <summary>Its dark rim then, in its own radii: it must be seen before a cloud as well.</summary>
     const float Rim = 1.8f;
-    /// <summary>Metres: a thrown one that passes the camera so near by would only flash across a face.</summary>
-    const float Flash = 4;
+    /// <summary>Metres around the middle of the mound.</summary>
+    const float AroundPitcher = 1.5f;
     enum Shape { Ball, Spot, Streak, Ring }
     /// <summary>How strong the ring is for whoever plays in the field and runs for the ball, and for all others, who only watch it come down.</summary>
     const float Guiding = 0.7f, Faint = 0.15f;
@@ -35,7 +35,8 @@ sealed class BallPart : ISpacePart
         var place = ball.Object.Position;
         var match = Match.Instance.gameMgr;
         var type = match?.ballMgr.ballType;
-        if (type == BallType.ThrowBall && Vector3.Distance(place, frame.View.Eye) < Flash) return;
+        // One that goes back to the pitcher would only flash across a picture of somebody else.
+        if (type == BallType.DirectionThrowBall && !frame.View.Sees(GameDirection.Mound + Vector3.UnitY, AroundPitcher)) return;
         bool isBatted = type == BallType.HitBall;
         float least = isBatted ? LeastBattedPixels : type == BallType.CatchBall ? 0 : LeastPixels;
         float radius = BallBody.Radius * ball.Object.Scale.X, size = MathF.Max(radius, least / frame.PixelsPerMetre(place));
