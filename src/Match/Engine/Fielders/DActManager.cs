@@ -52,7 +52,7 @@ public sealed partial class DActManager(DefenseManager cm)
     {
         if (!plan.IsSudden || plan.IsJumpCatch)
         {
-            if (plan.IsSudden) player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0.2f, 0, 0);
+            if (plan.IsSudden) StayDown(player);
             player.ClearNotStartAct(D_ACT_TYPE.Animation, motionStart);
             player.AddActAnimation(motionStart, "HitCatch");
             return;
@@ -64,6 +64,9 @@ public sealed partial class DActManager(DefenseManager cm)
         HoldReaction(player, motionStart);
         player.AddActAnimation(delivers ? motionStart : MathF.Min(motionStart, now), "HitCatch");
     }
+
+    /// <summary>Bent, with empty hands, as before a pitch.</summary>
+    internal static void StayDown(DPlayer player) => player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0.2f, 0, 0);
 
     /// <summary>Speed of a motion that has begun before its time: it hardly moves until it has to.</summary>
     internal const float NearlyStill = 0.1f;
