@@ -138,7 +138,7 @@ public partial class DActManager
     void StepOnBase(DRunToBaseInfo info, DPlayer p)
     {
         var from = p.FootStepPos;
-        var step = ChooseStep(info, from);
+        var step = ChooseStep(Vector3.Distance(info.Start_Pos, info.End_Pos));
         var (end, lead) = step switch
         {
             DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN => (1, 0.38333f),
@@ -154,7 +154,8 @@ public partial class DActManager
             : Utility.ExtendVector(info.Start_Pos, info.End_Pos, -AtEdge);
         p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, to, bAtStartTimePos: true);
         p.StepOn(info.Base, info.Time);
-        if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
+        if (RunsOver(info, from)) p.RunThrough(info.Time);
+        else p.ComeToRest(info.Time);
 
         float stepTime = info.Time - lead;
         if (stepTime > info.StartTime + 0.8f)
@@ -180,14 +181,16 @@ public partial class DActManager
         return AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;
     }
 
-    /// <summary>From outside, or when it ends the inning, he runs over a base; beside a runner he stops on it.</summary>
-    DEFENSE_BASE_STEP_TYPE ChooseStep(DRunToBaseInfo info, Vector3 from)
+    /// <summary>Who comes running steps on it as he runs; the others reach out a foot.</summary>
+    static DEFENSE_BASE_STEP_TYPE ChooseStep(float way) => way switch
     {
-        const DEFENSE_BASE_STEP_TYPE run = DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN, stop = DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT;
-        bool isFar = Vector3.Distance(info.Start_Pos, info.End_Pos) > 1, isAlone = Rival(info) == null;
-        if (isAlone && (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2)) return run;
-        return isFar ? (DEFENSE_BASE_STEP_TYPE)Chance.Match.Range((int)run + (isAlone ? 0 : 1), (int)stop + 1) : stop;
-    }
+        > 1.2f => DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN,
+        > 0.6f => DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_LONG,
+        _ => DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT,
+    };
+
+    /// <summary>From outside, or when it ends the inning, he runs over a base; beside a runner, or with a throw to make, he stops on it.</summary>
+    bool RunsOver(DRunToBaseInfo info, Vector3 from) => Rival(info) == null && (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2);
 
     static bool IsFromOutside(DRunToBaseInfo info, Vector3 from) => Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);
 }
