@@ -89,7 +89,7 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    const float MoundHeight = 0.23f;
+    public const float MoundHeight = 0.23f;
 
     // --- Behaviours
 

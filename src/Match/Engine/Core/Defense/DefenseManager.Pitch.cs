@@ -8,15 +8,13 @@ public partial class DefenseManager
 {
     /// <summary>Metres a second of a ball that the catcher throws back: quick, and so flat that it stays in the picture.</summary>
     const float ReturnPace = 20;
-    /// <summary>Metres above his feet at which the pitcher takes it, and seconds of his way to the rubber until then.</summary>
-    const float GloveHeight = 0.9f, UntilReturned = 1.66f;
+    /// <summary>Metres above and before his feet at which the pitcher takes it, and seconds of his way to the rubber until then.</summary>
+    const float GloveHeight = 1.05f, GloveAhead = 0.6f, UntilReturned = 1.66f;
     /// <summary>Seconds in which the pitcher brings the ball he has just caught to where his delivery begins.</summary>
     const float FromCatch = 0.3f;
-    /// <summary>Metres that the pitcher's glove is before him when it comes.</summary>
-    const float GloveAhead = 0.6f;
 
     /// <summary>On the rubber.</summary>
-    public Vector3? PitchersPlace => FIELD_FORMATION_MANAGER.CurFormationShiftData?.position[0];
+    public Vector3? PitchersPlace => FIELD_FORMATION_MANAGER.CurFormationShiftData?.position[0] is { } place ? place with { Y = DFieldFormationManager.MoundHeight } : null;
 
     static bool IsRunnerOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
 
@@ -119,7 +117,8 @@ public partial class DefenseManager
         };
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
         // The pitcher is on the rubber again when it comes.
-        var aim = ((target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos) + new Vector3(0, GloveHeight, 0);
+        var place = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
+        var aim = Maths.MoveTowards(place, hand.Position with { Y = place.Y }, GloveAhead) + new Vector3(0, GloveHeight, 0);
         // From the hand: it is half a metre off the line from man to man.
         var way = aim - hand.Position;
         var ground = way with { Y = 0 };
@@ -128,7 +127,8 @@ public partial class DefenseManager
         BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
         if (target != Pitcher) return;
         StepBack(0);
-        DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight - GloveAhead / ReturnPace);
+        target.ReachForBall(CurTime + flight, bareHand: false);
+        DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
     }
 
     /// <summary>A foul or a pitch is gone: the umpire hands the catcher another ball.</summary>
@@ -137,7 +137,7 @@ public partial class DefenseManager
     /// <summary>He looks after the other one, turns to the umpire behind him, who has made his call by then, and throws the new one to the pitcher.</summary>
     public void TakeNewBall()
     {
-        const float turns = 1.45f, hasIt = 1.95f, pitcherTurns = 1.7f;
+        const float turns = 1.45f, hasIt = 1.95f, pitcherTurns = 1.85f;
         if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
         HasNewBall = true;
         DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
@@ -187,6 +187,8 @@ public partial class DefenseManager
     {
         if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
         isPitcherBack = true;
+        // What he was to do after the hit is over.
+        FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);
         pitcher.CrossFadeInFixedTime(Stance(returns[Chance.Show.Range(0, returns.Length)]), 0.2f, 0, begun);
     }
