@@ -176,8 +176,10 @@ public partial class DefenseManager
         Catcher?.PlayAnimation(ActorAnimation.WaitOfCatcher, 0, 0, duration);
     }
 
-    /// <summary>Not always the same, some hundred times a match.</summary>
-    static readonly string[] returns = ["DEFENDER.PITCHER.P_RETURN.P_return_", "DEFENDER.PITCHER.P_RETURN.P_return_Cap_", "DEFENDER.PITCHER.P_RETURN.P_return_Wipe_"];
+    const string Return = "DEFENDER.PITCHER.P_RETURN.P_return_";
+    /// <summary>Some hundred times a match: one or two steps through these each time, so that he seldom does more than walk, and never the same twice running.</summary>
+    static readonly string[] returns = [Return, Return + "Cap_", Return, Return, Return + "Wipe_", Return];
+    int lastReturn;
 
     /// <summary>He has been on his way since the last pitch.</summary>
     bool isPitcherBack;
@@ -190,7 +192,8 @@ public partial class DefenseManager
         // What he was to do after the hit is over.
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);
-        pitcher.CrossFadeInFixedTime(Stance(returns[Chance.Show.Range(0, returns.Length)]), 0.2f, 0, begun);
+        lastReturn = (lastReturn + Chance.Show.Range(1, 3)) % returns.Length;
+        pitcher.CrossFadeInFixedTime(Stance(returns[lastReturn]), 0.2f, 0, begun);
     }
 
     /// <summary>Else it would fly on through him until the next pitch is due.</summary>
