@@ -472,13 +472,13 @@ public abstract partial class BasePlayModule
     /// </summary>
     void SeeFoulOut()
     {
-        const float newBall = 2.1f, called = 0.8f, batterSeen = 1.4f;
+        const float newBall = 2.1f, called = 0.8f, goneInCrowd = 0.15f, batterSeen = 1.4f;
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
         foulBreak = batterSeen;
-        gameCamera.Linger(called);
+        gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called);
         gameDirection.SeeBatter(isSteppingIn: true);
     }
 
