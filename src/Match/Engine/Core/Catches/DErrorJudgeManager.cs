@@ -98,11 +98,12 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         player.AddErrorCount();
     }
 
-    /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>
+    /// <summary>A throw that was missed while somebody ran for its base, or had just left it. One error a play is enough.</summary>
     public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
     {
         NoteMishap();
-        if (baseType > MBaseType.BaseH || player == null || Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
+        if (baseType > MBaseType.BaseH || player == null) return;
+        if (Instance.INFO_CONTAINER.HoldBase != baseType && Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
         // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
         IsOutLost |= owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false };
         if (player.ErrorCount < 1) player.AddErrorCount();

@@ -274,9 +274,10 @@ public partial class DefenseManager
     public void OnThrowCatchMiss()
     {
         var receive = THROW_CATCH_MANAGER.Info;
-        if (receive.IsHold) AIFunc.OnHold_Error();
         Match.PlayCommentary(Mechanism_Commentary.Error);
         ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, THROW_MANAGER.Info.TargetBase);
+        // What they gain from now on, the error has given them.
+        if (receive.IsHold) AIFunc.OnHold_Error();
         RelaunchBall(THROW_MANAGER.TargetPos, MissAngle, Heading(THROW_CATCH_MANAGER.BallDir), MissForce);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         THROW_CATCH_MANAGER.PlayDone = true;
