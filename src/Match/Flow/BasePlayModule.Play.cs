@@ -213,6 +213,7 @@ public abstract partial class BasePlayModule
         {
             timer.Time = awaitedUntil = 0;
             if (IsOutOfReach) LookAtRunner();
+            else if (match.isWatched && AIFunc.IsHoldCatchMiss()) isRunnerSeen = isRunnerSeen || GameDirection.SeeRunOn();
             else if (ballMgr.ballType == BallType.LoseBall) LookAtBall();
             else if (!isRunnerSeen) GlanceAtHitter();
             return false;

@@ -125,6 +125,9 @@ public sealed partial class DFieldFormationManager
     {
         var (receiver, chaser) = (dManager.THROW_CATCH_MANAGER.Player, dManager.LOSE_BALL_CATCH_MANAGER.CatchPlayer);
         var b = GetOwnBase(receiver);
+        // Before a pitch the catcher is still behind the plate, in the way of who comes home.
+        if (Owner(MBaseType.BaseH) is { } home && home != receiver && home != chaser && Doing(home) == FIELD_FORMATION_BEHAVIOUR.None && AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) != null)
+            Give(home, Cover_Near_Base, Utility.GetBaseNearPos(MBaseType.BaseH));
         if (receiver != chaser)
         {
             // He stays at his base, but turns to see where it went.

@@ -247,6 +247,7 @@ public sealed partial class RunnerAI
 
     RReachMotion OnEnterHold()
     {
+        Info.SetStealDelayTime(playerRole, 0);
         HeadFor(startBase);
         var home = Utility.GetBasePos(startBase);
         LookAt(home);

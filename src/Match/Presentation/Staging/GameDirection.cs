@@ -117,6 +117,21 @@ public sealed class GameDirection
         return !hasScored && last != null && See(last);
     }
 
+    /// <summary>After a pick-off that got away the foremost who runs on is seen to arrive, and no longer him who has chased the ball. Says whether somebody is.</summary>
+    public static bool SeeRunOn()
+    {
+        const float seen = 1.5f;
+        for (int i = 3; i > 0; i--)
+        {
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) continue;
+            if (runner.stateExitTime - runner.curTime > seen) return false;
+            if (runner.runState != RunDirection.RunToH) return See(runner);
+            Show(CameraType.Contend_home, runner.actor);
+            return true;
+        }
+        return false;
+    }
+
     /// <summary>A close look at a runner who comes to his base or is on it. Says whether there is one.</summary>
     static bool See(RunnerAI runner)
     {
