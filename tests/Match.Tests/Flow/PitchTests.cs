@@ -155,6 +155,20 @@ public sealed class PitchTests : MatchTest
         Assert.Equal((inside, reached), (motion, motionEx));
     }
 
+    [Fact]
+    public void The_mitt_is_where_the_pitch_comes_in()
+    {
+        for (int caught = 0; caught < 12;)
+        {
+            Until(GameStateType.Throw);
+            while (match.GetGameState() == GameStateType.Throw) host.Step();
+            if (match.GetGameState() != GameStateType.ThrowEnd || Info.isHitByPitch) continue;
+            caught++;
+            var (mitt, ball) = (Vell.Mechanism.Instance.GetDPlayer(ePP_C)!.GlovePos, match.ballMgr);
+            Assert.InRange(Vector3.Distance(mitt, ball.splineBall!.FindPosition(ball.PartTo(mitt.Z))), 0, 0.15f);
+        }
+    }
+
     /// <summary>Behind a runner who stays nobody can steal; one who goes makes room.</summary>
     [Fact]
     public void Nobody_steals_a_base_whose_runner_stays()
