@@ -33,6 +33,7 @@ public partial class DefenseManager
         {
             E_PLAYER_POSITION.ePP_2B => -135,
             E_PLAYER_POSITION.ePP_SS => 135,
+            E_PLAYER_POSITION.ePP_C => 0,
             _ => 180,
         };
         const float near = 8;
