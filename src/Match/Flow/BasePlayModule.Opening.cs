@@ -183,6 +183,10 @@ public abstract partial class BasePlayModule
 
     /// <summary>Seconds until a new pitcher stands on his mound and has the ball from his catcher, who is at his right.</summary>
     const float BallGiven = 2.05f;
+    /// <summary>Seconds until he lets go of the ball where he throws himself warm.</summary>
+    const float WarmUpThrown = 1.75f;
+    /// <summary>His catcher needn't bring him the ball: that only happens in the middle of an inning.</summary>
+    static bool IsBeforeInning => gameInfo.outCount == 0 && AIFunc.GetBaseRunnerState() == BaseRunnerState.None;
 
     /// <summary>The change has been made: everybody takes his place, and one of those who came in is shown.</summary>
     protected virtual void OnEnterChangePlayer()
@@ -214,9 +218,7 @@ public abstract partial class BasePlayModule
         {
             if (defenseTeam.isMyTeam) gameCamera.SetDefaultPitcherCamera();
             gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R);
-            // In the middle of an inning his catcher waits for him with the ball.
-            bool isFresh = gameInfo.outCount == 0 && AIFunc.GetBaseRunnerState() == BaseRunnerState.None;
-            Engine.DEFENSE_MANAGER.AttachBall(isFresh ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_C, BallAttachType.Hand);
+            Engine.DEFENSE_MANAGER.AttachBall(IsBeforeInning ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_C, BallAttachType.Hand);
             Tell(CommentarySituation.PitcherChange);
             ShowHud(player, defenseTeam);
         }
@@ -246,8 +248,15 @@ public abstract partial class BasePlayModule
     protected virtual void OnUpdateChangePlayer()
     {
         var defense = Engine.DEFENSE_MANAGER;
-        if (ballMgr.ballType == BallType.CatchBall && defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
-            defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
+        if (ballMgr.ballType == BallType.CatchBall)
+        {
+            if (IsBeforeInning)
+            {
+                if (gameDirection.directionPlayTime > WarmUpThrown) defense.ThrowWarm();
+            }
+            else if (defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
+                defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
+        }
         if (!IsOver(GameStateType.ChangePlayer)) return;
         isBatterAwaited = gameAct.change.defenseTeamChangeRole == E_PLAYER_POSITION.ePP_P && !isApearBatterAdmission && gameInfo is { ballCount: 0, strikeCount: 0 };
         match.SetGameState(isBatterAwaited ? GameStateType.BatterAdmission : GameStateType.PlayerCompare);
@@ -258,6 +267,7 @@ public abstract partial class BasePlayModule
         gameSound.StopSound(EffectSoundType.InGamePlayerChange);
         // Some have met the new man on his mound.
         Defense(DEFENSE_EVENT_TYPE.Setup);
+        if (ballMgr.ballType == BallType.DirectionThrowBall) Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         gameAct.change.Clear();
     }
 

@@ -120,15 +120,29 @@ public partial class DefenseManager
         var place = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
         var aim = Maths.MoveTowards(place, hand.Position with { Y = place.Y }, GloveAhead) + new Vector3(0, GloveHeight, 0);
         // From the hand: it is half a metre off the line from man to man.
-        var way = aim - hand.Position;
-        var ground = way with { Y = 0 };
-        float flight = ground.Length() / ReturnPace;
-        var start = new Vector2(ReturnPace, way.Y / flight + BallPhysicsUtil.cfGravity_ThrowBall * flight / 2);
-        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
+        float flight = Toss(hand.Position, aim, ReturnPace);
         if (target != Pitcher) return;
         StepBack(0);
         target.ReachForBall(CurTime + flight, bareHand: false);
         DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
+    }
+
+    /// <summary>A throw between two plays. Says how many seconds it takes.</summary>
+    float Toss(Vector3 from, Vector3 to, float pace)
+    {
+        var way = to - from;
+        var ground = way with { Y = 0 };
+        float flight = ground.Length() / pace;
+        var start = new Vector2(pace, way.Y / flight + BallPhysicsUtil.cfGravity_ThrowBall * flight / 2);
+        BALL_MANAGER.MakeDirectionalThrowBall(from, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
+        return flight;
+    }
+
+    /// <summary>A new pitcher tries his arm before the inning.</summary>
+    public void ThrowWarm()
+    {
+        const float pace = 34, mitt = 0.7f;
+        if (Pitcher?.model?.throwHand is { } hand) Toss(hand.Position, Vector3.UnitY * mitt, pace);
     }
 
     /// <summary>A foul or a pitch is gone: the umpire hands the catcher another ball.</summary>
