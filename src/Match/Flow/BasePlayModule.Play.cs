@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -30,7 +29,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterHit()
     {
-        isLookedAfter = false;
+        isLookedAfter = isAdmired = false;
         batter?.ActiveHitPowerEffect(true);
         Engine.INFO_CONTAINER.hitTime = match.FromPitcherThrowTimer.Time;
         if (gameInfo.isBuntReady)
@@ -66,12 +65,8 @@ public abstract partial class BasePlayModule
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
         if (ballMgr.ballPhysics is { } flight && MatchUtility.DistanceFromFenseToPosition(flight.GetImpactPosition(0)) < IngameCommonTBL.GetData(IngameCommonData.Longhit_Checker))
             GameSetting.PlayVibrate();
-        if (gameInfo.hitResult == HitResult.Homerun)
-        {
-            gameSound.PlayCommentary(CommentarySituation.Homerun);
-            if (IsBigHomeRun) gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
-        }
-        else gameSound.PlayCommentary(distance > limits.outFieldDistance ? CommentarySituation.OutField : CommentarySituation.InField);
+        gameSound.PlayCommentary(gameInfo.hitResult == HitResult.Homerun ? CommentarySituation.Homerun
+            : distance > limits.outFieldDistance ? CommentarySituation.OutField : CommentarySituation.InField);
     }
 
     static bool IsBigHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
@@ -117,8 +112,17 @@ public abstract partial class BasePlayModule
 
     static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
 
+    /// <summary>The scene of him who has hit the ball far out has begun.</summary>
+    bool isAdmired;
+
     protected virtual void OnUpdateHit()
     {
+        if (IsBigHomeRun && !isAdmired)
+        {
+            if (timer.Time < Swung) return;
+            (timer.Time, isAdmired) = (0, true);
+            gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
+        }
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
         if (timer.Time < wait)
         {
@@ -205,7 +209,7 @@ public abstract partial class BasePlayModule
         playTime += Time.Step;
         if (IsEnabledTurnEnd())
         {
-            if (IsBallAwaited) awaitedUntil = timer.Time;
+            if (IsBallAwaited || IsCallSeen) awaitedUntil = timer.Time;
             else if (match.isWatched && timer.Time > LastLook) LookAtRunner();
             if (!IsOver(GameStateType.Control) || timer.Time < MathF.Min(awaitedUntil + LastLook, LatestBall)) return false;
         }
@@ -215,7 +219,6 @@ public abstract partial class BasePlayModule
             if (IsOutOfReach) LookAtRunner();
             else if (match.isWatched && AIFunc.IsHoldCatchMiss()) isRunnerSeen = isRunnerSeen || GameDirection.SeeRunOn();
             else if (ballMgr.ballType == BallType.LoseBall) LookAtBall();
-            else if (!isRunnerSeen) GlanceAtHitter();
             return false;
         }
         else match.watch.Report($"the play does not end after {LongestPlay} s");
@@ -229,6 +232,16 @@ public abstract partial class BasePlayModule
     static bool IsBallAwaited => match.isWatched && gameInfo.hitResult == HitResult.GroundBall
         ? Engine.DEFENSE_MANAGER is var defense && defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
         : ballMgr.ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+
+    /// <summary>Out or safe: one stays at the base for the umpire's call.</summary>
+    static bool IsCallSeen
+    {
+        get
+        {
+            const float seen = 0.8f;
+            return match.isWatched && Time.Now - Engine.JUDGE_MANAGER.CalledAt < seen;
+        }
+    }
 
     /// <summary>One has seen an outfielder throw, and whoever still runs will be at second or third base before the ball can be there.</summary>
     static bool IsOutOfReach
@@ -248,20 +261,6 @@ public abstract partial class BasePlayModule
             bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase
                 && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < left;
         }
-    }
-
-    /// <summary>While an outfielder still runs after the ball one sees for a moment how he who has hit turns towards second base.</summary>
-    static void GlanceAtHitter()
-    {
-        const float seen = 1.1f, turning = 3;
-        if (gameCamera.cameraType == CameraType.Contend_base1)
-        {
-            if (gameCamera.curCamTime > seen) FollowHit();
-        }
-        else if (match.isWatched && AIFunc.GetBaseRunnerState() == BaseRunnerState.None
-            && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var caught }, CurTime: var now } && caught > now + seen
-            && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.RunTo2B } hitter && Vector3.Distance(hitter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) < turning)
-            gameCamera.ActiveCamera(CameraType.Contend_base1, false, hitter.model?.body);
     }
 
     void LookAtRunner()
@@ -320,6 +319,7 @@ public abstract partial class BasePlayModule
         }
         isSceneDue = !IsStealOpen;
         isBreakDue = isSceneDue && IsViewLong && gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
+        isShrugDue = isSceneDue && gameInfo.hitResult == HitResult.StrikeOut && !Engine.INFO_CONTAINER.isMissSwing;
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 
@@ -337,6 +337,9 @@ public abstract partial class BasePlayModule
     /// </summary>
     const float LongestView = 7, PitchSeen = 0.8f;
     bool isBreakDue;
+    /// <summary>He has let the third strike pass, and seconds until he lowers his bat.</summary>
+    bool isShrugDue;
+    const float Understood = 0.3f;
     static bool IsViewLong => match.isWatched && gameCamera.curCamTime > LongestView;
 
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
@@ -346,6 +349,11 @@ public abstract partial class BasePlayModule
     /// <summary>Dead time after a pitch, then the turn is over.</summary>
     protected void EndThrow()
     {
+        if (isShrugDue && timer.Time >= Understood)
+        {
+            isShrugDue = false;
+            gameDirection.PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, "batter_shrug", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
+        }
         if (isSceneDue && timer.Time >= LastPitch)
         {
             isSceneDue = false;

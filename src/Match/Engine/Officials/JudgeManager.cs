@@ -196,9 +196,13 @@ public sealed class JudgeManager
 
     // --- Calls
 
+    /// <summary>When the last call at a base was made.</summary>
+    public double CalledAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>The call at a base, as the match has booked it. A caught fly is called by whoever stands nearest.</summary>
     public void OnBaseJudgement(MBaseType Base, bool isOut)
     {
+        CalledAt = Time.Now;
         if (isOut && Plan is { IsCatchInfoExist: true, PlayDone: false, IsFly: true })
         {
             flyCaller = Nearest(Plan.CatchPos) ?? flyCaller;

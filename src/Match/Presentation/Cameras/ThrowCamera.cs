@@ -74,8 +74,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>A hit is past the infield, and nobody who plays himself has to see what becomes of it.</summary>
     bool IsFarHit => match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPos: var place } && place.Length() > Grass;
 
-    /// <summary>A run comes in before anybody throws.</summary>
-    public bool IsRunDue => IsFarHit && NextScorer != null && IsRunnerDue;
+    /// <summary>A run comes in while somebody has picked the ball up and not thrown it yet.</summary>
+    public bool IsRunDue => IsFarHit && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.PlayDone && NextScorer != null && IsRunnerDue;
 
     /// <summary>One has seen a run come in, and the ball is still far out: how it gets back matters to all others, unless the next one is almost home.</summary>
     public bool IsBallDue
