@@ -176,7 +176,7 @@ public partial class DActManager
     /// <summary>Whom he would meet on the bag. A batter who is well beaten to first leaves him room.</summary>
     RunnerAI? Rival(DRunToBaseInfo info)
     {
-        const float race = 0.8f;
+        const float race = 1.4f;
         if (info.Base != MBaseType.Base1) return Comer(info.Base);
         return AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;
     }
