@@ -352,7 +352,7 @@ public abstract partial class BasePlayModule
         if (isShrugDue && timer.Time >= Understood)
         {
             isShrugDue = false;
-            gameDirection.PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, "batter_shrug", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
+            Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.PlayBatterEventMotion(BatterMotion.StruckOut, 1);
         }
         if (isSceneDue && timer.Time >= LastPitch)
         {
