@@ -313,6 +313,8 @@ public abstract partial class BasePlayModule
             {
                 enableStealCam = true;
                 Defense(DEFENSE_EVENT_TYPE.RunnerSteal);
+                // Strike three is seen to arrive.
+                if (result == HitResult.StrikeOut) gameCamera.Linger(AfterCatch);
                 ActState.OnDirectionSteal();
                 match.SetGameState(GameStateType.Control);
             }

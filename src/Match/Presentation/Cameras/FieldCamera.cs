@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -39,23 +40,46 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
 
     /// <summary>It has come down to the field for who has the ball in the end.</summary>
     bool isClose;
+    /// <summary>Nobody else is in the way of that. It is looked at once.</summary>
+    bool? isClear;
 
-    public override void Setup(SceneObject? target) => isClose = false;
+    public override void Setup(SceneObject? target) => (isClose, isClear) = (false, null);
 
     /// <summary>
     /// A cut to somebody, at the height of his eyes: behind him are the wall and the crowd rather than grass. It stays with him. Who is beside the
-    /// field is seen from the mound, for towards the plate there are the dugouts.
+    /// field is seen from the mound, for towards the plate there are the dugouts. False where others would stand before him.
     /// </summary>
-    protected void StayWith(Vector3 man)
+    protected bool StayWith(Vector3 man)
     {
         const float away = 15, eyes = 1.6f, middle = 1.1f, around = 3.6f;
         var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
-        if (!isClose) view.MoveCamera(man with { Y = eyes } + ((from - man) with { Y = 0 }).Unit() * away);
+        var stand = man with { Y = eyes } + ((from - man) with { Y = 0 }).Unit() * away;
+        if (!(isClear ??= IsClear(stand with { Y = 0 }, man with { Y = 0 }))) return false;
+        if (!isClose) view.MoveCamera(stand);
         man.Y = middle;
         var picture = (man, LensFor(around, man));
         if (isClose) Steer(picture);
         else Cut(picture);
-        isClose = true;
+        return isClose = true;
+    }
+
+    /// <summary>Neither a fielder nor an umpire is between two places, or could soon walk in.</summary>
+    static bool IsClear(Vector3 from, Vector3 to)
+    {
+        const float aside = 3.5f, himself = 1;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { FootStepPos: var feet } && IsBetween(feet)) return false;
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+            if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && IsBetween(umpire.GetPos())) return false;
+        return true;
+
+        bool IsBetween(Vector3 other)
+        {
+            other.Y = 0;
+            var way = to - from;
+            float along = Math.Clamp(Vector3.Dot(other - from, way) / way.LengthSquared(), 0, 1);
+            return Vector3.Distance(other, to) > himself && Vector3.Distance(other, from + way * along) < aside * (1 - along) + himself;
+        }
     }
 
     /// <summary>It turns and zooms on as another one has done until now.</summary>

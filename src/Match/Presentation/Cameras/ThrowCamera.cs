@@ -137,11 +137,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         sinceCut += Time.Step;
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
-        if (IsFlyIn)
-        {
-            StayWith(view.TargetPos);
-            return;
-        }
+        if (IsFlyIn && StayWith(view.TargetPos)) return;
         if (sinceThrow != null && IsRunnerDue) CutToRunner();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;

@@ -197,8 +197,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         const float facing = 0.5f;
         var man = catcher.FootStepPos;
         isNear ??= (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwadVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
-        if (isNear == true) StayWith(man);
-        else Steer(Catcher(man));
+        if (isNear != true || !StayWith(man)) Steer(Catcher(man));
     }
 
     void BeginThrow()
