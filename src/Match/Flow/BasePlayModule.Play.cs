@@ -209,7 +209,7 @@ public abstract partial class BasePlayModule
         playTime += Time.Step;
         if (IsEnabledTurnEnd())
         {
-            if (IsBallAwaited || IsCallSeen) awaitedUntil = timer.Time;
+            if (IsBallAwaited || IsCallFresh) awaitedUntil = timer.Time;
             else if (match.isWatched && timer.Time > LastLook) LookAtRunner();
             if (!IsOver(GameStateType.Control) || timer.Time < MathF.Min(awaitedUntil + LastLook, LatestBall)) return false;
         }
@@ -234,7 +234,7 @@ public abstract partial class BasePlayModule
         : ballMgr.ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
 
     /// <summary>Out or safe: one stays at the base for the umpire's call.</summary>
-    static bool IsCallSeen
+    static bool IsCallFresh
     {
         get
         {

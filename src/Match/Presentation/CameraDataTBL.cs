@@ -65,5 +65,5 @@ public sealed class CameraDataEx(List<CameraData> rows) : ICameraData
 
     public bool isValid => dataList.Count > 0;
     public CameraType getType => isValid ? dataList[0].type : CameraType.None;
-    public CameraData getData => dataList[last = (last + Chance.Show.Range(1, dataList.Count)) % dataList.Count];
+    public CameraData getData => dataList[last = Chance.Show.Other(last, dataList.Count)];
 }

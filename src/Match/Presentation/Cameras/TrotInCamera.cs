@@ -48,7 +48,7 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
             if (role is not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) && Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && man.Pace.Length() > Jog) men.Add(man);
         if (men.Count == 0) return;
-        var group = groups[last = (last + Chance.Show.Range(1, groups.Length)) % groups.Length];
+        var group = groups[last = Chance.Show.Other(last, groups.Length)];
         while (men.Count > group.Length) men.RemoveAt(Chance.Show.Range(0, men.Count));
         // From all over the field they would come one by one. Their ways don't cross when they keep their order.
         var towards = Turn.Look((Utility.GetBasePos(MBaseType.Base2) - eye) with { Y = 0 });
