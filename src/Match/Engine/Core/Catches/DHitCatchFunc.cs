@@ -20,11 +20,12 @@ public static partial class DHitCatchFunc
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS;
     public static bool IsFenceCatchPosition(E_PLAYER_POSITION role) => Utility.IsOutFielder(role);
 
-    public static DHitCatchInfo Calc_Best_Reach_Time(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType)
+    /// <param name="lastStrides">Seconds that he makes up for.</param>
+    public static DHitCatchInfo Calc_Best_Reach_Time(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType, float lastStrides = 0)
     {
         // Nobody strolls after a ball in the corner while the batter rounds the bases.
         const float late = 7;
-        var plan = new Search(ball, player, speedType, byAttribute: false).Best(bound, jump);
+        var plan = new Search(ball, player, speedType, byAttribute: false, lastStrides).Best(bound, jump);
         return plan.Time > late && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(player.DefenseRole)
             ? new Search(ball, player, HIT_CATCH_SPEED_TYPE.ToughSpeed, byAttribute: false).Best(bound, jump) : plan;
     }
@@ -48,7 +49,7 @@ public static partial class DHitCatchFunc
         return Vector3.Distance(point, foot) <= range;
     }
 
-    readonly struct Search(BallPhysics ball, DPlayer player, HIT_CATCH_SPEED_TYPE speedType, bool byAttribute)
+    readonly struct Search(BallPhysics ball, DPlayer player, HIT_CATCH_SPEED_TYPE speedType, bool byAttribute, float lastStrides = 0)
     {
         readonly Vector3 foot = player.FootStepPos;
         readonly E_PLAYER_POSITION role = player.DefenseRole;
@@ -84,7 +85,7 @@ public static partial class DHitCatchFunc
             return info;
         }
 
-        bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time, ball, isFencePlay, speed);
+        bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time + lastStrides, ball, isFencePlay, speed);
 
         /// <summary>A ball that would hit the wall, taken in front of it.</summary>
         DHitCatchInfo? AtFence()
@@ -196,13 +197,13 @@ public static partial class DHitCatchFunc
             const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, hop = 0.22f;
             if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
             // Only coming in: in a gap such a ball is past him.
-            float lastStrides = Vector3.Dot(((window.vStart - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f ? 0.3f : 0;
+            float strides = Vector3.Dot(((window.vStart - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f ? 0.3f : 0;
             for (float late = soonest; late <= latest; late += step)
             {
                 float time = window.Start + MathF.Max(late, hop);
                 if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
                 var point = ball.GetPosition(time);
-                if (!Reaches(point with { Y = 0 }, window.Start + late + lastStrides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
+                if (!Reaches(point with { Y = 0 }, window.Start + late + strides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
                 var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
                 info.IsLate = true;
                 return info;

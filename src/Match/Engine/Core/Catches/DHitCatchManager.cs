@@ -200,16 +200,21 @@ public sealed partial class DHitCatchManager
         return choice;
     }
 
-    /// <summary>Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him.</summary>
+    /// <summary>
+    /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who makes up for a short delay with
+    /// his last strides.
+    /// </summary>
     DHitCatchInfo? CalledOff(DHitCatchInfo? plan, BallPhysics ball)
     {
+        const float lastStrides = 0.5f;
         if (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan)) return plan;
         DHitCatchInfo? caller = null;
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
             for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             {
-                if (dManager.GetDPlayer(role) is not { } player || player.Catch_Reach_Time(plan.Position, speed) >= plan.Time) continue;
-                var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed);
+                if (dManager.GetDPlayer(role) is not { } player) continue;
+                var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed,
+                    speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? lastStrides : 0);
                 if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
             }
         return caller ?? plan;
