@@ -162,7 +162,6 @@ public static partial class DHitCatchFunc
             bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
             if (JustMisses(window) is { } late) return late;
             var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
-            if (OneBound(window, isFencePlay) is { } stop) return stop;
             DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
             {
@@ -204,11 +203,29 @@ public static partial class DHitCatchFunc
                 if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
                 var point = ball.GetPosition(time);
                 if (!Reaches(point with { Y = 0 }, window.Start + late + strides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
+                if (OneBound(window) is { } hopped) return hopped;
                 var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
                 info.IsLate = true;
                 return info;
             }
             return null;
+        }
+
+        /// <summary>
+        /// One that springs up rather than on would drop right before his feet: he holds back, stays some steps behind it and has it as it comes
+        /// down again.
+        /// </summary>
+        DHitCatchInfo? OneBound(DHitCatchParseBall window)
+        {
+            const float steep = 45, height = 1.6f;
+            var hop = ball.GetBallBounceItem(1);
+            if (hop.LHDegree < steep || hop.GetMaxY() < height) return null;
+            var point = hop.GetYPos(height, out float falls);
+            float time = hop.StartTime + falls;
+            if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) return null;
+            var info = Found(window, point with { Y = 0 }, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+            info.IsOneBoundStopCatch = true;
+            return info;
         }
 
         /// <summary>A ball on its line next to an infielder: a slow one he has, a hard one with luck.</summary>
@@ -237,23 +254,6 @@ public static partial class DHitCatchFunc
             point = default;
             return IsJumpCatchPosition(role) && CheckLineDriveRange(out point, window.vStart, window.vEnd, foot, DDefine.LineDriveDivingDist) &&
                 ball.GetPosition(ball.Calc_Distance_Time(Out(point))).Y * 100 < DDefine.LineDriveDivingMaxHeight;
-        }
-
-        /// <summary>An outfielder who comes too late for a ball takes it after one bounce, at the top of it.</summary>
-        DHitCatchInfo? OneBound(DHitCatchParseBall window, bool isFencePlay)
-        {
-            const float leastTop = 1, mostAside = 60;
-            if (speedType != HIT_CATCH_SPEED_TYPE.SafeSpeed || isFencePlay || player.isInfielder || window.BoundIdx != 1 || window.LineType != BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_FULL) return null;
-            if (Reaches(window.vStart, window.Start, false, HIT_CATCH_SPEED_TYPE.SafeSpeed)) return null;
-            var flight = ball.GetBallBounceItem(1);
-            var top = flight.CalcPosition(flight.Max_Height_Time);
-            if (top.Y <= leastTop) return null;
-            var (ground, time) = (top with { Y = 0 }, flight.StartTime + flight.Max_Height_Time);
-            DPlayerFunc.CalcDirection_WideSide(-foot, player.isLeftHand, ground - foot, out float angle);
-            if (MathF.Abs(angle) > mostAside || !Reaches(ground, time, false, HIT_CATCH_SPEED_TYPE.SafeSpeed)) return null;
-            var info = Found(window, ground, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-            info.IsOneBoundStopCatch = true;
-            return info;
         }
 
         /// <summary>What the pitcher leaves to the infielders behind him.</summary>
