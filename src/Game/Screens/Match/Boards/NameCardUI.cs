@@ -121,7 +121,13 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Highest);
-        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, (BoardRight + Size.X / 2) * GameUtil.resolutionMin);
+        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin)
+        {
+            float half = Size.X / 2 * GameUtil.resolutionMin, free = BoardRight * GameUtil.resolutionMin + half;
+            // So far from its man a small one would name somebody else.
+            if (tag is { Object.Active: true } && point.X < free - half) return false;
+            point.X = MathF.Max(point.X, free);
+        }
         if (HidesPlay(point)) return false;
         point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
