@@ -48,6 +48,7 @@ public sealed partial class DFieldFormationManager
             case Pitcher_Hold: OnPitcherHold(); break;
             case Pitcher_ThrowMotion_Start: OnThrowMotion(); break;
             case Runner_Steal: OnSteal(); break;
+            case Steal_Defense: BackUpSteal(); break;
             case Wild_Pitch: OnWildPitch(); break;
             case Batter_Hit or Batter_Hit_Rewind: OnBatterHit(eType == Batter_Hit_Rewind); break;
             case Hit_Foul: OnHitFoul(); break;
@@ -139,6 +140,19 @@ public sealed partial class DFieldFormationManager
     {
         for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
             if (AIFunc.GetBaseAheadRunner(b, false) is { isSteal: true }) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
+    }
+
+    /// <summary>The catcher throws: who needn't take it at the base goes behind it, for a ball that gets past.</summary>
+    void BackUpSteal()
+    {
+        const float behind = 6;
+        for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
+        {
+            if (AIFunc.GetBaseAheadRunner(b, false) is not { isSteal: true } || GetBaseOwner(b, true) is not { } free || Doing(free) != FIELD_FORMATION_BEHAVIOUR.None) continue;
+            var place = Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(b), behind);
+            Give(free, Dash_To_Ball, place);
+            ReserveFormationBehaviour(free, Stop_Dash_To_Ball, place, GetFormationBehaviour(free)?.endTime ?? Now);
+        }
     }
 
     void OnWildPitch()
