@@ -193,7 +193,7 @@ public static partial class DHitCatchFunc
         /// </summary>
         DHitCatchInfo? JustMisses(DHitCatchParseBall window)
         {
-            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, hop = 0.22f;
+            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, hop = 0.27f;
             if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
             // Only coming in: in a gap such a ball is past him.
             float strides = Vector3.Dot(((window.vStart - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f ? 0.3f : 0;
