@@ -142,17 +142,15 @@ public sealed partial class DFieldFormationManager
             if (AIFunc.GetBaseAheadRunner(b, false) is { isSteal: true }) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
     }
 
-    /// <summary>The catcher throws: who needn't take it at the base goes behind it, for a ball that gets past.</summary>
+    /// <summary>The catcher throws to second: the middle infielder who needn't take it there goes behind the base, for a ball that gets past.</summary>
     void BackUpSteal()
     {
         const float behind = 6;
-        for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
-        {
-            if (AIFunc.GetBaseAheadRunner(b, false) is not { isSteal: true } || GetBaseOwner(b, true) is not { } free || Doing(free) != FIELD_FORMATION_BEHAVIOUR.None) continue;
-            var place = Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(b), behind);
-            Give(free, Dash_To_Ball, place);
-            ReserveFormationBehaviour(free, Stop_Dash_To_Ball, place, GetFormationBehaviour(free)?.endTime ?? Now);
-        }
+        if (AIFunc.GetBaseAheadRunner(MBaseType.Base2, false) is not { isSteal: true } || GetBaseOwner(MBaseType.Base2, true) is not { } free ||
+            Doing(free) != FIELD_FORMATION_BEHAVIOUR.None) return;
+        var place = Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(MBaseType.Base2), behind);
+        Give(free, Dash_To_Ball, place);
+        ReserveFormationBehaviour(free, Stop_Dash_To_Ball, place, GetFormationBehaviour(free)?.endTime ?? Now);
     }
 
     void OnWildPitch()
