@@ -27,6 +27,9 @@ public enum HitCatchMotionType
     FENCE_PLAY_LINEAR, FENCE_HIT
 }
 
+/// <summary>The part of a bounce in which the ball is low enough.</summary>
+public enum BOUNDBALL_LINE_TYPE { BOUNDBALL_LINE_TYPE_NONE, BOUNDBALL_LINE_TYPE_FULL, BOUNDBALL_LINE_TYPE_UP, BOUNDBALL_LINE_TYPE_DOWN }
+
 /// <summary>How a catch motion moves the man.</summary>
 public enum HIT_CATCH_RUN_MOTION_TYPE { None, Running, Diving }
 

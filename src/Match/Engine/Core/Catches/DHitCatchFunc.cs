@@ -162,6 +162,7 @@ public static partial class DHitCatchFunc
             bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
             if (JustMisses(window) is { } late) return late;
             var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+            if (OneBound(window, isFencePlay) is { } stop) return stop;
             DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
             {
@@ -203,7 +204,7 @@ public static partial class DHitCatchFunc
                 if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
                 var point = ball.GetPosition(time);
                 if (!Reaches(point with { Y = 0 }, window.Start + late + strides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
-                if (OneBound(window) is { } hopped) return hopped;
+                if (HoldBack(window) is { } waits) return waits;
                 var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
                 info.IsLate = true;
                 return info;
@@ -215,7 +216,7 @@ public static partial class DHitCatchFunc
         /// One that springs up rather than on would drop right before his feet: he holds back, stays some steps behind it and has it as it comes
         /// down again.
         /// </summary>
-        DHitCatchInfo? OneBound(DHitCatchParseBall window)
+        DHitCatchInfo? HoldBack(DHitCatchParseBall window)
         {
             const float steep = 45, height = 1.6f;
             var hop = ball.GetBallBounceItem(1);
@@ -254,6 +255,23 @@ public static partial class DHitCatchFunc
             point = default;
             return IsJumpCatchPosition(role) && CheckLineDriveRange(out point, window.vStart, window.vEnd, foot, DDefine.LineDriveDivingDist) &&
                 ball.GetPosition(ball.Calc_Distance_Time(Out(point))).Y * 100 < DDefine.LineDriveDivingMaxHeight;
+        }
+
+        /// <summary>An outfielder who comes too late for a ball takes it after one bounce, at the top of it.</summary>
+        DHitCatchInfo? OneBound(DHitCatchParseBall window, bool isFencePlay)
+        {
+            const float leastTop = 1, mostAside = 60;
+            if (speedType != HIT_CATCH_SPEED_TYPE.SafeSpeed || isFencePlay || player.isInfielder || window.BoundIdx != 1 || window.LineType != BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_FULL) return null;
+            if (Reaches(window.vStart, window.Start, false, HIT_CATCH_SPEED_TYPE.SafeSpeed)) return null;
+            var flight = ball.GetBallBounceItem(1);
+            var top = flight.CalcPosition(flight.Max_Height_Time);
+            if (top.Y <= leastTop) return null;
+            var (ground, time) = (top with { Y = 0 }, flight.StartTime + flight.Max_Height_Time);
+            DPlayerFunc.CalcDirection_WideSide(-foot, player.isLeftHand, ground - foot, out float angle);
+            if (MathF.Abs(angle) > mostAside || !Reaches(ground, time, false, HIT_CATCH_SPEED_TYPE.SafeSpeed)) return null;
+            var info = Found(window, ground, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+            info.IsOneBoundStopCatch = true;
+            return info;
         }
 
         /// <summary>What the pitcher leaves to the infielders behind him.</summary>

@@ -28,10 +28,10 @@ public sealed class DHitCatchParseBallList
     /// <summary>The rising part, if it is one of its own, and the falling one.</summary>
     static void Add(List<DHitCatchParseBall> list, BallBounceItem flight, int index, float s1, float e1, float s2, float e2)
     {
-        if (s1 < s2) list.Add(Window(s1, e1));
-        list.Add(Window(s2, e2));
+        if (s1 < s2) list.Add(Window(s1, e1, BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_UP));
+        list.Add(Window(s2, e2, s2 <= s1 ? BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_FULL : BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_DOWN));
 
-        DHitCatchParseBall Window(float start, float end) =>
-            new(flight.StartTime + start, flight.StartTime + end, flight.CalcPosition(start), flight.CalcPosition(end), index);
+        DHitCatchParseBall Window(float start, float end, BOUNDBALL_LINE_TYPE type) =>
+            new(flight.StartTime + start, flight.StartTime + end, flight.CalcPosition(start), flight.CalcPosition(end), index, type);
     }
 }
