@@ -41,7 +41,7 @@ public static class DDefine
     public const float Default_Toss_Delay = 0.25f;
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
-    public const float LoseBallDelay = 0.4f;
+    public const float LoseBallDelay = 0.2f;
     public const float ThrowLoseBallDelay = 0.3f;
     public const float DivingMissDelay = 2.2f;
     public const float FenceHitMissDelay = 1.2f;
