@@ -84,8 +84,8 @@ public sealed class DThrowManager
     /// <summary>Who is still on his way to the base gets the ball there with a soft toss from near by, else with a flat throw: until then it is held.</summary>
     static void WaitForReceiver(DBaseDefenseTimeInfo info, float distance)
     {
-        const float thrown = 18, tossed = 11, shortest = 0.4f;
-        float wait = info.ReachTime - (info.ActionStartTime - info.StartTime) - MathF.Max(shortest, distance / (info.Toss ? tossed : thrown));
+        const float tossed = 11, shortest = 0.4f;
+        float wait = info.ReachTime - (info.ActionStartTime - info.StartTime) - MathF.Max(shortest, distance / (info.Toss ? tossed : DThrowFunc.SoftThrow));
         if (wait <= 0) return;
         (info.StartTime, info.ActionStartTime, info.ReachTime) = (info.StartTime + wait, info.ActionStartTime + wait, info.ReachTime - wait);
         (info.FrontDelay, info.CancelDelay) = (info.FrontDelay + wait, false);

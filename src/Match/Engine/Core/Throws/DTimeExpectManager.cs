@@ -200,7 +200,7 @@ public sealed partial class DTimeExpectManager
 
         if (ownerReady > arrival)
         {
-            // The receiver is late. Far off he takes the ball on the run, near by it is tossed, else the thrower waits.
+            // The receiver is late. Far off he takes the ball on the run, near by it is tossed, else a soft throw meets him.
             float caught = ownerReady + DDefine.Throw_Catch_Motion_Time, late = ownerReady - start - motion;
             if (late <= 1 && distance < DDefine.Toss_Distance_Max_BasePlayerLate)
             {
@@ -210,7 +210,7 @@ public sealed partial class DTimeExpectManager
             info.CancelDelay = false;
             info.ThrowTargetRunCatch = late > 1;
             if (late > 2) start = ownerReady - (motion + 2);
-            else if (late <= 1) start = caught - (motion + flight);
+            else if (late <= 1) start = MathF.Max(start, caught - motion - MathF.Max(flight, distance / DThrowFunc.SoftThrow));
             arrival = late > 1 ? ownerReady : caught;
 
             if (Instance.OPTION.GetFlag(Option.Flag.Disable_RunCatch))
