@@ -478,7 +478,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     /// <summary>He once bent his arm back, and the ball passed his cap into the glove behind it.</summary>
     [Theory]
     [InlineData(28, -2, -15)]
-    [InlineData(30, -4, -19)]
+    [InlineData(32, -4, -19)]
     public void The_first_baseman_takes_a_throw_before_his_face(float speed, float up, float side)
     {
         var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;

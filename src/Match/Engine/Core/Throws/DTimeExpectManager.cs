@@ -260,22 +260,25 @@ public sealed partial class DTimeExpectManager
 
     /// <summary>
     /// Whoever has the time comes to a stand, looks up and throws as in practice, also when he has caught the ball on the run.
-    /// Out of the bare hand it goes at once.
+    /// Who stands already begins his step while the ball is on its way to his chest. Out of the bare hand it goes at once.
     /// </summary>
     void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float usualStart, ref float start, ref float motion, ref float arrival)
     {
         if (info.PlayerOnBareHandCatch) return;
+        const float sooner = 0.15f;
+        bool stands = info is { PlayerOnHitCatch: true, PlayerOnRunningCatch: false, PlayerOnDivingCatch: false };
+        float first = stands ? MathF.Max(dManager.CurTime, usualStart - sooner) : usualStart;
         float easyMotion = 0, total = 0;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) info.easyTo1B_P = Check(DDefine.Easy_To_1B_P_MotionTime);
         else if (p.DefenseRole is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS) info.easyTo1B_SS_3B = Check(DDefine.Easy_To_1B_3B_SS_MotionTime);
         if (!info.easyTo1B_P && !info.easyTo1B_SS_3B) info.easyTo1B_Common = Check(DDefine.Easy_To_1B_Common_MotionTime);
         if (!info.easyTo1B_P && !info.easyTo1B_SS_3B && !info.easyTo1B_Common) return;
-        (info.CancelDelay, start, motion, arrival) = (false, usualStart, easyMotion, dManager.CurTime + total);
+        (info.CancelDelay, start, motion, arrival) = (first < usualStart, first, easyMotion, dManager.CurTime + total);
 
         bool Check(float time)
         {
             easyMotion = time;
-            return DTimeExpectFunc.EasyThrowCheck(p, info.Base, out _, out total, dManager.CurTime, usualStart, time, startPos, target);
+            return DTimeExpectFunc.EasyThrowCheck(p, info.Base, out _, out total, dManager.CurTime, first, time, startPos, target);
         }
     }
 
