@@ -119,13 +119,10 @@ public static partial class AIFunc
         return IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
     }
 
-    /// <summary>From second base everybody moves up on a grounder far to the right: whoever has it plays on the batter.</summary>
-    static bool IsHitBehind(RunnerAI runner)
-    {
-        const float farRight = 10;
-        return runner.startBase == MBaseType.Base2 && Offense.GetRunner(3) == null &&
-            HitCatch.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_2B && HitCatch.CatchPos.X > farRight;
-    }
+    /// <summary>From second base everybody moves up on a grounder to the right side: whoever has it plays on the batter.</summary>
+    static bool IsHitBehind(RunnerAI runner) =>
+        runner.startBase == MBaseType.Base2 && Offense.GetRunner(3) == null &&
+        HitCatch.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_2B && HitCatch.CatchPos.X > 0;
 
     static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>
         TimeToNextBase(runner) - runner.GetAttrib(allowance) < DefenseTime(runner.startBase + 1, runner.isForce);
