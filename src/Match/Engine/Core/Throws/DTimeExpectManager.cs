@@ -204,20 +204,21 @@ public sealed partial class DTimeExpectManager
             float caught = ownerReady + DDefine.Throw_Catch_Motion_Time, late = ownerReady - start - motion;
             if (late <= 1 && distance < DDefine.Toss_Distance_Max_BasePlayerLate)
             {
-                Setup_ExpectTime_Toss(info, startPos, target, usualStart, distance, ownerReady);
+                Setup_ExpectTime_Toss(info, startPos, target, start, distance, ownerReady);
                 return true;
             }
-            info.CancelDelay = false;
+            float soft = caught - motion - MathF.Max(flight, distance / DThrowFunc.SoftThrow);
+            info.CancelDelay &= late <= 1 && soft <= start;
             info.ThrowTargetRunCatch = late > 1;
             if (late > 2) start = ownerReady - (motion + 2);
-            else if (late <= 1) start = MathF.Max(start, caught - motion - MathF.Max(flight, distance / DThrowFunc.SoftThrow));
+            else if (late <= 1) start = MathF.Max(start, soft);
             arrival = late > 1 ? ownerReady : caught;
 
             if (Instance.OPTION.GetFlag(Option.Flag.Disable_RunCatch))
                 (info.ThrowTargetRunCatch, start, arrival) = (false, caught - (motion + flight), caught);
             else if (info.Hold) (info.ThrowTargetRunCatch, start, arrival) = (true, ownerReady - (motion + flight), caught);
             else (info.ThrowError, info.ThrowBound) = (false, false);
-            info.FrontDelay = start - usualStart;
+            info.FrontDelay = MathF.Max(0, start - usualStart);
         }
         // An outfielder has the ball out of his hand soon, and lets it fly a little longer than he must.
         if (!p.isInfielder && !info.CancelDelay) motion = DDefine.Outfield_Throw_Time;
