@@ -408,6 +408,7 @@ public sealed class PlayTests : MatchTest
         Assert.True(host.StepUntil(() => throws.SetupDone, 5));
         throws.Info.IsCatchMiss = true;
         var receiver = throws.Player!;
+        Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!.SetPosition(Utility.GetBasePos(MBaseType.Base2) + 12 * Vector3.UnitZ);
         Assert.True(host.StepUntil(() => loose.SetupDone, 5));
         Assert.NotEqual(receiver, loose.CatchPlayer);
         host.StepUntil(static () => false, 1.8f);

@@ -174,7 +174,6 @@ public static class DDefine
     public const float Defense_Tight_Margin_Home = 0.3f;
     public const float Default_Tag_Ready_Time = 0.45f;
     public const float Tag_Front_Catch_Angle = 15;
-    public const float Tag_Player_Angle = 40;
     public const float Tag_End_Delay_Time = 2;
     public const float Tag_Hand_Reach_Time = 0.35f;
     public const float Default_Tag_Judge_Margin = 0.1f;

@@ -279,7 +279,8 @@ public sealed partial class DActManager
         var own = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetOwnBase(p);
         if (own is >= MBaseType.Base1 and <= MBaseType.BaseH)
             to = behav.endPos = IsPlayDueAt(own)
-                ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover)
+                ? AIFunc.GetBaseAheadRunner(own, false) is { isSteal: true } thief ? BeyondWay(own, thief, ball)
+                    : CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover)
                 : own is MBaseType.Base2 or MBaseType.Base3 && DFieldFormationManager.RunnerAtFeet(own, p) is { } runner ? BesideWay(own, runner, from, OutOfReach)
                 : Utility.GetBaseNearPos(own);
         int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch
@@ -344,14 +345,21 @@ public sealed partial class DActManager
     internal static RunnerAI? Met(DThrowCatchManager receive) =>
         receive.Info.IsTagNeed ? AIFunc.GetBaseAheadRunner(receive.Base, false) : Comer(receive.Base);
 
-    /// <summary>Where a throw to a base is taken beside its runner: on the ball's side; on his own when he would have to cross the runner, who is there first.</summary>
+    /// <summary>
+    /// Where a throw to a base is taken beside its runner: on the ball's side, or beyond him for a tag; on his own side when
+    /// he would have to cross the runner, who is there first.
+    /// </summary>
     internal static Vector3 ClearOf(RunnerAI runner, DPlayer receiver, DThrowCatchManager receive)
     {
         float time = receive.Info.ActionTime - receiver.CurTime;
         bool isLate = Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(receive.Base)) < time * AIFunc.CalcRunnerSpeed(runner);
-        return isLate ? BesideWay(receive.Base, runner, receiver.FootStepPos, OutOfReach)
-            : BesideWay(receive.Base, runner, receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos);
+        if (isLate) return BesideWay(receive.Base, runner, receiver.FootStepPos, OutOfReach);
+        var ball = receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos;
+        return receive.Info.IsTagNeed ? BeyondWay(receive.Base, runner, ball) : BesideWay(receive.Base, runner, ball);
     }
+
+    /// <summary>Across the runner's way from the ball he has both before him, and the glove comes down onto who slides.</summary>
+    static Vector3 BeyondWay(MBaseType b, RunnerAI runner, Vector3 ball) => BesideWay(b, runner, 2 * Utility.GetBasePos(b) - ball);
 
     /// <summary>The way he leaves the field: at a jog, some after a few steps. Pitchers come down from the mound first, and walk.</summary>
     static void GoToDugout(DPlayer p, float start, Vector3 from, Vector3 to)

@@ -16,12 +16,12 @@ public sealed class DTagInfo
     public float Height;
     public RunnerAI? TargetRunner;
     public DTagCastMotionInfo? motionInfo;
-    public bool NeedRotate, TagOut, isHold, isHomeBangBangPlay, RunnerAlreadyReach;
+    public bool TagOut, isHold, isHomeBangBangPlay, RunnerAlreadyReach;
 
     public void Init()
     {
         (StartTime, Time, Player, TargetRunner, motionInfo) = (-1, -1, null, null, null);
         (Start_Pos, End_Pos, Base, Dir, Height) = (Vector3.Zero, Vector3.Zero, MBaseType.None, 0, 0);
-        NeedRotate = TagOut = isHold = isHomeBangBangPlay = RunnerAlreadyReach = false;
+        TagOut = isHold = isHomeBangBangPlay = RunnerAlreadyReach = false;
     }
 }

@@ -71,23 +71,18 @@ public sealed class DTagManager
     /// <summary>To which side he tags, and with which motion.</summary>
     public void SetDetail(bool fromThrowCatch, float height)
     {
-        if (fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner })
-        {
-            Info.Height = height;
-            var toRunner = runner.GetFootStepPos() - Utility.GetBasePos(Info.Base);
-            SetTagType(CalculateUtility.GetAngleXZ(toRunner, player.forwadVector()));
-        }
-        else (Info.Height, Info.NeedRotate, Info.Dir) = (0, true, TAG_TYPE.FrontTag);
+        (Info.Height, Info.Dir) = fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner } ? (height, SideOf(runner, player)) : (0, TAG_TYPE.FrontTag);
         Info.motionInfo = SelectMotion();
     }
 
-    void SetTagType(float angle)
+    /// <summary>Beside the runner's way he looks across it, so that his glove comes down in front of him.</summary>
+    TAG_TYPE SideOf(RunnerAI runner, DPlayer player)
     {
-        bool leftHand = Info.Player is { isLeftHand: true };
-        Info.Dir = MathF.Abs(angle) < DDefine.Tag_Front_Catch_Angle ? TAG_TYPE.FrontTag
-            : angle < 0 == leftHand ? TAG_TYPE.ForeHandTag
-            : TAG_TYPE.BackHandTag;
-        Info.NeedRotate = angle > DDefine.Tag_Player_Angle || Info.Dir == TAG_TYPE.FrontTag;
+        var bag = Utility.GetBasePos(Info.Base);
+        var toRunner = runner.GetFootStepPos() - bag;
+        if (MathF.Abs(CalculateUtility.GetAngleXZ(toRunner, player.forwadVector())) < DDefine.Tag_Front_Catch_Angle) return TAG_TYPE.FrontTag;
+        bool isOnLeft = CalculateUtility.GetAngleXZ(bag - player.FootStepPos, toRunner) > 0;
+        return isOnLeft == player.isLeftHand ? TAG_TYPE.BackHandTag : TAG_TYPE.ForeHandTag;
     }
 
     DTagCastMotionInfo? SelectMotion()

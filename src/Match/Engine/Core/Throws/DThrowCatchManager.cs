@@ -65,7 +65,7 @@ public sealed class DThrowCatchManager
         else if (AIFunc.GetBaseAheadRunner(Info.TargetBase, false) is { } runner)
         {
             var feet = runner.GetFootStepPos();
-            Info.Dir = DPlayerFunc.CalcDirection_Tag(feet - to, receiver.isLeftHand, from - to, out Info.ThrowCatchAngle);
+            Info.Dir = DPlayerFunc.CalcDirection_Tag(from - to, receiver.isLeftHand, feet - to, out Info.ThrowCatchAngle);
             Info.TimeDiffWithRunner = AIFunc.CalcExpectedRunTime(runner, feet, basePos) - (Info.ReachTime - curTime);
         }
         else Info.Dir = receiver.isLeftHand ? DEFENSE_DIRECTION.BackHand : DEFENSE_DIRECTION.ForeHand;
