@@ -85,25 +85,28 @@ public sealed class HomerunCamera(GameManager match) : ACamera(match)
     static float Steepness(Vector3 way) => MathF.Atan2(way.Y, (way with { Y = 0 }).Length());
 }
 
-/// <summary>Looks where runner and glove meet: at the base to which the ball is thrown, else at the ground below the ball.</summary>
+/// <summary>Looks where runner and glove meet: at the base to which the ball is thrown, else at the ground below the ball. After one that gets away there it turns, and stays with it.</summary>
 public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {
     /// <summary>The part of the runner's way that is before the middle of the picture: there he slides, and the umpire stands.</summary>
     const float Slide = 0.07f;
+    /// <summary>The part of the way to the lost ball that it turns in a second.</summary>
+    const float Turn = 2.5f;
+
+    Vector3 aim;
 
     public override void Setup(SceneObject? target)
     {
         if (target != null) Look(target.Position);
     }
 
-    public override void UpdateTrace() => Look(view.TargetPos);
+    public override void UpdateTrace() =>
+        Look(Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true } ? Vector3.Lerp(aim, view.TargetPos, Turn * Platform.Flow.Time.Step)
+            : Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH and var goal }
+                ? Vector3.Lerp(Utility.GetBasePos(goal), Utility.GetBasePos(goal - 1), Slide)
+            : view.TargetPos);
 
-    void Look(Vector3 place)
-    {
-        if (ballType != BallType.LoseBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH and var goal })
-            place = Vector3.Lerp(Utility.GetBasePos(goal), Utility.GetBasePos(goal - 1), Slide);
-        view.SetLookAt(place with { Y = defaultTargetY });
-    }
+    void Look(Vector3 place) => view.SetLookAt(aim = place with { Y = defaultTargetY });
 }
 
 /// <summary>Walks behind the batter, on the line from its target through him.</summary>
