@@ -176,6 +176,8 @@ public static partial class ActState
             Umpires(JUDGE_EVENT_TYPE.BaseJudgement, target);
             info.SetTurnResult(TurnResult.Safe);
             if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
+            // Over another base it would be taken for a call there.
+            if (!match.gameCamera.IsInPicture(Utility.GetBasePos(target))) return;
             screens.OnTurnResult(TurnResult.Safe, player);
             sound.PlaySound(isHome ? EffectSoundType.CallHomeSafe : EffectSoundType.CallSafe);
             return;

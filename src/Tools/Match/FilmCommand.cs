@@ -113,10 +113,10 @@ sealed class FilmCommand : ICommand
             if (match.GetGameState() is not (GameStateType.Throw or GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.NotOut)
                 || BallBody.Shown is not { } ball) return;
             var (camera, place) = (GameCamera.Inst.camera!, ball.Object.Position);
-            bool isSeen = IsSeen(place);
+            bool isSeen = GameCamera.Inst.IsInPicture(place);
             string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType} {match.ballMgr.ballType}";
             var (ticks, seen, men, heights) = shots.GetValueOrDefault(shot);
-            if (Man(match) is { } man) (men, heights) = (men + 1, heights + (IsSeen(man) ? Tall / Vector3.Distance(man, camera.Object.Position) / (2 * Math.Tan(float.DegreesToRadians(camera.fieldOfView) / 2)) : 0));
+            if (Man(match) is { } man) (men, heights) = (men + 1, heights + (GameCamera.Inst.IsInPicture(man) ? Tall / Vector3.Distance(man, camera.Object.Position) / (2 * Math.Tan(float.DegreesToRadians(camera.fieldOfView) / 2)) : 0));
             shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0), men, heights);
             if (!isSeen && lostAt == 0) (lostAt, lost) = (Time.Now, $"{shot}, at {place:f1}");
             else if (isSeen && lostAt > 0)
@@ -124,10 +124,6 @@ sealed class FilmCommand : ICommand
                 book.WriteLine($"{Time.Now,8:f2} ball back in sight, lost since {lostAt:f2}, {lost}");
                 lostAt = 0;
             }
-
-            bool IsSeen(Vector3 place) =>
-                Vector3.Dot(place - camera.Object.Position, camera.Object.Ahead) > camera.near
-                && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
         }
 
         static Vector3? Man(GameManager match) => match.ballMgr.ballType == BallType.HitBall
