@@ -346,8 +346,8 @@ public sealed partial class DActManager
         receive.Info.IsTagNeed ? AIFunc.GetBaseAheadRunner(receive.Base, false) : Comer(receive.Base);
 
     /// <summary>
-    /// Where a throw to a base is taken beside its runner: on the ball's side, or beyond him for a tag; on his own side when
-    /// he would have to cross the runner, who is there first.
+    /// Where a throw to a base is taken beside its runner: on the ball's side, for a tag beyond him, but before the plate
+    /// at home; on his own side when he would have to cross the runner, who is there first.
     /// </summary>
     internal static Vector3 ClearOf(RunnerAI runner, DPlayer receiver, DThrowCatchManager receive)
     {
@@ -355,7 +355,7 @@ public sealed partial class DActManager
         bool isLate = Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(receive.Base)) < time * AIFunc.CalcRunnerSpeed(runner);
         if (isLate) return BesideWay(receive.Base, runner, receiver.FootStepPos, OutOfReach);
         var ball = receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos;
-        return receive.Info.IsTagNeed ? BeyondWay(receive.Base, runner, ball) : BesideWay(receive.Base, runner, ball);
+        return receive.Info.IsTagNeed && receive.Base < MBaseType.BaseH ? BeyondWay(receive.Base, runner, ball) : BesideWay(receive.Base, runner, ball);
     }
 
     /// <summary>Across the runner's way from the ball he has both before him, and the glove comes down onto who slides.</summary>
