@@ -243,23 +243,22 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>One has seen an outfielder throw, and whoever still runs will be at second or third base before the ball can be there.</summary>
+    /// <summary>One has seen the ball come in from the outfield, and whoever still runs will be at second or third base before it can be there.</summary>
     static bool IsOutOfReach
     {
         get
         {
-            // Seconds: from an outfielder's catch to the middle of his throw, for a relay man to throw on, and for which a runner is seen at most.
-            const float thrown = 1.3f, onward = 1, longest = 1.9f;
-            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || GameDirection.Coming == null) return false;
+            // Seconds for which a runner is seen at most, and any picture at least.
+            const float longest = 1.9f, shortest = 1.2f;
+            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest) return false;
             var defense = Engine.DEFENSE_MANAGER;
-            if (defense.HIT_CATCH_MANAGER is not { PlayDone: true, CatchPlayer.isInfielder: false, Time: var caught } || defense.CurTime < caught + thrown) return false;
-            float left = defense.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Time: var taken } ? MathF.Min(taken - defense.CurTime + onward, longest) : longest;
+            if (defense is not { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: false, THROW_CATCH_MANAGER: { PlayDone: true, Time: var end } } || defense.CurTime < end + ThrowCamera.Taken) return false;
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner && !IsSafe(runner)) return false;
-            return true;
+            return GameDirection.Coming != null;
 
             bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase
-                && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < left;
+                && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < longest;
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public CameraType curPitcherCamera { get; set; } = CameraType.Pitcher_View_01;
     /// <summary>Its number within its group.</summary>
     public int curViewCameraNO { get; private set; }
-    /// <summary>Seconds since the last switch.</summary>
+    /// <summary>Seconds since the last cut.</summary>
     public float curCamTime { get; private set; }
     public bool isLock { get; private set; }
 
@@ -255,8 +255,10 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         look.SetDamping(shot.damping);
     }
 
+    /// <summary>A cut to another place within the same shot.</summary>
     public void MoveCamera(Vector3 point)
     {
+        curCamTime = 0;
         if (goCamera != null) goCamera.Position = point;
     }
 

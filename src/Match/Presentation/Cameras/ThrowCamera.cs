@@ -15,14 +15,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Infield = 36;
     /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
     const float Far = 55;
-    /// <summary>Metres from home plate beyond which no infielder can put somebody out with a batted ball.</summary>
-    const float Grass = 47;
     /// <summary>
     /// Seconds that a throw from there still flies when the picture cuts to the base where it comes down: ball and runner come into it together.
     /// </summary>
     const float LastOfThrow = 1.25f;
     /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
     const float LastOfRun = 1.6f, LeastOfRun = 0.9f, FirstOfThrow = 0.7f;
+    /// <summary>Seconds for which one sees who has taken a throw from the outfield.</summary>
+    public const float Taken = 0.2f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
@@ -63,50 +63,34 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();
-        if (isBehind || IsRunnerDue) CutToRunner();
+        bool isFar = match.ballMgr.GetBallPos().Length() > Far;
+        if (isBehind || !isFar && IsRunnerDue) CutToRunner();
         else
         {
             Continue(before);
-            if (match.ballMgr.GetBallPos().Length() > Far) sinceThrow = 0;
+            if (isFar) sinceThrow = 0;
         }
     }
 
-    /// <summary>A hit is past the infield, and nobody who plays himself has to see what becomes of it.</summary>
-    bool IsFarHit => match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPos: var place } && place.Length() > Grass;
-
-    /// <summary>A run comes in while somebody has picked the ball up and not thrown it yet.</summary>
-    public bool IsRunDue => IsFarHit && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.PlayDone && NextScorer != null && IsRunnerDue;
-
-    /// <summary>One has seen a run come in, and the ball is still far out: how it gets back matters to all others, unless the next one is almost home.</summary>
-    public bool IsBallDue
-    {
-        get
-        {
-            // Seconds: no shot is too short to be understood.
-            const float seen = 1.5f, almost = 2, flight = 1.3f;
-            if (!IsFarHit || sinceThrow != null || sinceCut is < seen or float.PositiveInfinity || NextScorer is { } next && next.stateExitTime - next.curTime < almost) return false;
-            var defense = Engine.DEFENSE_MANAGER;
-            return defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
-                && !(defense.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Time: var end } && end - defense.CurTime < flight);
-        }
-    }
-
-    /// <summary>A runner and the ball are about to meet at a base, or he is about to be there while it goes to nobody's.</summary>
+    /// <summary>
+    /// A runner and the ball are about to meet at a base, or he is about to be there while nobody throws: any other throw is seen to arrive first.
+    /// </summary>
     bool IsRunnerDue
     {
         get
         {
             if ((NextScorer ?? Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
-            bool isThrown = IsFree && receive is { SetupDone: true, PlayDone: false };
-            if (isThrown && receive.Base == runner.targetBase) return receive.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
+            float flight = receive.Time - Engine.DEFENSE_MANAGER.CurTime;
+            if (IsFree && receive is { SetupDone: true, PlayDone: false }) return receive.Base == runner.targetBase && flight < LastOfThrow;
+            if (receive.PlayDone && flight > -Taken) return false;
             float left = runner.stateExitTime - runner.curTime;
-            if (left > (sinceThrow > FirstOfThrow ? LastOfRun : runner.runState == RunDirection.RunToH ? LeastOfRun : 0)) return false;
+            if (left > (sinceThrow != null ? LastOfRun : runner.runState == RunDirection.RunToH ? LeastOfRun : 0)) return false;
             // A run is seen to come in, unless somebody else may be put out meanwhile.
             var goal = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase;
             bool isForNobody = goal is MBaseType.None or MBaseType.Relay or MBaseType.BaseH || AIFunc.GetBaseAheadRunner(goal, false) is not { isBaseReach: false };
-            // Who comes to second or third base while the ball is thrown is seen there once the play is over. The last who comes to his base is seen there from near by, unless somebody plays.
-            return isForNobody && (runner.runState == RunDirection.RunToH || match.gameInfo.hitResult == HitResult.FlyOut || !isThrown && !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0))));
+            // The last who comes to his base is seen there from near by, unless somebody plays.
+            return isForNobody && (runner.runState == RunDirection.RunToH || match.gameInfo.hitResult == HitResult.FlyOut || !(match.isWatched && (runner.startBase == MBaseType.None || !IsOnHisWay(0))));
         }
     }
 
@@ -138,7 +122,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
         if (IsFlyIn && StayWith(view.TargetPos)) return;
-        if (sinceThrow != null && IsRunnerDue) CutToRunner();
+        if (sinceThrow > FirstOfThrow && IsRunnerDue) CutToRunner();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
         if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird)) CutToRunner();

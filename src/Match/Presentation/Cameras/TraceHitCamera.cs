@@ -49,8 +49,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
     bool isBehind;
     bool isThrown;
-    /// <summary>From where it follows the ball.</summary>
-    Vector3 stand;
     /// <summary>Seconds since a ball has bounced out.</summary>
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
@@ -68,8 +66,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * OfBall, Height, Highest) : Height;
-        stand = isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = height };
-        view.MoveCamera(stand);
+        view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
@@ -85,14 +82,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         isDone |= IsThrownOn;
         if (isDone) return;
-        if (isThrown && throws.IsBallDue)
-        {
-            view.MoveCamera(stand);
-            Setup(view.TargetObj);
-        }
         if (isThrown) throws.UpdateTrace();
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
-        else if (throws.IsRunDue) BeginThrow();
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
