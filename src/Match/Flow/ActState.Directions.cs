@@ -82,13 +82,11 @@ public static partial class ActState
     public static void OnDirectionContendBase1() => stage.PlayDirection(IngameDirectionType.Contend_base1);
     public static void OnDirectionContendHome(E_PLAYER_POSITION role) => stage.PlayDirection(IngameDirectionType.Contend_home, false, role);
 
-    public static void OnDirectionHomeRunScore(int runnerCount) => stage.PlayDirection(runnerCount switch
+    /// <summary>He comes home, and whoever was on base has a scene of his own within that.</summary>
+    public static void OnDirectionHomeRunScore(int runnerCount)
     {
-        1 => IngameDirectionType.HomeRun_Score2,
-        2 => IngameDirectionType.HomeRun_Score3,
-        3 => IngameDirectionType.HomeRun_Score4,
-        _ => IngameDirectionType.HomeRun_Score1,
-    });
+        for (int i = 0; i <= runnerCount; i++) stage.PlayDirection(IngameDirectionType.HomeRun_Score1 + i);
+    }
 
     /// <summary>The last out, or the run that has won it: the winners celebrate there.</summary>
     public static void OnDirectionGameEnd(HitResult last)
