@@ -21,8 +21,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float LastOfThrow = 1.25f;
     /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
     const float LastOfRun = 1.6f, LeastOfRun = 0.9f, FirstOfThrow = 0.7f;
-    /// <summary>Seconds for which one sees who has taken a throw from the outfield.</summary>
+    /// <summary>Seconds for which one sees who has taken a throw from the outfield, and for which a runner must still run then to be worth a cut.</summary>
     public const float Taken = 0.2f;
+    const float WorthCut = 0.25f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
@@ -85,7 +86,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             if (IsFree && receive is { SetupDone: true, PlayDone: false }) return receive.Base == runner.targetBase && flight < LastOfThrow;
             if (receive.PlayDone && flight > -Taken) return false;
             float left = runner.stateExitTime - runner.curTime;
-            if (left > (sinceThrow != null ? LastOfRun : runner.runState == RunDirection.RunToH ? LeastOfRun : 0)) return false;
+            if (sinceThrow != null ? left is < WorthCut or > LastOfRun : left > (runner.runState == RunDirection.RunToH ? LeastOfRun : 0)) return false;
             // A run is seen to come in, unless somebody else may be put out meanwhile.
             var goal = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase;
             bool isForNobody = goal is MBaseType.None or MBaseType.Relay or MBaseType.BaseH || AIFunc.GetBaseAheadRunner(goal, false) is not { isBaseReach: false };
