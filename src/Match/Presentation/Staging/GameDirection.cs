@@ -137,8 +137,7 @@ public sealed class GameDirection
     {
         if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
         // Who runs on past first base along the line shows only his back for long.
-        const float past = 6;
-        if (place == MBaseType.Base1 && runner.isBaseReach && Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) > past) return false;
+        if (place == MBaseType.Base1 && runner.isBaseReach && !IsNear(place, runner)) return false;
         // Once he has turned back he is seen from the other side, and after a ball to the infield, for which the umpire is in the field. At third
         // base from the plate: along the line the umpire stands before him.
         const float turned = 0.9f;
@@ -151,6 +150,9 @@ public sealed class GameDirection
         }, runner.actor);
         return true;
     }
+
+    /// <summary>On a base or a few steps from it, where the shots of it have him.</summary>
+    static bool IsNear(MBaseType place, RunnerAI runner) => Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) < 6;
 
     /// <summary>Seconds for which a runner is still seen on his new base before him who has hit.</summary>
     const float ArrivalSeen = 1.2f;
@@ -190,7 +192,8 @@ public sealed class GameDirection
         int turn = looks++;
         var runner = Foremost;
         if (turn % 4 == 0 || turn % 4 == 2 && runner == null) SeePitcher();
-        else if (turn % 4 == 3 || runner == null) SeeBatter();
+        // Who has set off with a pitch that was fouled is still on his way back.
+        else if (turn % 4 == 3 || runner == null || !IsNear(runner.startBase, runner)) SeeBatter();
         else if (turn % 4 == 1) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
         else
         {
