@@ -14,23 +14,26 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
     /// <summary>
-    /// The most for a ball that comes down so many metres from the plate, and how many times the ball's own height it is: from there a high fly
-    /// stays near him who runs under it, and behind both are grass and stands rather than the sky.
+    /// How many times the height of a fly it is, and the most for each metre to the place where it comes down: from there the ball stays near him
+    /// who runs under it, and behind both are grass and stands rather than the sky.
     /// </summary>
-    const float Outfield = 50, Highest = 42, OfBall = 1.2f;
+    const float OfBall = 1.4f, Steepest = 0.4f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
     /// <summary>
     /// Degrees with which it begins at least, so that one sees where on the field the play is, and how many there may be for each
     /// second until somebody has the ball: who has it at once is large from the begin.
     /// </summary>
-    const float First = 30, EachSecond = 20;
+    const float First = 25, EachSecond = 20;
     /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
     const float Ahead = 0.25f;
-    /// <summary>Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above.</summary>
-    readonly record struct Room(float Beside, float Below, float Above);
+    /// <summary>
+    /// Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above. So many there are from
+    /// the lower to the upper edge at most: he is seen to run, and a fly that is higher up comes into the picture from above.
+    /// </summary>
+    readonly record struct Room(float Beside, float Below, float Above, float Most = float.PositiveInfinity);
 
-    static readonly Room AroundFielder = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
+    static readonly Room AroundFielder = new(5, 3, 4, 23), AtFence = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
@@ -65,8 +68,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
-        float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? Math.Clamp(Top.Y * OfBall, Height, Highest) : Height;
-        view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = height });
+        view.MoveCamera(isBehind ? aboveSecond : Above(view.CurrentCameraPos() with { Y = 0 }, place));
         var (aim, lens) = WithBall();
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
@@ -74,6 +76,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
+
+    Vector3 Above(Vector3 foot, Vector3 landing) => foot with { Y = Math.Max(Math.Min(Top.Y * OfBall, Vector3.Distance(foot, landing) * Steepest), Height) };
 
     /// <summary>Where the ball is, or where it will turn while it still rises.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
@@ -114,9 +118,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
     {
-        // So much sooner than it turns it closes on who awaits a fly. Above the ball the score is shown; of a home run nothing else matters.
-        const float closing = 0.1f, way = 0.8f;
-        float room = match.gameInfo.hitResult == HitResult.Homerun ? 10 : 1;
+        // Above the ball of a home run its words are shown.
+        const float way = 0.8f;
+        float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
@@ -126,12 +130,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             float caught = defense.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } ? time : float.PositiveInfinity;
             // Along the ground it has room before it, as far as it comes.
             (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
-                : (flight.GetPosition(Math.Min(now + Ahead + closing, end)), flight.GetImpactPosition(0));
+                : (flight.GetPosition(Math.Min(now + Lag, end)), flight.GetImpactPosition(0));
         }
         var man = match.gameInfo.hitResult switch
         {
-            HitResult.Homerun => null,
-            HitResult.GroundDouble => defense.GetDPlayer(OutfielderAt(landing)),
+            HitResult.Homerun or HitResult.GroundDouble => defense.GetDPlayer(OutfielderAt(landing)),
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
@@ -201,7 +204,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- What the picture should be: its middle and its lens
 
     /// <summary>A fielder, or where one is expected, and the other places.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) => Around(man, AroundFielder, longest, Widest, places);
+    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) =>
+        Around(man, match.gameInfo.hitResult == HitResult.Homerun ? AtFence : AroundFielder, longest, Widest, places);
 
     /// <param name="least">Degrees of the lens, like the next one. With too few the picture has the highest place rather than him.</param>
     static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, float most, params ReadOnlySpan<Vector3> places)
@@ -212,6 +216,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-room.Beside, -room.Below) / far, new Vector2(room.Beside, room.Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
+        high.Y = Math.Clamp(low.Y + room.Most / far, room.Above / far, high.Y);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, most);
         // What is left over of it lies above them: crowd and sky rather than grass. The higher a ball, the nearer it is to the middle, for beside it the score is shown.
         var corner = Sight.Corner(wanted);
