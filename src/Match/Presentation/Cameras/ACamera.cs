@@ -54,37 +54,6 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     }
 }
 
-/// <summary>
-/// Rises with the ball, but no higher than halfway from where it comes down to its top: the lens holds both, so the stands stay in
-/// the picture, and closes as the ball falls.
-/// </summary>
-public sealed class HomerunCamera(GameManager match) : ACamera(match)
-{
-    /// <summary>Degrees at the end, and how much higher than ball and place the picture is.</summary>
-    const float Longest = 12, Around = 1.5f;
-
-    public override void Setup(SceneObject? target)
-    {
-        view.SetTarget(target);
-        UpdateTrace();
-    }
-
-    public override void UpdateTrace()
-    {
-        var (eye, aim) = (view.CurrentCameraPos(), view.TargetPos);
-        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight && view.camera is { } camera)
-        {
-            float low = Steepness(flight.GetImpactPosition(0) - eye);
-            float high = Steepness(flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) - eye);
-            camera.fieldOfView = Math.Min(camera.fieldOfView, Math.Max(Longest, Around * float.RadiansToDegrees(high - low)));
-            aim.Y = Math.Min(aim.Y, eye.Y + MathF.Tan((low + high) / 2) * ((aim - eye) with { Y = 0 }).Length());
-        }
-        view.SetLookAt(aim);
-    }
-
-    static float Steepness(Vector3 way) => MathF.Atan2(way.Y, (way with { Y = 0 }).Length());
-}
-
 /// <summary>Looks where runner and glove meet: at the base to which the ball is thrown, else at the ground below the ball. After one that gets away there it turns, and stays with it.</summary>
 public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {

@@ -85,7 +85,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         dicCamera.Clear();
         AddACamera(CameraActionType.TraceTarget, new TraceTargetCamera(match), false);
         AddACamera(CameraActionType.TraceHit, new TraceHitCamera(match), false);
-        AddACamera(CameraActionType.TraceHomerun, new HomerunCamera(match), false);
         AddACamera(CameraActionType.BatterLink, new BatterLinkCamera(match), false);
         AddACamera(CameraActionType.WildPitch, new WildPitchCamera(match), false);
         AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(match), false);
@@ -302,4 +301,5 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         const float half = shaKeCycletime / 2;
         camera.fieldOfView = shakeTime > 0 ? originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity : originFov;
     }
+
 }
