@@ -33,7 +33,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     readonly record struct Room(float Beside, float Below, float Above, float Most = float.PositiveInfinity);
 
-    static readonly Room AroundFielder = new(5, 3, 4, 23), AtFence = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
+    /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
+    static readonly Room UnderFly = new(5, 3, 4, 23), AtGrounder = new(8, 4.5f, 7.5f), AtFence = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
@@ -113,7 +114,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- Whom it follows
 
     /// <summary>Who has caught it.</summary>
-    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest) : Around(man);
+    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest) : Around(man, TowardsFirst(man));
 
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
@@ -138,7 +139,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        return Around(man?.FootStepPos ?? landing, ball + room * Vector3.UnitY, landing);
+        var place = man?.FootStepPos ?? landing;
+        return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
     }
 
     /// <summary>
@@ -205,7 +207,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>A fielder, or where one is expected, and the other places.</summary>
     (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) =>
-        Around(man, match.gameInfo.hitResult == HitResult.Homerun ? AtFence : AroundFielder, longest, Widest, places);
+        Around(man, match.gameInfo.hitResult == HitResult.Homerun ? AtFence : Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? UnderFly : AtGrounder, longest, Widest, places);
+
+    /// <summary>As far there is room already for the throw to first base of an infielder who has a grounder, or runs for it.</summary>
+    static Vector3 TowardsFirst(Vector3 man) => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { IsFly: false, CatchPlayer.isInfielder: true }
+        ? Vector3.Lerp(man, Utility.GetBasePos(MBaseType.Base1), 0.4f) : man;
 
     /// <param name="least">Degrees of the lens, like the next one. With too few the picture has the highest place rather than him.</param>
     static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, float most, params ReadOnlySpan<Vector3> places)
