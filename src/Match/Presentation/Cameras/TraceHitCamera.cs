@@ -120,7 +120,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall()
     {
         // Above the ball of a home run its words are shown.
-        const float way = 0.8f;
+        const float way = 0.8f, near = 20;
         float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
@@ -137,7 +137,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         {
             HitResult.Homerun or HitResult.GroundDouble => defense.GetDPlayer(OutfielderAt(landing)),
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
-            _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
+            _ when defense.HIT_CATCH_MANAGER is { SetupDone: true } plan => plan.CatchPlayer,
+            // Who runs after a foul in vain, if the wall doesn't keep him far from it.
+            _ => match.gameInfo.isFoul && Vector3.Distance(defense.FIELD_FORMATION_MANAGER.FoulChase, landing) < near ? defense.FIELD_FORMATION_MANAGER.FoulChaser : null,
         };
         var place = man?.FootStepPos ?? landing;
         return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
