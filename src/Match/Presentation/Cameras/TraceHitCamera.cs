@@ -114,7 +114,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- Whom it follows
 
     /// <summary>Who has caught it.</summary>
-    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest) : Around(man, TowardsFirst(man));
+    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest, man) : Around(man, man, TowardsFirst(man));
 
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
@@ -159,7 +159,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
-        if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0, Widest);
+        if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0, Widest, man);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
         return Around(man, NearMan, 0, Widest, Towards(fall, man, near));
     }
@@ -207,16 +207,16 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     // --- What the picture should be: its middle and its lens
 
-    /// <summary>A fielder, or where one is expected, and the other places.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places) =>
-        Around(man, match.gameInfo.hitResult == HitResult.Homerun ? AtFence : Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? UnderFly : AtGrounder, longest, Widest, places);
+    /// <summary>A fielder, or where one is expected, the ball and the other places.</summary>
+    (Vector3 Aim, float Lens) Around(Vector3 man, Vector3 ball, params ReadOnlySpan<Vector3> places) =>
+        Around(man, match.gameInfo.hitResult == HitResult.Homerun ? AtFence : Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? UnderFly : AtGrounder, longest, Widest, ball, places);
 
     /// <summary>As far there is room already for the throw to first base of an infielder who has a grounder, or runs for it.</summary>
     static Vector3 TowardsFirst(Vector3 man) => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { IsFly: false, CatchPlayer.isInfielder: true }
         ? Vector3.Lerp(man, Utility.GetBasePos(MBaseType.Base1), 0.4f) : man;
 
     /// <param name="least">Degrees of the lens, like the next one. With too few the picture has the highest place rather than him.</param>
-    static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, float most, params ReadOnlySpan<Vector3> places)
+    static (Vector3 Aim, float Lens) Around(Vector3 man, Room room, float least, float most, Vector3 ball, params ReadOnlySpan<Vector3> places)
     {
         man.Y = 0;
         var eye = view.CurrentCameraPos();
@@ -224,12 +224,15 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-room.Beside, -room.Below) / far, new Vector2(room.Beside, room.Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
-        high.Y = Math.Clamp(low.Y + room.Most / far, room.Above / far, high.Y);
+        var (spot, top) = (sight.Find(ball).Slope, low.Y + room.Most / far);
+        bool isAbove = spot.Y > top;
+        if (isAbove) high.Y = top;
+        else sight.Include(ball, AroundBall, ref low, ref high);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, most);
         // What is left over of it lies above them: crowd and sky rather than grass. The higher a ball, the nearer it is to the middle, for beside it the score is shown.
         var corner = Sight.Corner(wanted);
         float middle = (low.X + high.X) / 2, free = Math.Max(corner.X - (high.X - low.X) / 2, 0);
-        if (!places.IsEmpty) middle += Math.Clamp(sight.Find(places[0]).Slope.X - middle, -free, free) * Math.Min(places[0].Y / Centred, 1);
+        if (!isAbove) middle += Math.Clamp(spot.X - middle, -free, free) * Math.Min(ball.Y / Centred, 1);
         return (sight.At(new(middle, Math.Max(low.Y + corner.Y, high.Y - corner.Y)), far), wanted);
     }
 }
