@@ -301,5 +301,4 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         const float half = shaKeCycletime / 2;
         camera.fieldOfView = shakeTime > 0 ? originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity : originFov;
     }
-
 }

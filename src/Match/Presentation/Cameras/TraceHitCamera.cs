@@ -70,7 +70,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isBehind ? aboveSecond : Above(view.CurrentCameraPos() with { Y = 0 }, place));
-        var (aim, lens) = WithBall();
+        var (aim, lens) = WithBall(0);
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
         if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
@@ -89,7 +89,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
         else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
-        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
+        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Lag));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
@@ -117,7 +117,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest, man) : Around(man, man, TowardsFirst(man));
 
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
-    (Vector3, float) WithBall()
+    /// <param name="ahead">Seconds by which the picture goes before a ball in the air: it turns and closes so much later, but for a cut.</param>
+    (Vector3, float) WithBall(float ahead)
     {
         // Above the ball of a home run its words are shown.
         const float way = 0.8f, near = 20;
@@ -131,7 +132,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             float caught = defense.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } ? time : float.PositiveInfinity;
             // Along the ground it has room before it, as far as it comes.
             (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
-                : (flight.GetPosition(Math.Min(now + Lag, end)), flight.GetImpactPosition(0));
+                : (flight.GetPosition(Math.Min(now + ahead, end)), flight.GetImpactPosition(0));
         }
         var man = match.gameInfo.hitResult switch
         {
