@@ -25,8 +25,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// second until somebody has the ball: who has it at once is large from the begin.
     /// </summary>
     const float First = 25, EachSecond = 20;
-    /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
-    const float Ahead = 0.25f;
     /// <summary>
     /// Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above. So many there are from
     /// the lower to the upper edge at most: he is seen to run, and a fly that is higher up comes into the picture from above.
@@ -78,6 +76,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
+    /// <summary>How high over its place it stands for a ball that comes down there.</summary>
     Vector3 Above(Vector3 foot, Vector3 landing) => foot with { Y = Math.Max(Math.Min(Top.Y * OfBall, Vector3.Distance(foot, landing) * Steepest), Height) };
 
     /// <summary>Where the ball is, or where it will turn while it still rises.</summary>
@@ -152,7 +151,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     (Vector3, float) UnderFoulFly(BallPhysics flight)
     {
-        const float opens = 0.95f, last = 0.55f, near = 16, lag = 2.5f;
+        const float opens = 0.95f, last = 0.55f, near = 16, lag = 2.5f, ahead = 0.25f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
@@ -161,7 +160,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
         if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0, Widest, man);
-        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + Ahead, end - last, end));
+        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end));
         return Around(man, NearMan, 0, Widest, Towards(fall, man, near));
     }
 
