@@ -1,0 +1,149 @@
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>What one sees of a play, and for how long: when the picture leaves the ball for somebody, and what a state waits for so that it is seen.</summary>
+public abstract partial class BasePlayModule
+{
+    /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it or moved up.</summary>
+    const float LastLook = 0.35f;
+    /// <summary>Seconds for which a play that is over waits at most for its ball, and until when it has done so.</summary>
+    const float LatestBall = 3;
+    float awaitedUntil;
+    /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
+    const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
+    /// <summary>The picture has left the ball for a runner.</summary>
+    bool isRunnerSeen;
+    /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
+    protected const float LeastLook = 1.6f;
+
+    /// <summary>Who has the ball before the picture could show him for a while, and when. The match goes from contact to the play at its own time.</summary>
+    (E_PLAYER_POSITION role, float time)? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
+        && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayerRole: var role, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? (role, time) : null;
+
+    static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
+
+    // --- Fouls
+
+    /// <summary>
+    /// Seconds for which a foul is in play at least that is worth following. It comes down so many metres before the plate then, or has
+    /// been high up and comes down on the field no farther away than this.
+    /// </summary>
+    const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
+
+    /// <summary>
+    /// When a foul is over that flies far along the field, or for which somebody runs near the plate. The picture follows it until then, and it
+    /// is called then. 0 for all others: of a high one there would be nothing but sky and crowd.
+    /// </summary>
+    float FarFoulTime
+    {
+        get
+        {
+            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
+            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
+            var place = flight.GetPosition(time);
+            if (time >= DDefine.High_Foul_Time) return !IsInCrowd(flight) && place.Length() < FollowedAround ? time : 0;
+            return batter != followed && time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
+        }
+    }
+
+    /// <summary>
+    /// Whose foul was the last to be followed: one is enough for a batter. Under a high one that comes down near by on the field somebody runs, and is
+    /// seen each time.
+    /// </summary>
+    Player? followed;
+    /// <summary>The batter already looks after the foul that is in the air.</summary>
+    bool isLookedAfter;
+
+    /// <summary>He who has hit a foul up or back looks after it until it is called, and steps in again then.</summary>
+    static void LookAfterFoul(bool isOver)
+    {
+        if (Engine.INFO_CONTAINER is { isFoulUp: true, isBuntReady: false }) Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.PlayBatterEventMotion(BatterMotion.FoulUp, isOver ? 1 : 0);
+    }
+
+    static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
+
+    /// <summary>Seconds that a turn takes longer to end after a foul.</summary>
+    float foulBreak;
+
+    /// <summary>
+    /// A new ball takes its way from the umpire to the pitcher. After a foul that was followed one sees how the batter steps in again: by then
+    /// who ran after it is back in his place.
+    /// </summary>
+    void SeeFoulOut()
+    {
+        const float newBall = 2.1f, called = 0.8f, goneInCrowd = 0.15f, batterSeen = 1.4f;
+        foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
+        // After a pitch that got away the pitcher is on his way back from the plate.
+        isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
+        if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
+        foulBreak = batterSeen;
+        gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called);
+        gameDirection.SeeBatter(isSteppingIn: true);
+    }
+
+    // --- The end of a play
+
+    /// <summary>Nobody is left to be put out, but one wants to see the ball come in: a hit until an infielder has it, and with a run any throw.</summary>
+    static bool IsBallAwaited => match.isWatched && gameInfo.hitResult == HitResult.GroundBall
+        ? Engine.DEFENSE_MANAGER is var defense && defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
+        : ballMgr.ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+
+    /// <summary>Out or safe: one stays at the base for the umpire's call.</summary>
+    static bool IsCallFresh
+    {
+        get
+        {
+            const float seen = 0.8f;
+            return match.isWatched && Time.Now - Engine.JUDGE_MANAGER.CalledAt < seen;
+        }
+    }
+
+    /// <summary>One has seen the ball come in from the outfield, and whoever still runs will be at second or third base before it can be there.</summary>
+    static bool IsOutOfReach
+    {
+        get
+        {
+            // Seconds for which a runner is seen at most, and any picture at least.
+            const float longest = 1.9f, shortest = 1.2f;
+            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest) return false;
+            var defense = Engine.DEFENSE_MANAGER;
+            if (defense is not { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: false, THROW_CATCH_MANAGER: { PlayDone: true, Time: var end } } || defense.CurTime < end + ThrowCamera.Taken) return false;
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner && !IsSafe(runner)) return false;
+            return GameDirection.Coming != null;
+
+            bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase
+                && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < longest;
+        }
+    }
+
+    void LookAtRunner()
+    {
+        if (!isRunnerSeen && gameInfo.hitResult is HitResult.GroundBall or HitResult.GroundDouble or HitResult.FlyOut) isRunnerSeen = gameDirection.SeeRunner();
+    }
+
+    void LookAtBall()
+    {
+        if (isRunnerSeen) FollowHit();
+        isRunnerSeen = false;
+    }
+
+    // --- Between two pitches
+
+    /// <summary>
+    /// Seconds after which pitches have been seen from one place for long enough: two of them. The picture leaves for those who await the next
+    /// one so many seconds after the last.
+    /// </summary>
+    const float LongestView = 7, PitchSeen = 0.8f;
+    bool isBreakDue;
+    static bool IsViewLong => match.isWatched && gameCamera.curCamTime > LongestView;
+
+    protected void TakeBreak()
+    {
+        if (!isBreakDue || timer.Time < PitchSeen) return;
+        isBreakDue = false;
+        gameDirection.SeeDuel();
+    }
+}
