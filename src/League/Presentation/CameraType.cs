@@ -43,7 +43,7 @@ public enum CameraType
 /// <summary>What moves the camera while a shot runs.</summary>
 public enum CameraActionType
 {
-    None, TraceTarget, TraceHit, BatterLink, WildPitch, StealDefense, NotOut, TrotIn, Max
+    None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, TrotIn, Max
 }
 
 /// <summary>Shots up to the camera's level are shown.</summary>

@@ -54,6 +54,9 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     }
 }
 
+/// <summary>Takes up the ball of a far home run after the scene of him who has hit it, and follows it as any other.</summary>
+public sealed class HomerunCamera(GameManager match) : TraceHitCamera(match);
+
 /// <summary>Looks where runner and glove meet: at the base to which the ball is thrown, else at the ground below the ball. After one that gets away there it turns, and stays with it.</summary>
 public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {

@@ -85,6 +85,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         dicCamera.Clear();
         AddACamera(CameraActionType.TraceTarget, new TraceTargetCamera(match), false);
         AddACamera(CameraActionType.TraceHit, new TraceHitCamera(match), false);
+        AddACamera(CameraActionType.TraceHomerun, new HomerunCamera(match), false);
         AddACamera(CameraActionType.BatterLink, new BatterLinkCamera(match), false);
         AddACamera(CameraActionType.WildPitch, new WildPitchCamera(match), false);
         AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(match), false);

@@ -9,7 +9,7 @@ namespace Ballclub.Match;
 /// Follows a batted ball from the stand behind the plate: it stays there, turns to the fielder, and closes on him as he and the ball come
 /// together. From the first throw on <see cref="ThrowCamera"/> steers.
 /// </summary>
-public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
+public class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
