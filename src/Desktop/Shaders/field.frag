@@ -65,7 +65,7 @@ void main()
     vec3 albedo = mix(grass, bared, bare);
 
     // Chalk.
-    float line = min(max(abs(q.y - 0.04) - 0.045, 1.75 - q.x), max(abs(q.x - 0.04) - 0.045, 1.75 - q.y));
+    float line = min(max(abs(q.y - 0.075) - 0.045, 1.75 - q.x), max(abs(q.x - 0.075) - 0.045, 1.75 - q.y));
     line = max(line, 0.3 - edge);
 #ifndef OUTFIELD
     if (length(p) < 4.0)

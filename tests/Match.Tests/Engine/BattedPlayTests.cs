@@ -59,7 +59,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(28, 94, 0)]
     public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
     {
-        const float last = 0.5f, tall = 0.1f;
+        const float last = 0.3f, tall = 0.12f;
         var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
         List<string> lost = [];
         match.Stepped = () =>
@@ -328,13 +328,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall
-                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.5f) return;
+                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.3f) return;
             looks++;
             least = MathF.Min(least, HeightAt(fielder.FootStepPos));
             if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
-        Assert.Equal((true, 0), (looks > 20, lost));
+        Assert.Equal((true, 0), (looks > 15, lost));
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 

@@ -25,14 +25,13 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// second until somebody has the ball: who has it at once is large from the begin.
     /// </summary>
     const float First = 25, EachSecond = 20;
-    /// <summary>
-    /// Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above. So many there are from
-    /// the lower to the upper edge at most: he is seen to run, and a fly that is higher up comes into the picture from above.
-    /// </summary>
-    readonly record struct Room(float Beside, float Below, float Above, float Most = float.PositiveInfinity);
+    /// <summary>Metres free around a fielder's feet: to his sides, where the buttons of whoever plays are, below them and above.</summary>
+    readonly record struct Room(float Beside, float Below, float Above);
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
-    static readonly Room UnderFly = new(5, 3, 4, 23), AtGrounder = new(8, 4.5f, 7.5f), AtFence = new(5, 3, 4), NearMan = new(2, 1.3f, 3.9f);
+    static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f);
+    /// <summary>Metres above a fielder's feet up to which his picture has the fly for which he runs.</summary>
+    const float Highest = 16;
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
@@ -51,6 +50,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
     bool isBehind;
     bool isThrown;
+    /// <summary>A fly has left the picture upwards: until it comes down one sees who runs for it from near by.</summary>
+    bool isAbove;
     /// <summary>Seconds since a ball has bounced out.</summary>
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
@@ -66,12 +67,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, isAbove, isNear, sinceOut, isBehind) = (false, false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isBehind ? aboveSecond : Above(view.CurrentCameraPos() with { Y = 0 }, place));
         var (aim, lens) = WithBall(0);
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        if (FoulFly is { } flight) Cut(UnderFoulFly(flight));
+        if (HighFly is { } flight) Cut(UnderFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -87,7 +88,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
-        else if (FoulFly is { } flight) Steer(UnderFoulFly(flight));
+        else if (HighFly is { } flight) Steer(UnderFly(flight));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Lag));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
@@ -95,9 +96,9 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else BeginThrow();
     }
 
-    /// <summary>One that somebody stands under, or runs for in vain while it is high up. A faster one is followed itself.</summary>
-    BallPhysics? FoulFly => match.gameInfo.isFoul && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
-        && (isBehind || match.gameInfo.hitResult == HitResult.Foul && flight.GetImpactTime(0) >= DDefine.High_Foul_Time
+    /// <summary>One that somebody stands under, or a foul for which he runs in vain, while it is high up. A faster one is followed itself.</summary>
+    BallPhysics? HighFly => ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
+        && (isAbove || isBehind || match.gameInfo.hitResult == HitResult.Foul && flight.GetImpactTime(0) >= DDefine.High_Foul_Time
             && Engine.DEFENSE_MANAGER.CurTime > WayShown) ? flight : null;
 
     /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
@@ -142,16 +143,23 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ => match.gameInfo.isFoul && Vector3.Distance(defense.FIELD_FORMATION_MANAGER.FoulChase, landing) < near ? defense.FIELD_FORMATION_MANAGER.FoulChaser : null,
         };
         var place = man?.FootStepPos ?? landing;
+        isAbove = defense.HIT_CATCH_MANAGER.IsFly && IsAbove(ball, place);
         return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
     }
 
+    static bool IsAbove(Vector3 ball, Vector3 man)
+    {
+        var eye = view.CurrentCameraPos();
+        return Sight.Towards(eye, man).Find(ball).Slope.Y > Highest / Vector3.Distance(eye, man);
+    }
+
     /// <summary>
-    /// He who runs for a foul fly and looks up, from near by. Before it comes down the picture opens to let it in, and closes on him again as it
+    /// He who runs for a high fly and looks up, from near by. Before it comes down the picture opens to let it in, and closes on him again as it
     /// falls into his glove.
     /// </summary>
-    (Vector3, float) UnderFoulFly(BallPhysics flight)
+    (Vector3, float) UnderFly(BallPhysics flight)
     {
-        const float opens = 0.95f, last = 0.55f, near = 16, lag = 2.5f, ahead = 0.25f;
+        const float opens = 0.8f, last = 0.4f, near = 10.5f, lag = 2.5f, ahead = 0.25f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
@@ -209,7 +217,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>A fielder, or where one is expected, the ball and the other places.</summary>
     (Vector3 Aim, float Lens) Around(Vector3 man, Vector3 ball, params ReadOnlySpan<Vector3> places) =>
-        Around(man, match.gameInfo.hitResult == HitResult.Homerun ? AtFence : Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? UnderFly : AtGrounder, longest, Widest, ball, places);
+        Around(man, match.gameInfo.hitResult == HitResult.Homerun || Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? AtFly : AtGrounder, longest, Widest, ball, places);
 
     /// <summary>As far there is room already for the throw to first base of an infielder who has a grounder, or runs for it.</summary>
     static Vector3 TowardsFirst(Vector3 man) => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { IsFly: false, CatchPlayer.isInfielder: true }
@@ -224,15 +232,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-room.Beside, -room.Below) / far, new Vector2(room.Beside, room.Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
-        var (spot, top) = (sight.Find(ball).Slope, low.Y + room.Most / far);
-        bool isAbove = spot.Y > top;
-        if (isAbove) high.Y = top;
-        else sight.Include(ball, AroundBall, ref low, ref high);
+        sight.Include(ball, AroundBall, ref low, ref high);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), least, most);
         // What is left over of it lies above them: crowd and sky rather than grass. The higher a ball, the nearer it is to the middle, for beside it the score is shown.
         var corner = Sight.Corner(wanted);
         float middle = (low.X + high.X) / 2, free = Math.Max(corner.X - (high.X - low.X) / 2, 0);
-        if (!isAbove) middle += Math.Clamp(spot.X - middle, -free, free) * Math.Min(ball.Y / Centred, 1);
+        middle += Math.Clamp(sight.Find(ball).Slope.X - middle, -free, free) * Math.Min(ball.Y / Centred, 1);
         return (sight.At(new(middle, Math.Max(low.Y + corner.Y, high.Y - corner.Y)), far), wanted);
     }
 }
