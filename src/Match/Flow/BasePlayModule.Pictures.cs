@@ -18,9 +18,12 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
     protected const float LeastLook = 1.6f;
 
-    /// <summary>Who has the ball before the picture could show him for a while, and when. The match goes from contact to the play at its own time.</summary>
-    (E_PLAYER_POSITION role, float time)? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
-        && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayerRole: var role, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? (role, time) : null;
+    /// <summary>When somebody has the ball whom the picture could show only shortly before. The match goes from contact to the play at its own time.</summary>
+    float? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
+        && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? time : null;
+
+    /// <summary>He has it in the picture of the pitch, as pitcher and catcher often do.</summary>
+    bool isCaughtInView;
 
     static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
 

@@ -19,6 +19,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterHit()
     {
         isLookedAfter = isAdmired = false;
+        isCaughtInView = CaughtSoon != null && gameCamera.IsInPicture(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
         batter?.ActiveHitPowerEffect(true);
         Engine.INFO_CONTAINER.hitTime = match.FromPitcherThrowTimer.Time;
         if (gameInfo.isBuntReady)
@@ -77,7 +78,7 @@ public abstract partial class BasePlayModule
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
         if (timer.Time < wait)
         {
-            if (CaughtSoon is { role: not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C), time: var time } && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
+            if (!isCaughtInView && CaughtSoon is { } time && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
             // One sees by the ball that it is foul, not before by the batter, who doesn't run.
             else if (timer.Time >= Swung && FarFoulTime > 0) FollowHit();
             return;
@@ -97,8 +98,7 @@ public abstract partial class BasePlayModule
         bool isFenceMiss = IsFenceMiss;
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
         {
-            // Pitcher and catcher are in the picture already.
-            if (CaughtSoon is { role: E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C, time: var time }) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
+            if (isCaughtInView && CaughtSoon is { } time) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
             if (!IsBigHomeRun) FollowHit();
             if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
