@@ -269,23 +269,35 @@ public sealed partial class DFieldFormationManager
 
     void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
     {
-        const float worth = 1.5f, beforeWall = 2, late = 4.5f;
+        const float worth = 1.5f, far = 40, apart = 7;
         FoulChase = landing;
         // Behind the plate the crowd's balls are called at once.
         if (landing.Z < 0 ? time < DDefine.High_Foul_Time || isInCrowd : time < worth) return;
         for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
-        if (FoulChaser is not { FootStepPos: var feet } chaser) return;
+        if (FoulChaser is not { } chaser) return;
+        FoulChase = RunForFoul(chaser, landing, time, 0);
+        if (landing.Length() > far && Fielder(landing.X < 0 ? E_PLAYER_POSITION.ePP_LF : E_PLAYER_POSITION.ePP_RF) is { } outfielder && outfielder != chaser) RunForFoul(outfielder, landing, time, apart);
+    }
+
+    /// <summary>Says where he comes to.</summary>
+    /// <param name="apart">Metres that he leaves to somebody else who runs there.</param>
+    Vector3 RunForFoul(DPlayer player, Vector3 landing, float time, float apart)
+    {
+        const float beforeWall = 2, late = 4.5f;
+        var feet = player.FootStepPos;
         bool isOnField = Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall);
-        var to = isOnField ? landing : Utility.ExtendVector(feet, wall, -beforeWall);
+        var to = Utility.ExtendVector(feet, isOnField ? landing : wall, -apart - (isOnField ? 0 : beforeWall));
         float way = Vector3.Distance(feet, to);
-        FoulChase = isOnField ? Utility.ExtendVector(feet, to, -late) : to;
-        Give(chaser, Dash_To_Ball, to);
-        if (GetFormationBehaviour(chaser) is not { } run) return;
-        // It may drift back to him: he runs as fast as he can. But he is still running, some steps short of it, when it comes down.
-        run.endTime = run.startTime + way / MathF.Max(chaser.Tough_Speed_By_Dist(way), 0.1f);
-        if (isOnField) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
-        ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
+        Give(player, Dash_To_Ball, to);
+        if (GetFormationBehaviour(player) is { } run)
+        {
+            // It may drift back to him: he runs as fast as he can. But he is still running, some steps short of it, when it comes down.
+            run.endTime = run.startTime + way / MathF.Max(player.Tough_Speed_By_Dist(way), 0.1f);
+            if (isOnField) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
+            ReserveFormationBehaviour(player, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
+        }
+        return isOnField ? Utility.ExtendVector(feet, to, -late) : to;
     }
 
     /// <summary>He has run after a foul in vain.</summary>
