@@ -86,6 +86,20 @@ public abstract partial class BasePlayModule
         gameDirection.SeeBatter(isSteppingIn: true);
     }
 
+    // --- Steals
+
+    /// <summary>One has seen the catcher throw, and the first part of the ball's way to the base; or he keeps it.</summary>
+    bool IsThrowAfterThiefSeen
+    {
+        get
+        {
+            const float part = 0.33f;
+            var defense = Engine.DEFENSE_MANAGER;
+            return ballMgr.ballType == BallType.ThrowBall ? defense.CurTime > float.Lerp(defense.THROW_MANAGER.Info.BallStartTime, defense.THROW_CATCH_MANAGER.Time, part)
+                : !gameInfo.isWildPitch && playTime > stealTime;
+        }
+    }
+
     // --- The end of a play
 
     /// <summary>Nobody is left to be put out, but one wants to see the ball come in: a hit until an infielder has it, and with a run any throw.</summary>

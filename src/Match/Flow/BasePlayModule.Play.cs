@@ -176,7 +176,7 @@ public abstract partial class BasePlayModule
     public bool IsEnabledTurnEnd()
     {
         // A ball that is hit meanwhile keeps its own camera, and so does a wild pitch until it is thrown.
-        if (gameInfo is { isSteal: true, isHit: false } && enableStealCam && gameCamera.curCamTime > stealTime && (!gameInfo.isWildPitch || ballMgr.ballType == BallType.ThrowBall))
+        if (gameInfo is { isSteal: true, isHit: false } && enableStealCam && gameCamera.curCamTime > stealTime && IsThrowAfterThiefSeen)
         {
             enableStealCam = false;
             FollowSteal();

@@ -60,10 +60,15 @@ public sealed class HomerunCamera(GameManager match) : TraceHitCamera(match);
 /// <summary>Looks where runner and glove meet: at the base to which the ball is thrown, else at the ground below the ball. After one that gets away there it turns, and stays with it.</summary>
 public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {
-    /// <summary>The part of the runner's way that is before the middle of the picture: there he slides, and the umpire stands.</summary>
-    const float Slide = 0.07f;
+    /// <summary>
+    /// The part of the runner's way between the middle of the picture and the base: while he comes it is half-way to him, but no farther than the
+    /// second. With the first he slides there, and the umpire stands.
+    /// </summary>
+    const float Slide = 0.07f, Farthest = 0.2f;
     /// <summary>The part of the way to the lost ball that it turns in a second.</summary>
     const float Turn = 2.5f;
+    /// <summary>Metres from the lower to the upper edge.</summary>
+    const float High = 6.6f;
 
     Vector3 aim;
 
@@ -75,10 +80,18 @@ public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace() =>
         Look(Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true } ? Vector3.Lerp(aim, view.TargetPos, Turn * Platform.Flow.Time.Step)
             : Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH and var goal }
-                ? Vector3.Lerp(Utility.GetBasePos(goal), Utility.GetBasePos(goal - 1), Slide)
+                ? Vector3.Lerp(Utility.GetBasePos(goal), Utility.GetBasePos(goal - 1), Math.Clamp(WayLeft(goal) / 2, Slide, Farthest))
             : view.TargetPos);
 
-    void Look(Vector3 place) => view.SetLookAt(aim = place with { Y = defaultTargetY });
+    /// <summary>The part of his way that the thief still has before him.</summary>
+    static float WayLeft(MBaseType goal) => AIFunc.GetBaseAheadRunner(goal, false) is { } thief
+        ? Vector3.Distance(thief.GetFootStepPos(), Utility.GetBasePos(goal)) / Vector3.Distance(Utility.GetBasePos(goal - 1), Utility.GetBasePos(goal)) : 0;
+
+    void Look(Vector3 place)
+    {
+        view.SetLookAt(aim = place with { Y = defaultTargetY });
+        view.camera!.fieldOfView = LensFor(High, aim);
+    }
 }
 
 /// <summary>Walks behind the batter, on the line from its target through him.</summary>
