@@ -137,7 +137,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     (Vector3 Aim, float Lens) Scene()
     {
         var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
-        var (aim, lens) = sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : Incoming(at)
+        var (aim, lens) = IsPastPlate ? Hold(at, Receiver ?? at)
+            : sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : Incoming(at)
             : !isAtBase && (NextScorer ?? Scorer) is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
@@ -246,6 +247,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         { LOSE_BALL_CATCH_MANAGER: { SetupDone: true, PlayDone: false, CatchPlayer: { } chaser } } => chaser.FootStepPos,
         _ => null,
     };
+
+    /// <summary>A throw home has got away, and nobody else comes in with it.</summary>
+    static bool IsPastPlate => NextScorer == null && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Base: MBaseType.BaseH, Info.IsCatchMiss: true };
 
     // --- Who must be in the picture: its middle and its lens
 
