@@ -99,7 +99,8 @@ public sealed class GameDirection
 
     /// <summary>
     /// Nobody can be put out any more after a hit, or after a fly with which somebody has moved up; nobody else was put out. The last look is at him
-    /// who has hit, or at the foremost who has moved up, on his new base, and not at him who has the ball by now. Says whether somebody is seen.
+    /// who has hit, or on his new base at the foremost who has moved up with a fly, or from first to third with a single, and not at him who has the
+    /// ball by now. Says whether somebody is seen.
     /// </summary>
     public bool SeeRunner()
     {
@@ -108,6 +109,7 @@ public sealed class GameDirection
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
         var last = isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0);
+        if (last is { targetBase: MBaseType.Base1 } && Engine.OFFENSE_MANAGER.GetRunner(1) is { currentBase: MBaseType.Base3 } further) last = further;
         if (!isCaught && Coming is { } runner && See(runner))
         {
             // Who has scored has a scene of his own, and only then he who has hit is seen.
