@@ -123,7 +123,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
         if (IsFlyIn && StayWith(view.TargetPos)) return;
-        if (sinceThrow > FirstOfThrow && IsRunnerDue) CutToRunner();
+        if (sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue) CutToRunner();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
         if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird)) CutToRunner();
@@ -138,7 +138,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
         var (aim, lens) = IsPastPlate ? Hold(at, Receiver ?? at)
-            : sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : Incoming(at)
+            : sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : ScorerMeanwhile is { } met ? Hold(default, default, met.GetFootStepPos(), Receiver ?? at) : Incoming(at)
             : !isAtBase && (NextScorer ?? Scorer) is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
@@ -191,6 +191,21 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             for (int i = 3; i >= 0; i--)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false, runState: RunDirection.RunToH } runner) return runner;
             return null;
+        }
+    }
+
+    /// <summary>Who comes home just as a throw from the outfield is taken elsewhere: there is no time for a picture of each, and one has both.</summary>
+    static RunnerAI? ScorerMeanwhile
+    {
+        get
+        {
+            // Seconds at most between the two, and from when on the picture opens.
+            const float between = 0.45f, before = 1.4f;
+            var defense = Engine.DEFENSE_MANAGER;
+            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken }
+                || (NextScorer ?? Scorer) is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner) return null;
+            float left = runner.stateExitTime - runner.curTime;
+            return left < before && Math.Abs(taken - defense.CurTime - left) < between ? runner : null;
         }
     }
 
