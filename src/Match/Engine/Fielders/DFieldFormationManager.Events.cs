@@ -426,7 +426,9 @@ public sealed partial class DFieldFormationManager
     {
         if (Fielder(E_PLAYER_POSITION.ePP_P) is not { } pitcher || pitcher == Plan.CatchPlayer || Doing(pitcher) is Cover_To_Base or Cover_Near_Base) return;
         var info = Instance.INFO_CONTAINER;
-        if (!info.isFoul && info.LRValue > 15 && info.LHValue < 20)
+        // Metres within which the ball must bounce to be one for the infielders on the right, who then need him at first base.
+        const float infield = 30;
+        if (info is { isFoul: false, LRValue: > 15, LHValue: < 20 } && dManager.Ball?.GetImpactPosition(0).Length() < infield)
         {
             Give(pitcher, Pitcher_1B_Cover_Try, Utility.GetBaseNearPos(MBaseType.Base1));
             return;
