@@ -236,6 +236,15 @@ public sealed partial class DFieldFormationManager
         }
     }
 
+    /// <summary>The ball is in, and everybody is safe on his base: who was thrown to there leaves it to the runner.</summary>
+    void LeaveBags()
+    {
+        if (dManager.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE || !AIFunc.IsRunnerTurnEnd()) return;
+        for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
+            if (Owner(b) is { State: DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall } man && Doing(man) != Walk_Near_Base &&
+                Now > man.CatchDelayEndTime && !HasMoreToDo(man) && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
+    }
+
     /// <summary>Nobody throws home any more: the catcher steps aside for who scores, and not across his way.</summary>
     void LeavePlate()
     {

@@ -157,6 +157,7 @@ public sealed partial class DFieldFormationManager
         if (!Follows)
         {
             LeaveToRunners();
+            LeaveBags();
             // What begins may reserve the next step of the same man, so all that is due is collected first.
             for (int role = 1; role < Roles; role++)
                 Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
