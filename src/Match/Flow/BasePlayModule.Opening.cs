@@ -172,6 +172,14 @@ public abstract partial class BasePlayModule
         foreach (var fielder in defenseTeam.defender.Values) fielder.actor?.animator?.Settle();
     }
 
+    /// <summary>He has only just been told to get ready: he begins with it, and is.</summary>
+    static void SettleBatter()
+    {
+        if (batter?.actor?.animator is not { } animator) return;
+        animator.Advance(0);
+        animator.Settle();
+    }
+
     /// <summary>From behind the one whom the user steers.</summary>
     protected virtual void AimCamera()
     {

@@ -57,7 +57,11 @@ public abstract partial class BasePlayModule
         gameInfo.pitchAndStealTime = 5;
         Engine.INFO_CONTAINER.isRunDecisive = gameInfo.inning >= gameInfo.endInning && gameInfo.battingLead is 0 or -1;
         Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
-        if (gameCamera.cameraType != lastShot) SettleFielders();
+        if (gameCamera.cameraType != lastShot)
+        {
+            SettleFielders();
+            SettleBatter();
+        }
         match.watch.CheckLeftovers();
     }
 
