@@ -110,6 +110,9 @@ public sealed class PlayTests : MatchTest
             // After a dive the throw may be too late anyway.
             if (yard.Outs != bases.Length || isError && !Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             throws.Info.IsThrowWide = true;
+            // The batter doesn't look round: with second base, too, he would have gained by it in any case.
+            host.StepUntil(() => DInvokeManager.Pending.Contains(nameof(DefenseManager.OnBallPast)) || yard.IsOver, 20);
+            DInvokeManager.RemoveInvoke(nameof(DefenseManager.OnBallPast));
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             if (Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
             plays++;

@@ -210,7 +210,7 @@ public static partial class AIFunc
     /// <summary>As he rounds his base he sees where the ball is: nobody runs on into a sure out.</summary>
     const float SecondThoughts = 0.5f;
 
-    /// <summary>The ball has got past an outfielder: whoever stands on his base by now takes the next one, if that is safe.</summary>
+    /// <summary>The ball has got away from the defense: whoever has reached his base by now takes the next one, if that is safe.</summary>
     /// <param name="pickUp">Seconds until somebody has it.</param>
     public static void OnBallPast(Vector3 ball, float pickUp)
     {

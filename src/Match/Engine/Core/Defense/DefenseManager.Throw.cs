@@ -287,9 +287,9 @@ public partial class DefenseManager
         float delay = TurnsAfter(receive.TargetBase);
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
-        // Who has dived back gets up first.
-        const float getsUp = 0.7f;
-        if (receive.IsHold) DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), getsUp);
+        // Who has dived back gets up first; the batter runs over first base before he looks round.
+        const float seen = 0.7f;
+        DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), seen);
     }
 
     /// <summary>Seconds until he runs after a throw that he has missed. Behind him the runner comes to the base: he lets him pass.</summary>
