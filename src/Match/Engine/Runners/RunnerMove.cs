@@ -270,14 +270,16 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// </summary>
     Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
-        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f, room = 0.75f;
+        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f, room = 0.85f;
+        // Metres from it at which a fielder has a foot on it: he stretches for a throw, but not while the batter turns to second.
+        float reach = isCurve ? 1 : 1.6f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (left >= lane) return default;
         if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
         float taken = 0;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.FootStepPos - first is var off && off.Length() < 1)
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.FootStepPos - first is var off && off.Length() < reach)
                 taken = MathF.Max(MathF.Max(taken, edge), (Vector3.Dot(off, WayRound.PastFirst.Unit()) + room) / WayRound.PastFirst.Length());
         if (isCurve) return taken * WayRound.PastFirst;
         return (left > steps ? outside : MathF.Max(taken, bag)) * WayRound.PastFirst;
