@@ -113,7 +113,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         Cut(Scene());
     }
 
-    void SeeWhere() => isAtBase = !IsThrownHome && (isAtBase || IsInfieldPlay || Scorer is { runState: RunDirection.OnBaseH }
+    void SeeWhere() => isAtBase = IsPickedUp ? isAtBase && NextScorer == null : !IsThrownHome && (isAtBase || IsInfieldPlay || Scorer is { runState: RunDirection.OnBaseH }
         && Mover is { } runner && (!match.isWatched || Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == runner.targetBase));
 
     public override void UpdateTrace()
@@ -126,7 +126,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue) CutToRunner();
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
-        if (sinceCut < float.PositiveInfinity && (isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird)) CutToRunner();
+        if (sinceCut < float.PositiveInfinity ? isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird
+            : IsPickedUp && (NextScorer ?? Mover) != null) CutToRunner();
         var (aim, lens) = Scene();
         // What it shows now it leaves only as far as the lens is open for what comes.
         var (eye, now) = (view.CurrentCameraPos(), view.goCamera!.Ahead);
@@ -217,9 +218,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 and var goal } }
             when IsFree && (Mover == null || AIFunc.GetBaseAheadRunner(goal, false) != null) => goal,
-        { THROW_MANAGER: { IsRounding: false, Info.TargetBase: var goal } } when !IsFree && IsInfieldPlay => goal,
+        { THROW_MANAGER: { IsRounding: false, Info.TargetBase: var goal } } when !IsFree && IsInfieldPlay && !IsPickedUp => goal,
         _ => null,
     };
+
+    /// <summary>A throw has got away, and somebody has brought it back: the play isn't where it went, but where a runner has used that.</summary>
+    bool IsPickedUp => !IsFree && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true };
 
     /// <summary>With nobody left to play for it stays with him who has made the out.</summary>
     bool IsOver => !IsFree && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
