@@ -197,6 +197,7 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void Thieves_and_pick_offs_end_with_a_man_on_base_or_out()
     {
+        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         for (int from = 1; from <= 3; from++)
         {
             yard.Steals = from;

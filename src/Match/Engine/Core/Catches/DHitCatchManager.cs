@@ -9,7 +9,7 @@ namespace Ballclub.Vell.Mechanism;
 public sealed partial class DHitCatchManager
 {
     readonly DefenseManager dManager;
-    readonly Reused<DHitCatchInfo> plans = new(24);
+    readonly Reused<DHitCatchInfo> plans = new(48);
     readonly List<DHitCatchInfo> candidates = new(12), yielded = new(12);
 
     public DHitCatchManager(DefenseManager owner)
