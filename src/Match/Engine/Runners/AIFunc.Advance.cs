@@ -22,7 +22,7 @@ public static partial class AIFunc
         DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
 
     /// <summary>Seconds that a batter wants to spare at second: he has his single. More when he sees an outfielder behind the ball who waits for its hop.</summary>
-    static float SureSingle => HitCatch.Info is { IsOneBoundStopCatch: true } ? 0.6f : 0.25f;
+    static float SureSingle => HitCatch.Info is { IsOneBoundStopCatch: true } ? 0.6f : 0.1f;
 
     /// <summary>
     /// Seconds by which he thinks the defense slower than it is: now and then, the less sense for running he has the more often.

@@ -13,10 +13,9 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
-    /// <summary>
-    /// How many times the height of a fly it is, and the most for each metre to the place where it comes down: from there the ball stays near him
-    /// who runs under it, and behind both are grass and stands rather than the sky.
-    /// </summary>
+    /// <summary>The same for a fly: behind him who runs under it are wall and crowd, not only grass.</summary>
+    const float Low = 8.5f;
+    /// <summary>For a home run it is so many times the ball's height, and the most for each metre to where it comes down: it has stands behind it rather than the sky.</summary>
     const float OfBall = 1.4f, Steepest = 0.4f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
@@ -29,9 +28,9 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     readonly record struct Room(float Beside, float Below, float Above);
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
-    static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f);
+    static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 5.5f);
     /// <summary>Metres above a fielder's feet up to which his picture has the fly for which he runs.</summary>
-    const float Highest = 16;
+    const float Highest = 22;
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
@@ -68,20 +67,23 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isAbove, isNear, sinceOut, isBehind) = (false, false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
-        view.MoveCamera(isBehind ? aboveSecond : Above(view.CurrentCameraPos() with { Y = 0 }, place));
+        view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = HeightFor(place) });
         var (aim, lens) = WithBall(0);
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
+        // One has seen first where it flies.
+        isAbove = false;
         if (HighFly is { } flight) Cut(UnderFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
-    /// <summary>How high over its place it stands for a ball that comes down there.</summary>
-    Vector3 Above(Vector3 foot, Vector3 landing) => foot with { Y = Math.Max(Math.Min(Top.Y * OfBall, Vector3.Distance(foot, landing) * Steepest), Height) };
-
-    /// <summary>Where the ball is, or where it will turn while it still rises.</summary>
-    Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
+    float HeightFor(Vector3 landing)
+    {
+        float top = match.ballMgr.ballPhysics?.BallBounce_Array[0].GetMaxY() ?? 0;
+        return match.gameInfo.hitResult != HitResult.Homerun ? top > Low ? Low : Height
+            : Math.Max(Math.Min(top * OfBall, Vector3.Distance(view.CurrentCameraPos() with { Y = 0 }, landing) * Steepest), Height);
+    }
 
     public override void UpdateTrace()
     {
@@ -159,7 +161,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     (Vector3, float) UnderFly(BallPhysics flight)
     {
-        const float opens = 0.8f, last = 0.4f, near = 10.5f, lag = 2.5f, ahead = 0.25f;
+        const float opens = 0.75f, last = 0.4f, near = 10.5f, lag = 2.5f, ahead = 0.25f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
@@ -167,9 +169,9 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
-        if (defense.CurTime < end - last - opens) return Around(man, NearMan, 0, Widest, man);
+        if (defense.CurTime < end - last - opens) return Around(man, NearFly, 0, Widest, man);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end));
-        return Around(man, NearMan, 0, Widest, Towards(fall, man, near));
+        return Around(man, NearFly, 0, Widest, Towards(fall, man, near));
     }
 
     /// <summary>The ball, or where it would be so many metres from a place.</summary>

@@ -161,7 +161,7 @@ public static partial class DHitCatchFunc
             }
             bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
             if (JustMisses(window) is { } late) return late;
-            var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+            var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.DynamicSpeed : speedType;
             if (OneBound(window, isFencePlay) is { } stop) return stop;
             DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
@@ -184,8 +184,7 @@ public static partial class DHitCatchFunc
         bool HangsLong(DHitCatchParseBall window)
         {
             const float longInTheAir = 3.7f;
-            return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && window.BoundIdx == 0 && window.End > longInTheAir
-                && !Reaches(window.vEnd, window.End, false, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+            return Utility.IsOutFielder(role) && window.BoundIdx == 0 && window.End > longInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
         }
 
         /// <summary>
