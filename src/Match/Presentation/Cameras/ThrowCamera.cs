@@ -65,11 +65,22 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         SeeWhere();
         bool isFar = match.ballMgr.GetBallPos().Length() > Far;
-        if (isBehind || !isFar && IsRunnerDue) CutToRunner();
+        if (isBehind || IsWinnerDue || !isFar && IsRunnerDue) CutToRunner();
         else
         {
             Continue(before);
             if (isFar) sinceThrow = 0;
+        }
+    }
+
+    /// <summary>After a hit the run that ends the match is about to come in: wherever the ball is, it doesn't matter any more.</summary>
+    public bool IsWinnerDue
+    {
+        get
+        {
+            bool isLastTie = match.gameInfo is { inningType: InningType.Bottom, battingLead: 0 } info && info.inning >= info.endInning;
+            return isLastTie && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && !IsInfieldPlay
+                && NextScorer is { } winner && winner.stateExitTime - winner.curTime < LeastShot;
         }
     }
 
@@ -203,7 +214,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             // Seconds at most between the two, and from when on the picture opens.
             const float between = 0.45f, before = 1.4f;
             var defense = Engine.DEFENSE_MANAGER;
-            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken }
+            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH and var goal, Time: var taken } || AIFunc.GetBaseAheadRunner(goal, false) is { isBaseReach: false }
                 || (NextScorer ?? Scorer) is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner) return null;
             float left = runner.stateExitTime - runner.curTime;
             return left < before && Math.Abs(taken - defense.CurTime - left) < between ? runner : null;

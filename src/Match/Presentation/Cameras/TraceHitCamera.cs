@@ -91,6 +91,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
         else if (HighFly is { } flight) Steer(UnderFly(flight));
+        else if (throws.IsWinnerDue) BeginThrow();
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Lag));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
