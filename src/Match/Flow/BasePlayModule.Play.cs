@@ -235,6 +235,7 @@ public abstract partial class BasePlayModule
     /// <summary>He has let the third strike pass, and seconds until he lowers his bat.</summary>
     bool isShrugDue;
     const float Understood = 0.3f;
+
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
     protected abstract void OnUpdateThrowEnd();

@@ -81,8 +81,9 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     float HeightFor(Vector3 landing)
     {
         float top = match.ballMgr.ballPhysics?.BallBounce_Array[0].GetMaxY() ?? 0;
-        return match.gameInfo.hitResult != HitResult.Homerun ? top > Low ? Low : Height
-            : Math.Max(Math.Min(top * OfBall, Vector3.Distance(view.CurrentCameraPos() with { Y = 0 }, landing) * Steepest), Height);
+        if (match.gameInfo.hitResult != HitResult.Homerun) return top > Low ? Low : Height;
+        float most = Vector3.Distance(view.CurrentCameraPos() with { Y = 0 }, landing) * Steepest;
+        return Math.Max(Math.Min(top * OfBall, most), Height);
     }
 
     public override void UpdateTrace()
