@@ -80,10 +80,10 @@ public static partial class AIFunc
             : third.runState is RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH ? 3 : 2);
     }
 
-    /// <summary>He calls the runner safe, unless the tag was long ago.</summary>
+    /// <summary>From the box he calls the runner safe, unless the tag was long ago.</summary>
     public static void SetBatterSafeSign_WildPitch()
     {
-        if (Instance.INFO_CONTAINER.hitResult is HitResult.HitByPitch or HitResult.Balls || Batter is not { } batter) return;
+        if (Instance.INFO_CONTAINER.hitResult is HitResult.HitByPitch or HitResult.Balls || Batter is not { runState: RunDirection.OnBatterBox } batter) return;
         if (BatterConstTBL.GetData(BatterConst.SafeSignTime) > Instance.DEFENSE_MANAGER.GetTagWaitTime()) AniParamFunc.SetTrigger(batter.actor, "tRunnerArrive");
     }
 
