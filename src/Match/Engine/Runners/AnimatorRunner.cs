@@ -38,7 +38,10 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 
     const float ArmsLength = 1.15f;
 
-    /// <summary>Who hadn't reached his full speed would be carried past the base by the steps of somebody who had.</summary>
+    /// <summary>
+    /// Who hadn't reached his full speed would be carried past the base by the steps of somebody who had. On first a runner may still stand;
+    /// elsewhere he was only led aside by a fielder on his way, and keeps a foot on the bag.
+    /// </summary>
     /// <param name="end">Seconds of the motion after which he is there.</param>
     /// <param name="before">Metres that he ends before the base.</param>
     static void EndOnBase(RunnerAI runner, Animator animator, in StateInfo state, float end, float before)
@@ -48,7 +51,8 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         float left = end - state.Time * state.Length;
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
-        var bag = Utility.GetBasePos(runner.targetBase) + runner.move!.Aside;
+        var (bag, aside) = (Utility.GetBasePos(runner.targetBase), runner.move!.Aside);
+        bag = runner.targetBase == MBaseType.Base1 ? bag + aside : Maths.MoveTowards(bag, bag + aside, RunnerMove.OnBase);
         var miss = (bag - before * (bag - place).Unit() - place - animator.WayLeft(state)) with { Y = 0 };
         runner.SetPosition(Maths.MoveTowards(place, place + miss * (Time.Step / left), most * Time.Step));
     }

@@ -12,7 +12,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <summary>Metres from the base within which he no longer turns.</summary>
     const float SteadyLook = 2;
     /// <summary>Metres from its middle at which he still has a foot on his base.</summary>
-    const float OnBase = 0.7f;
+    internal const float OnBase = 0.7f;
 
     public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
