@@ -250,7 +250,7 @@ public sealed partial class RunnerAI
         Info.SetStealDelayTime(playerRole, 0);
         HeadFor(startBase);
         var home = Utility.GetBasePos(startBase);
-        LookAt(home);
+        TurnTo(home);
         return Info.GetIsOverLead(playerRole) ? RReachMotion.HoldSlidingReturn
             : RunnerUtiliy.CalcHoldReturnType(Vector3.Distance(GetFootStepPos(), home));
     }
