@@ -310,23 +310,28 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         const float far = 1.2f, near = 0.5f, height = 0.08f;
         // As far from its middle, on the side on which he passes.
         const float edge = 0.15f;
+        // Seconds in which he puts it there who has slid in and is up again.
+        const float rise = 0.3f;
         var place = GetFootStepPos();
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
         {
             var bag = GetBasePos(b);
             if (Vector3.Distance(bag, place) >= far || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
             float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
-            StepOn(Maths.MoveTowards(bag, bag + Aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
+            share *= share * (3 - 2 * share);
+            if (runner.currState == RunnerState.Reach) share = MathF.Min(share, stepped + Time.Step / rise);
+            StepOn(Maths.MoveTowards(bag, bag + Aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share);
             return;
         }
-        if (isStepping) StepOn(default, 0);
+        if (stepped > 0) StepOn(default, 0);
     }
 
-    bool isStepping;
+    /// <summary>How far his foot has left the way of its own.</summary>
+    float stepped;
 
     void StepOn(Vector3 bag, float share)
     {
-        isStepping = share > 0;
+        stepped = share;
         model?.gameObject?.Get<Figure>()?.StepOn(bag, share);
     }
 
