@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -71,8 +72,8 @@ public abstract partial class BasePlayModule
     float foulBreak;
 
     /// <summary>
-    /// A new ball takes its way from the umpire to the pitcher. After a foul that was followed one sees how the batter steps in again: by then
-    /// who ran after it is back in his place.
+    /// A new ball takes its way from the umpire to the pitcher. After a foul that was followed or that the catcher has run after, one sees how
+    /// the batter steps in again: by then everybody is back in his place.
     /// </summary>
     void SeeFoulOut()
     {
@@ -80,11 +81,14 @@ public abstract partial class BasePlayModule
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
-        if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit) return;
+        if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit && !IsCatcherAway) return;
         foulBreak = batterSeen;
         gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called);
         gameDirection.SeeBatter(isSteppingIn: true);
     }
+
+    static bool IsCatcherAway => Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher &&
+        Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 1;
 
     // --- Steals
 
