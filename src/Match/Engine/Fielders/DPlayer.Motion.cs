@@ -165,7 +165,8 @@ public partial class DPlayer
             return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
         bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
         if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
-        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : ReadyMotion.FoulBack;
+        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight
+            : Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true } ? ReadyMotion.FoulBackOther : ReadyMotion.FoulBack;
     }
 
     (string State, float Time) ReadyState(int type) => type switch
@@ -179,6 +180,7 @@ public partial class DPlayer
         ReadyMotion.FoulLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Left", 0.03f),
         ReadyMotion.FoulRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Right_01", 0.03f),
         ReadyMotion.FoulBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_01", 0.05f),
+        ReadyMotion.FoulBackOther => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_02", 0.05f),
         ReadyMotion.WildLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Left", 0.1f),
         ReadyMotion.WildRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Right_01", 0.1f),
         ReadyMotion.WildBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Back", 0.1f),

@@ -39,8 +39,8 @@ public static class ReadyMotion
     public const int Catcher = 11, Infielder = 21, ThirdBaseman = 22, Outfielder = 23;
     /// <summary>The first baseman at his base with a runner on it, and on his way off it as the pitch comes.</summary>
     public const int HoldingRunner = 100, LeavingRunner = 101;
-    /// <summary>The catcher gets up and turns to where the ball will come down, or has got away.</summary>
-    public const int FoulLeft = 9001, FoulRight = 9002, FoulBack = 9003, WildLeft = 9011, WildRight = 9012, WildBack = 9013;
+    /// <summary>The catcher gets up and turns to where the ball will come down, or has got away. With a left-handed batter he steps to the other side to look back.</summary>
+    public const int FoulLeft = 9001, FoulRight = 9002, FoulBack = 9003, FoulBackOther = 9004, WildLeft = 9011, WildRight = 9012, WildBack = 9013;
 }
 
 /// <summary>The machine HIT_CATCH: those who throw themselves after a ball that they won't get. At the sides it is waist, head and dive after the low one.</summary>
