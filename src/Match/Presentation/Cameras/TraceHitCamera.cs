@@ -158,26 +158,22 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// He who runs for a high fly and looks up, from near by. Before it comes down the picture opens to let it in, and closes on him again as it
-    /// falls into his glove.
+    /// He who runs for a high fly and looks up. From the begin there is room above him for the last of its fall: the picture needn't open for it,
+    /// and only closes on him as the ball comes into his glove.
     /// </summary>
     (Vector3, float) UnderFly(BallPhysics flight)
     {
-        const float opens = 0.75f, last = 0.4f, near = 10.5f, lag = 2.5f, ahead = 0.25f;
+        const float last = 0.4f, highest = 9f, lag = 2.5f, ahead = 0.1f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
         var man = player?.FootStepPos ?? flight.GetImpactPosition(0);
+        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end)) - flight.GetPosition(end) with { Y = 0 };
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
-        man += way * MathF.Min(1, lag / MathF.Max(way.Length(), lag));
-        if (defense.CurTime < end - last - opens) return Around(man, NearFly, 0, Widest, man);
-        var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end));
-        return Around(man, NearFly, 0, Widest, Towards(fall, man, near));
+        man += way * (lag / MathF.Max(way.Length(), lag));
+        return Around(man, NearFly, 0, Widest, man + fall * (highest / MathF.Max(fall.Length(), highest)));
     }
-
-    /// <summary>The ball, or where it would be so many metres from a place.</summary>
-    static Vector3 Towards(Vector3 ball, Vector3 place, float most) => place + (ball - place) * MathF.Min(1, most / Vector3.Distance(ball, place));
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
     static E_PLAYER_POSITION OutfielderAt(Vector3 place) =>
