@@ -83,7 +83,7 @@ public abstract partial class BasePlayModule
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit && !IsCatcherAway) return;
         foulBreak = batterSeen;
-        gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called);
+        gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called, follows: true);
         gameDirection.SeeBatter(isSteppingIn: true);
     }
 

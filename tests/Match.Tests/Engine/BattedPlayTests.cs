@@ -78,9 +78,10 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
-    /// <summary>Each foul was once called before it was down, in the picture of the pitch.</summary>
+    /// <summary>Each foul was once called before it was down, in the picture of the pitch, and later a liner bounced out of a picture that stood still.</summary>
     [Theory]
     [InlineData(38, 25, -52)]
+    [InlineData(38, 14, 47)]
     [InlineData(36, -2, 50)]
     public void A_far_foul_is_followed_until_it_is_over(float speed, float up, float side)
     {
@@ -88,12 +89,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         List<string> lost = [];
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() != GameStateType.Hit || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
+            if (match.Match.GetGameState() is not (GameStateType.Hit or GameStateType.TurnEnd) || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
             over = match.Match.ballMgr.ballPhysics!.ActionTime;
             if (IsSeen(match.Match.ballMgr.GetBallPos())) lost.Clear();
             else lost.Add($"{over:f2} s");
         };
         play.Hit(speed, up, side, "", 0);
+        match.RunTo(GameStateType.Ready2Hit);
         Assert.True(over > 1.4f, $"seen for {over} s");
         Assert.Empty(lost);
     }

@@ -256,7 +256,7 @@ public sealed partial class DFieldFormationManager
 
     /// <summary>Who runs after a foul that nobody can catch: the nearest man, to where it comes down, or to the wall before that.</summary>
     public DPlayer? FoulChaser { get; private set; }
-    /// <summary>Where he runs.</summary>
+    /// <summary>How far he comes until it is down.</summary>
     public Vector3 FoulChase { get; private set; }
 
     void OnHitFoul()
@@ -290,14 +290,13 @@ public sealed partial class DFieldFormationManager
         var to = Utility.ExtendVector(feet, isOnField ? landing : wall, -apart - (isOnField ? 0 : beforeWall));
         float way = Vector3.Distance(feet, to);
         Give(player, Dash_To_Ball, to);
-        if (GetFormationBehaviour(player) is { } run)
-        {
-            // It may drift back to him: he runs as fast as he can. But he is still running, some steps short of it, when it comes down.
-            run.endTime = run.startTime + way / MathF.Max(player.Tough_Speed_By_Dist(way), 0.1f);
-            if (isOnField) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
-            ReserveFormationBehaviour(player, Stop_Dash_To_Ball, to, MathF.Min(time, run.endTime));
-        }
-        return isOnField ? Utility.ExtendVector(feet, to, -late) : to;
+        if (GetFormationBehaviour(player) is not { } run) return feet;
+        // It may drift back to him: he runs as fast as he can. But he is still running, some steps short of it, when it comes down.
+        run.endTime = run.startTime + way / MathF.Max(player.Tough_Speed_By_Dist(way), 0.1f);
+        if (isOnField) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
+        float stop = MathF.Min(time, run.endTime);
+        ReserveFormationBehaviour(player, Stop_Dash_To_Ball, to, stop);
+        return Vector3.Lerp(feet, to, (stop - run.startTime) / (run.endTime - run.startTime));
     }
 
     /// <summary>He has run after a foul in vain.</summary>

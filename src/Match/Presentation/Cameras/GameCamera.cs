@@ -22,8 +22,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     bool isAfterError;
     Vector3 targetAfterError;
     float shakeTime, originFov;
-    /// <summary>Seconds for which the picture stays as it is, and the shot that comes then.</summary>
+    /// <summary>Seconds for which the picture stays as it is, or only follows what it has, and the shot that comes then.</summary>
     float lingerTime;
+    bool isFollowing;
     (CameraType Type, bool IsMirrored, Kept<SceneObject> Target)? next;
 
     GameManager? match;
@@ -150,7 +151,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     }
 
     /// <summary>The next shot waits for a moment.</summary>
-    public void Linger(float seconds) => lingerTime = seconds;
+    /// <param name="follows">The present one goes on meanwhile, after a ball that still bounces.</param>
+    public void Linger(float seconds, bool follows = false) => (lingerTime, isFollowing) = (seconds, follows);
 
     public void ActiveViewCamera()
     {
@@ -283,7 +285,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (isLock || camera == null) return;
         if (lingerTime > 0)
         {
-            if ((lingerTime -= Platform.Flow.Time.Step) > 0) return;
+            if ((lingerTime -= Platform.Flow.Time.Step) > 0)
+            {
+                if (isFollowing) CurACamera()?.UpdateTrace();
+                return;
+            }
             if (next is { } shot) ActiveCamera(shot.Type, shot.IsMirrored, shot.Target.Value);
             next = null;
         }

@@ -125,7 +125,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall(float ahead)
     {
         // Above the ball of a home run its words are shown.
-        const float way = 0.8f, near = 20;
+        const float way = 0.8f, near = 10;
         float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 1;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
@@ -143,7 +143,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
             HitResult.Homerun or HitResult.GroundDouble => defense.GetDPlayer(OutfielderAt(landing)),
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ when defense.HIT_CATCH_MANAGER is { SetupDone: true } plan => plan.CatchPlayer,
-            // Who runs after a foul in vain, if the wall doesn't keep him far from it.
+            // Who runs after a foul in vain, if he comes near it.
             _ => match.gameInfo.isFoul && Vector3.Distance(defense.FIELD_FORMATION_MANAGER.FoulChase, landing) < near ? defense.FIELD_FORMATION_MANAGER.FoulChaser : null,
         };
         var place = man?.FootStepPos ?? landing;
