@@ -94,10 +94,14 @@ public partial struct JudgementFormationBehaviour
         Kind.WildPitch => IsStealingHome ? Vector3.Zero : Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.CatchPos,
         Kind.Fair_1B_Long or Kind.Fair_1B_Short => IsFirst ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
         Kind.Fair_3B_Long or Kind.Fair_3B_Short => IsThird ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
+        Kind.Safe when IsPlate => BeforePlate,
         >= Kind.Infield_Hit_P and <= Kind.Safe => OwnBase,
         Kind.Fly_Ball or Kind.Fly_Out_Catcher_Catch => Plan.CatchPos,
         _ => Vector3.Zero,
     };
+
+    /// <summary>He turns a little from who has slid in to the field: from behind the plate his arms would hide each other.</summary>
+    static readonly Vector3 BeforePlate = new(0, 0, 2.6f);
 
     Vector3 OwnBase => judgeRole switch
     {
