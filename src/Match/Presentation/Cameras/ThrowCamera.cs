@@ -148,16 +148,29 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>What the picture should have now: its middle and its lens.</summary>
     (Vector3 Aim, float Lens) Scene()
     {
-        var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
-        var (aim, lens) = IsPastPlate ? Hold(at, Receiver ?? at)
-            : sinceThrow != null ? IsOver ? (at, LensFor(AroundOut, at)) : ScorerMeanwhile is { } met ? Hold(default, default, met.GetFootStepPos(), Receiver ?? at) : Incoming(at)
-            : !isAtBase && (NextScorer ?? Scorer) is { } scorer ? IsPlayFor(scorer, at) ? Before(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
-            : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
-            : IsOver ? (at, LensFor(AroundOut, at))
-            : isAtRunner && Foremost is { } runner ? Before(Utility.GetBasePos(runner.targetBase), runner, at)
-            : Hold(at, Receiver ?? at, Mover?.GetFootStepPos() ?? at);
+        var (aim, lens) = Play(match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos);
         return (aim + aboveGround, Math.Min(lens, Infield));
     }
+
+    /// <param name="ball">Where it is, or who has it.</param>
+    (Vector3, float) Play(Vector3 ball)
+    {
+        if (IsPastPlate) return Hold(ball, Receiver ?? ball);
+        if (sinceThrow != null) return ThrowIn(ball);
+        if (!isAtBase && (NextScorer ?? Scorer) is { } scorer) return IsPlayFor(scorer, ball) ? Before(default, scorer, ball) : Hold(default, default, scorer.GetFootStepPos());
+        if (Goal is { } goal) return Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball);
+        if (IsOver) return LastOut(ball);
+        if (isAtRunner && Foremost is { } runner) return Before(Utility.GetBasePos(runner.targetBase), runner, ball);
+        return Hold(ball, Receiver ?? ball, Mover?.GetFootStepPos() ?? ball);
+    }
+
+    /// <summary>From the outfield.</summary>
+    (Vector3, float) ThrowIn(Vector3 ball) => IsOver ? LastOut(ball)
+        : ScorerMeanwhile is { } scorer ? Hold(default, default, scorer.GetFootStepPos(), Receiver ?? ball)
+        : Incoming(ball);
+
+    /// <summary>He who has made it.</summary>
+    static (Vector3, float) LastOut(Vector3 man) => (man, LensFor(AroundOut, man));
 
     // --- How the play stands
 
