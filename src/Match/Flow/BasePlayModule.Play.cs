@@ -116,6 +116,11 @@ public abstract partial class BasePlayModule
     static void CallFoul()
     {
         ShowFoul(TurnResult.Foul);
+        TellFoul();
+    }
+
+    static void TellFoul()
+    {
         gameInterface.OnTurnResult(TurnResult.Foul);
         gameSound.PlayCommentary(CommentarySituation.Foul);
         gameSound.PlaySound(EffectSoundType.CallFoul);
@@ -343,7 +348,8 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterTurnEnd()
     {
-        if (IsFenceMiss) AddFoulStrike();
+        // He who ran after it hasn't got it.
+        if (IsFenceMiss) TellFoul();
         if (gameInfo.hitResult == HitResult.Foul) LookAfterFoul(isOver: true);
         ballMgr.HideBallIndicator();
         OnRecording();
