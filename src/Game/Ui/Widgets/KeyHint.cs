@@ -5,7 +5,10 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub;
 
-/// <summary>Names the key that does the same as a control, small upon it, until the player has used it three times.</summary>
+/// <summary>
+/// Names the key that does the same as a control, small upon it, until the player has used it three times. While the control is locked
+/// the key does nothing, and isn't named.
+/// </summary>
 [Authored("names the key of a control until it is known")]
 public sealed class KeyHint : Component, IFrame
 {
@@ -14,12 +17,17 @@ public sealed class KeyHint : Component, IFrame
     [Authored("the key; that of the control it stands on where none is given")] Key key = Key.None;
     [Authored] Label? txtKey = null;
 
+    PressControl? control;
     string setting = "";
     int used;
 
     protected override void OnEnabled()
     {
-        if (key == Key.None) key = Near()?.Key ?? Key.None;
+        if (key == Key.None)
+        {
+            control = Near();
+            key = control?.Key ?? Key.None;
+        }
         setting = $"KeyUsed.{Screen()}.{key}";
         used = SettingsFile.Main.GetInt(setting);
         if (txtKey != null) txtKey.Text = NameOf(key);
@@ -52,7 +60,9 @@ public sealed class KeyHint : Component, IFrame
 
     void IFrame.Frame()
     {
-        if (!Keys.Began(key)) return;
+        bool isLocked = control is { Interactable: false };
+        Object.GetOrAdd<CanvasGroup>().Alpha = isLocked ? 0 : 1;
+        if (isLocked || !Keys.Began(key)) return;
         SettingsFile.Main.SetInt(setting, ++used);
         if (used >= Known) Object.Active = false;
     }
