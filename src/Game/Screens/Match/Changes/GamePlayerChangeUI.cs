@@ -254,10 +254,11 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (answer == MsgID.Ok) onOk();
     }, message, title, OkText, CancelText);
 
-    /// <summary>The back key closes the list of those who could go, then the substitutions.</summary>
+    /// <summary>The back key closes the list of those who could go, then the substitutions. What is planned isn't lost unasked.</summary>
     public override bool Shuts()
     {
         if (uiLineup is { isActive: true }) uiLineup.SetActive(false);
+        else if (changeMgr?.ChangeComplete(out _) == true) OnClickClose();
         else OnCancel();
         return true;
     }
