@@ -350,7 +350,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == Vell.Mechanism.HitResult.GroundDouble)
                 away = Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
         };
-        Assert.True(play.Hit(46, 22, 10, "2", 0));
+        Assert.True(play.Hit(48, 18, 18, "2", 0));
         Assert.Equal((1, 1), (play.Runs, play.LeftOn));
         Assert.True(away < 1, $"{away:f1} m");
     }

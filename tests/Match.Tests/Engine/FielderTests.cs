@@ -45,13 +45,14 @@ public sealed class FielderTests : MatchTest
     }
 
     [Theory]
-    [InlineData(80, 93.5f, 3, 4.1061f)]
-    [InlineData(60, 81.6f, 2.7f, 4.8f)]
-    public void A_ball_off_the_wall_is_read_first(float from, float stop, float stopTime, float result)
+    [InlineData(80, 4, 95, 3, 4.3696f)]
+    [InlineData(80, 2, 97, 3, 4.5526f)]
+    [InlineData(60, 2, 86.4f, 3.3f, 4.5895f)]
+    public void A_ball_that_meets_the_wall_is_run_for_unless_it_is_too_high_and_its_rebound_is_read_first(float from, float height, float stop, float stopTime, float result)
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_CF, new Vector3(0, 0, from));
         player.Fence_Play_Delay = 1;
-        Assert.Equal(result, player.FencePlay_Reach_Time(3, 2.5f, new Vector3(0, 2, 100), new Vector3(0, 0, 92), out var first, out float time, out float delay), 1e-3f);
+        Assert.Equal(result, player.FencePlay_Reach_Time(3, 2.5f, new Vector3(0, height, 100), new Vector3(0, 0, 92), out var first, out float time, out float delay), 1e-3f);
         Assert.Equal((stop, stopTime, 0.5f), (MathF.Round(first.Z, 3), MathF.Round(time, 4), delay));
     }
 

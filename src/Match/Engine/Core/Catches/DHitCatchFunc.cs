@@ -87,19 +87,21 @@ public static partial class DHitCatchFunc
 
         bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time + lastStrides, ball, isFencePlay, speed);
 
-        /// <summary>A ball that would hit the wall, taken in front of it.</summary>
+        /// <summary>A ball that would hit the wall over his head, taken with a leap.</summary>
         DHitCatchInfo? AtFence()
         {
             const float before = 0.1f;
             var flight = ball.GetBallBounceItem(0);
             if (!IsFenceCatchPosition(role) || !flight.IsFenceCollision || byAttribute && !player.HasLearned(D_HomerunFenceCatch)) return null;
             var (time, point, last) = (flight.ImpactTime, flight.ImpactPos, ball.GetPosition(flight.ImpactTime - before));
-            if (point.Y > 2.5f || last.Y < 1.5f || !Reaches(point, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) return null;
+            if (point.Y is < Overhead or > DDefine.Fence_Leap_Height || !Reaches(point, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) return null;
             var info = Found(true, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed, point.Y);
             info.IsFenceHitCatch = true;
             info.CalcBallSpeed(last, point, before);
             return info;
         }
+
+        bool IsOffFence(float time) => ball.FenceImpactTime > 0 && ball.FenceImpactTime < time;
 
         /// <summary>A ball that has sprung off the mound may be anywhere by the time at which it is so far from home.</summary>
         bool Passes(Vector3 point, float time) => DPlayerFunc.Distance(ball.GetPosition(time), point) < 1.5f;
@@ -159,7 +161,7 @@ public static partial class DHitCatchFunc
                     line.IsLinedrive = true;
                     return line;
             }
-            bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
+            bool isFencePlay = IsOffFence(window.End);
             if (JustMisses(window) is { } late) return late;
             var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.DynamicSpeed : speedType;
             if (OneBound(window, isFencePlay) is { } stop) return stop;
@@ -183,7 +185,7 @@ public static partial class DHitCatchFunc
         /// <summary>A fly so long in the air that an outfielder runs for it at full speed if he must, whatever his luck.</summary>
         bool HangsLong(DHitCatchParseBall window)
         {
-            const float longInTheAir = 3.7f;
+            const float longInTheAir = 3.3f;
             return Utility.IsOutFielder(role) && window.BoundIdx == 0 && window.End > longInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
         }
 
@@ -303,6 +305,7 @@ public static partial class DHitCatchFunc
             var (start, end) = (roll.StartPos with { Y = 0 }, roll.ImpactPos with { Y = 0 });
             var cross = Utility.GetLineCrossPoint(player.GetPlayerPosNoY(), start, end);
             var speed = SpeedTo(end);
+            bool isFencePlay = IsOffFence(roll.StartTime);
             float out2 = cross.LengthSquared();
             if (role == E_PLAYER_POSITION.ePP_C || out2 < start.LengthSquared() || out2 > end.LengthSquared()) cross = (start + end) / 2;
             var (from, to) = player.Catch_Reach_Time(cross, speed) <= TimeAt(roll, cross) ? (start, cross) : (cross, end);
@@ -310,9 +313,10 @@ public static partial class DHitCatchFunc
             {
                 var point = Maths.Lerp(from, to, (float)k / RollSteps);
                 float time = TimeAt(roll, point);
-                if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, false, speed)) continue;
-                if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time, speed);
+                if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, isFencePlay, speed)) continue;
+                if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time, isFencePlay, speed);
                 var info = PickedUp(point, time, speed);
+                info.IsFencePlay = isFencePlay;
                 info.CalcBallSpeed(start, point, time - roll.StartTime);
                 return info;
             }
@@ -322,13 +326,13 @@ public static partial class DHitCatchFunc
         static float TimeAt(BallRollItem roll, Vector3 point) => roll.Calc_Distance_Time(DPlayerFunc.Distance(point, roll.StartPos));
 
         /// <summary>He reaches the second of two points; somewhere between them it becomes possible.</summary>
-        (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time, HIT_CATCH_SPEED_TYPE speed)
+        (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed)
         {
             for (int j = 0; j <= RollSteps; j++)
             {
                 var point = Maths.Lerp(from, to, (float)j / RollSteps);
                 float at = TimeAt(roll, point);
-                if (Reaches(point, at, false, speed)) return (point, at);
+                if (Reaches(point, at, isFencePlay, speed)) return (point, at);
             }
             return (to, time);
         }
