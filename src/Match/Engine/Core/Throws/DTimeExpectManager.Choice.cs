@@ -173,17 +173,12 @@ public sealed partial class DTimeExpectManager
         return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
     }
 
-    /// <summary>
-    /// Where a runner goes after a caught fly, as far ahead as the throw is only a little late: it may still hurry him into a mistake.
-    /// After a hit others run too, so only where the relay man stands beside that base.
-    /// </summary>
+    /// <summary>Where a runner goes, as far ahead as an outfielder's throw is only a little late: it may still hurry him into a mistake.</summary>
     MBaseType BaseOfRunner()
     {
-        const float late = 0.8f, beside = 12;
-        bool isCaught = dManager.HIT_CATCH_MANAGER is { IsFly: true } plan && !plan.IsCatchFail();
+        const float late = 0.8f;
         for (var b = BaseH; b >= Base2; b--)
-            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late &&
-                (isCaught || Expect(Relay).Target is { } relay && Vector3.Distance(relay.FootStepPos, Utility.GetBasePos(b)) < beside)) return b;
+            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late) return b;
         return None;
     }
 
