@@ -377,7 +377,7 @@ public sealed partial class DFieldFormationManager
         {
             const float beside = 9;
             if (Plan.IsFly && Vector3.Distance(player.FootStepPos, Plan.CatchPos) < beside) return false;
-            AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
+            AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, Plan.IsFly ? Aside(player.FootStepPos, ball) : ball, time);
         }
         else if (Now > MathF.Max(time - DDefine.Hustle_Motion_Time, 0)) Give(player, Hustle_To_Ball_Action, at);
         else
@@ -389,6 +389,15 @@ public sealed partial class DFieldFormationManager
             AddFormationBehaviour(player, Hustle_To_Ball, goal, time);
         }
         return true;
+    }
+
+    /// <summary>Out of the way of him who comes in for the ball: some metres beside his line to home plate, on the side from which one comes.</summary>
+    Vector3 Aside(Vector3 from, Vector3 to)
+    {
+        const float free = 5;
+        var side = new Vector3(Plan.CatchPos.Z, 0, -Plan.CatchPos.X).Unit();
+        if (Vector3.Dot(from, side) < 0) side = -side;
+        return to + side * MathF.Max(0, free - Vector3.Dot(to, side));
     }
 
     /// <summary>How far apart two men stay who go for a ball that neither reaches: a dive carries each on.</summary>
