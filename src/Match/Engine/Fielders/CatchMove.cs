@@ -318,6 +318,7 @@ readonly struct CatchMove
         float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore, go = ball.FenceImpactTime + delay;
         player.AddActRotation(start + turnDelay, DDefine.Run_Rotate_Duration, foot, wait);
         player.AddActMoveAccel(start, arrival, foot, wait);
+        player.ComeToRest(arrival);
         if (stop > start) Run(run, wait);
         bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
         player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? StopMotion.FenceForehand : StopMotion.FenceBackhand);
