@@ -225,6 +225,12 @@ public static partial class DHitCatchFunc
             var point = hop.GetYPos(height, out float falls);
             float time = hop.StartTime + falls;
             if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) return null;
+            return AfterHop(window, point, time);
+        }
+
+        /// <summary>He lets the ball hop and stands there for it.</summary>
+        DHitCatchInfo AfterHop(DHitCatchParseBall window, Vector3 point, float time)
+        {
             var info = Found(window, point with { Y = 0 }, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
             info.IsOneBoundStopCatch = true;
             return info;
@@ -270,9 +276,7 @@ public static partial class DHitCatchFunc
             var (ground, time) = (top with { Y = 0 }, flight.StartTime + flight.Max_Height_Time);
             DPlayerFunc.CalcDirection_WideSide(-foot, player.isLeftHand, ground - foot, out float angle);
             if (MathF.Abs(angle) > mostAside || !Reaches(ground, time, false, HIT_CATCH_SPEED_TYPE.SafeSpeed)) return null;
-            var info = Found(window, ground, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-            info.IsOneBoundStopCatch = true;
-            return info;
+            return AfterHop(window, ground, time);
         }
 
         /// <summary>What the pitcher leaves to the infielders behind him.</summary>
