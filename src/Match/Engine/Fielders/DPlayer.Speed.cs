@@ -136,7 +136,7 @@ public partial class DPlayer
             firstStopTime = latest;
             firstStopPos = foot + (firstStopPos - foot).Unit() * (latest * Tough_Speed_By_Time(latest));
         }
-        else firstStopTime = Math.Max(firstStopTime, MathF.Min(distance / pace, FenceHitTime));
+        else firstStopTime = MathF.Max(firstStopTime, MathF.Min(distance / pace, FenceHitTime));
         distance = Vector3.Distance(firstStopPos, target);
         fencePlayDelay = MathF.Max(Maths.Lerp(0, Fence_Play_Delay, hard), firstStopTime - FenceHitTime);
         return Duration(distance, Tough_Speed_By_Dist(distance)) + fencePlayDelay + FenceHitTime;

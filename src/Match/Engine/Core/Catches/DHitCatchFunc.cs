@@ -101,6 +101,7 @@ public static partial class DHitCatchFunc
             return info;
         }
 
+        /// <summary>The ball has come to the wall by then.</summary>
         bool IsOffFence(float time) => ball.FenceImpactTime > 0 && ball.FenceImpactTime < time;
 
         /// <summary>A ball that has sprung off the mound may be anywhere by the time at which it is so far from home.</summary>
@@ -202,7 +203,7 @@ public static partial class DHitCatchFunc
             for (float late = soonest; late <= latest; late += step)
             {
                 float time = window.Start + MathF.Max(late, hop);
-                if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) break;
+                if (IsOffFence(time)) break;
                 var point = ball.GetPosition(time);
                 if (!Reaches(point with { Y = 0 }, window.Start + late + strides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
                 if (HoldBack(window) is { } waits) return waits;
@@ -224,7 +225,7 @@ public static partial class DHitCatchFunc
             if (hop.LHDegree < steep || hop.GetMaxY() < height) return null;
             var point = hop.GetYPos(height, out float falls);
             float time = hop.StartTime + falls;
-            if (ball.FenceImpactTime > 0 && time > ball.FenceImpactTime) return null;
+            if (IsOffFence(time)) return null;
             return AfterHop(window, point, time);
         }
 
