@@ -58,7 +58,7 @@ public static class DTimeExpectFunc
     }
 
     /// <summary>
-    /// Whether there is time for a throw to first without any hurry: nobody else runs, and the batter is still far away.
+    /// Whether there is time for a throw to first without any hurry: only the batter counts, and he is still far away.
     /// </summary>
     public static bool EasyThrowCheck(DPlayer p, MBaseType Base, out float easyThrowTime, out float easyThrowTotalTime, float CurTime, float ThrowStartTime, float motionTime, Vector3 StartPos, Vector3 TargetPos)
     {
@@ -69,11 +69,11 @@ public static class DTimeExpectFunc
         return distance > DDefine.Easy_To_1B_Min_Dist_Margin && batterTime > easyThrowTotalTime + DDefine.Easy_To_1B_Min_Time_Margin;
     }
 
-    /// <summary>The batter is on his way to first, and nobody else is on. Metres and seconds that he still needs.</summary>
+    /// <summary>The batter is on his way to first, and nobody else is on, or his is the last out. Metres and seconds that he still needs.</summary>
     public static bool IsOnlyBatterToBeat(out float distance, out float time)
     {
         (distance, time) = (0, 0);
-        if (AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
+        if (Instance.INFO_CONTAINER.outCount < 2 && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
         if (Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false, isBaseReach: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter) return false;
         distance = CalculateUtility.CalcDistance_Runner2Base(E_PLAYER_POSITION.ePP_BATTER, MBaseType.Base1);
         time = distance / AIFunc.CalcRunnerSpeed(batter);

@@ -266,7 +266,7 @@ public sealed partial class DTimeExpectManager
     void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float usualStart, ref float start, ref float motion, ref float arrival)
     {
         if (info.PlayerOnBareHandCatch) return;
-        const float sooner = 0.15f;
+        const float sooner = 0.25f;
         bool stands = info is { PlayerOnHitCatch: true, PlayerOnRunningCatch: false, PlayerOnDivingCatch: false };
         float first = stands ? MathF.Max(dManager.CurTime, usualStart - sooner) : usualStart;
         float easyMotion = 0, total = 0;
