@@ -15,6 +15,8 @@ public sealed partial class DActManager
         float start = behav.startTime, end = behav.endTime, at = behav.motionActivateTime;
         Vector3 from = p.FootStepPos, to = behav.endPos;
         int k = behav.parameter;
+        // Whatever he does now, he no longer gets ready for a throw that he expected before.
+        p.RemoveActAnimation("CatchWait");
         switch (behav.actionType)
         {
             case Look_Hit_Ball:
@@ -89,9 +91,10 @@ public sealed partial class DActManager
             case Near_Base_Ready or Relay_Ready:
                 p.ClearMovemet();
                 p.RemoveActAnimation("Run");
-                // Nobody throws a ball that bounces out of the field, nor while everybody stands on his base.
-                p.AddActAnimation(start, Instance.INFO_CONTAINER.hitResult == HitResult.GroundDouble || AIFunc.IsRunnerTurnEnd() ? "Idle"
-                    : behav.actionType == Relay_Ready ? "RelayReady" : "CatchWait");
+                // The relay man's arms go up for somebody who has the ball.
+                p.AddActAnimation(start, behav.actionType == Relay_Ready ? director.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE ? "StopWalk" : "RelayReady"
+                    // Nobody throws a ball that bounces out of the field, nor while everybody stands on his base.
+                    : Instance.INFO_CONTAINER.hitResult == HitResult.GroundDouble || AIFunc.IsRunnerTurnEnd() ? "Idle" : "CatchWait");
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, BallFocus(p, true));
                 break;
 

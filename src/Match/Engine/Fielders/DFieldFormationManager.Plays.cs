@@ -47,7 +47,7 @@ public sealed partial class DFieldFormationManager
             if (active?.actionType == Approching_Base) ReserveFormationBehaviour(receiver, Base_Ready_Throw, at, active.endTime);
             if (b > MBaseType.BaseH)
             {
-                if (active != null && active.actionType != Relay_Ready) Give(receiver, Relay_Ready);
+                if (active != null) Give(receiver, Relay_Ready);
             }
             else if (go) Give(receiver, Cover_To_Base_Full_Speed, receiver != null && DActManager.Met(receive) is { } runner
                 ? DActManager.ClearOf(runner, receiver, receive) : dManager.THROW_MANAGER.TargetPos);
@@ -236,13 +236,19 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    /// <summary>The ball is in, and everybody is safe on his base: who was thrown to there leaves it to the runner.</summary>
+    /// <summary>
+    /// Everybody is safe on his base: who was thrown to there leaves it to the runner. Once the ball is in, whoever has waited for a
+    /// throw in vain lets his glove sink.
+    /// </summary>
     void LeaveBags()
     {
         if (dManager.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE || !AIFunc.IsRunnerTurnEnd()) return;
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
             if (Owner(b) is { State: DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall } man && Doing(man) != Walk_Near_Base &&
                 Now > man.CatchDelayEndTime && !HasMoreToDo(man) && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
+        if (!Utility.IsInFielder(dManager.BallHavePlayer)) return;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+            if (Fielder(role) is { } man && Doing(man) is Base_Ready or Near_Base_Ready or Relay_Ready && !IsBusy(man)) Give(man, Idle_Stand);
     }
 
     /// <summary>Nobody throws home any more: the catcher steps aside for who scores, and not across his way.</summary>
