@@ -417,14 +417,11 @@ public sealed partial class DFieldFormationManager
         if (eType == Event.Catch_Miss_CatchPlayer) AddFormationBehaviour(p, LoseBall_CatchAct, dManager.LOSE_BALL_CATCH_MANAGER.CatchPos, Now + startDelay);
         if (eType is not (>= Event.Hit_Catch_End_Act and <= Event.LoseBall_Catch_End_Act) || !DFieldFormationFunction.IsEndMotionPlay(p)) return;
 
-        // He turns to the mound, or where the lead runner is to be expected.
-        var target = Utility.MoundPos;
-        if (eType == Event.Hit_Catch_End_Act)
-        {
-            var lead = AIFunc.GetFrontRunnerTargetBase();
-            if (!p.isInfielder) target = Vector3.Zero;
-            else if (Base is >= MBaseType.Base1 and <= MBaseType.BaseH && lead != MBaseType.None && lead != Base) target = Utility.GetBasePos(lead);
-        }
+        // With the ball out of the air or off the ground he looks at once to the runner who is farthest ahead, else to the mound.
+        const float turn = 0.3f;
+        bool isFielded = eType is Event.Hit_Catch_End_Act or Event.LoseBall_Catch_End_Act;
+        var target = isFielded && AIFunc.GetBaseAheadRunner(AIFunc.GetFrontRunnerTargetBase(), false) is { isOut: false } lead ? lead.GetFootStepPos() : Utility.MoundPos;
+        if (isFielded && p.isInfielder) p.AddActRotation(p.CatchDelayEndTime, turn, p.FootStepPos, target, bThrow: true);
         AddLocalBeahviour(p, (FIELD_FORMATION_BEHAVIOUR)eType, target, p.EndMotionTime);
     }
 }

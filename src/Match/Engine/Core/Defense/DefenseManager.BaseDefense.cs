@@ -3,9 +3,6 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Somebody has the ball: where does it go? To a base, to the relay man, to a runner, or nowhere.</summary>
 public partial class DefenseManager
 {
-    /// <summary>Metres from home plate to behind the infielders.</summary>
-    const float InfieldDepth = 48;
-
     /// <summary>
     /// The choice. It is asked after every catch and arrival, by the idle watch, and by the user with the base he wants.
     /// </summary>
@@ -82,9 +79,9 @@ public partial class DefenseManager
         {
             case null:
                 if (Holder is not { } holder) return;
-                if (Info.hitResult == HitResult.FlyOut && holder.FootStepPos.Length() > InfieldDepth && AIFunc.IsRunnerTurnEnd())
+                if (Info.hitResult == HitResult.FlyOut && holder != Catcher && AIFunc.IsRunnerTurnEnd())
                 {
-                    // Everybody is back on his base: he throws the ball in.
+                    // Everybody is back on his base: he throws the ball in. The catcher keeps it.
                     FirstDefenseAfterCatchDone = true;
                     Play_Rounding(holder, CurTime);
                     return;
