@@ -175,10 +175,26 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => StandingPlace(),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => IsFielding ? ClearOfBall(StandingPlace()) : StandingPlace(),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
+
+    /// <summary>
+    /// Who stands in the way of a batted ball steps out of it beforehand, as far from the runners' way as before. Just before the
+    /// ball he goes to the side from which its fielder doesn't come.
+    /// </summary>
+    static Vector3 ClearOfBall(Vector3 place)
+    {
+        const float room = 2.5f, straight = 1;
+        var ball = Plan.CatchPos with { Y = 0 };
+        var right = Vector3.Cross(Vector3.UnitY, ball.Unit());
+        float side = Vector3.Dot(place, right);
+        if (ball.Length() < place.Length() - room || MathF.Abs(side) >= room || Plan.CatchPlayer is not { } fielder) return place;
+        var along = (Base(MBaseType.Base1) - Base(MBaseType.Base2)).Unit();
+        bool goesRight = side > (Vector3.Dot(fielder.FootStepPos, right) > 0 ? straight : -straight);
+        return place + along * ((goesRight ? room : -room) - side) / Vector3.Dot(along, right);
+    }
 
     // --- What he shows
 
