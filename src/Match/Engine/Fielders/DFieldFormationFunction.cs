@@ -119,7 +119,8 @@ public static partial class DFieldFormationFunction
                 return true;
             }
         }
-        if (player.DefenseRole == E_PLAYER_POSITION.ePP_1B) return false;
+        // While an infielder may still throw to first, its man is needed there.
+        if (player.DefenseRole == E_PLAYER_POSITION.ePP_1B && Utility.IsInFielder(plan.CatchPlayerRole)) return false;
 
         if (CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes))
         {
