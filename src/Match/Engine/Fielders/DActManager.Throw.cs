@@ -32,14 +32,16 @@ public partial class DActManager
         else p.AddActAnimation(Info.Time, "Throw");
         if (Info.MotionInfo is { } row) TurnForThrow(p, row, Info.Time + row.RotateStartDelay, from, target, halfTurned);
 
-        // From a base he throws with a step out of the way of who slides into it.
+        // From a base he throws with a step out of the way of who comes there.
         var own = dManager.FIELD_FORMATION_MANAGER.GetOwnBase(p);
-        if (own > MBaseType.Base1 && DFieldFormationManager.RunnerAtFeet(own, p) is { } runner)
+        if (DFieldFormationManager.RunnerAtFeet(own, p) is not { } runner) return;
+        if (own > MBaseType.Base1)
         {
             const float hop = 0.35f;
             float start = MathF.Max(Info.Time, dManager.CurTime);
             p.AddActMove(start, MathF.Min(start + hop, Info.BallStartTime), from, BesideWay(own, runner, from), bAtStartTimePos: true);
         }
+        else if (Info.IsRounding) LeaveBagToBatter(p, dManager.CurTime);
     }
 
     static void TurnForThrow(DPlayer p, DThrowMotionInfo row, float time, Vector3 from, Vector3 target, bool halfTurned)
@@ -96,7 +98,16 @@ public partial class DActManager
         if (Info.MotionInfo is { End_RotationToMound: true }) p.AddActRotation(p.CatchDelayEndTime, 1, from, Utility.MoundPos, bForceOrigPos: true);
         p.AddActAnimation(start, "ThrowCatch", "ThrowCatchType", motion);
         p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
-        if (Info is { IsOnBaseCatch: true, IsTagNeed: false, IsOffTarget: false, TargetBase: <= MBaseType.BaseH }) p.StepOn(Info.TargetBase, Info.ActionTime);
+        if (Info is not { IsOnBaseCatch: true, IsTagNeed: false, IsOffTarget: false, TargetBase: <= MBaseType.BaseH }) return;
+        p.StepOn(Info.TargetBase, Info.ActionTime);
+        if (Info is { TargetBase: MBaseType.Base1, IsRunCatch: false }) LeaveBagToBatter(p, Info.ActionTime);
+    }
+
+    /// <summary>Out of his stretch the first baseman comes up off the bag, over his front foot: the batter runs on across it.</summary>
+    static void LeaveBagToBatter(DPlayer p, float caught)
+    {
+        const float held = 0.2f, until = 0.65f, step = 0.7f;
+        p.AddActMove(caught + held, caught + until, p.FootStepPos, Utility.GetAwayPosition(Utility.GetBasePos(MBaseType.Base1), Utility.GetBasePos(MBaseType.Base2), step), bAtStartTimePos: true);
     }
 
     /// <summary>Unless he throws on, the relay man jogs in with the ball, the runners before his eyes.</summary>
