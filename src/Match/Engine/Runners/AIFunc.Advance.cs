@@ -46,8 +46,8 @@ public static partial class AIFunc
     {
         (MBaseType.BaseH, 2) => 1.5f,
         (MBaseType.BaseH, _) => 1,
-        (MBaseType.Base3, 1) => 0.5f,
-        (MBaseType.Base3, _) => 0.4f,
+        (MBaseType.Base3, 1) => 0.65f,
+        (MBaseType.Base3, _) => 0.55f,
         _ => 0.4f,
     };
 
