@@ -13,10 +13,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
-    /// <summary>The same for a fly: behind him who runs under it are wall and crowd, not only grass.</summary>
-    const float Low = 8.5f;
-    /// <summary>For a home run it is so many times the ball's height, and the most for each metre to where it comes down: it has stands behind it rather than the sky.</summary>
-    const float OfBall = 1.4f, Steepest = 0.4f;
+    /// <summary>The most for each metre to where a fly comes down. Else it is as high as the ball, which has trees and stands behind it rather than the sky.</summary>
+    const float Steepest = 0.4f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
     /// <summary>
@@ -29,19 +27,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
     static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 5.5f);
-    /// <summary>Metres above a fielder's feet up to which his picture has the fly for which he runs.</summary>
-    const float Highest = 22;
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
-    /// <summary>
-    /// Where it looks from at a ball that comes down behind the plate, so far away that much of its fall fits into the picture
-    /// of who runs for it.
-    /// </summary>
+    /// <summary>Where it looks from at a ball that comes down behind the plate.</summary>
     static readonly Vector3 aboveSecond = new(0, 10, 60);
-    /// <summary>Seconds after contact from which on one sees who runs for a foul that comes down beside the field: before that, where it flies.</summary>
-    const float WayShown = 1.7f;
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
@@ -49,8 +40,6 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
     bool isBehind;
     bool isThrown;
-    /// <summary>A fly has left the picture upwards: until it comes down one sees who runs for it from near by.</summary>
-    bool isAbove;
     /// <summary>Seconds since a ball has bounced out.</summary>
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
@@ -66,14 +55,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, isAbove, isNear, sinceOut, isBehind) = (false, false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = HeightFor(place) });
         var (aim, lens) = WithBall(0);
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        // One has seen first where it flies.
-        isAbove = false;
-        if (HighFly is { } flight) Cut(UnderFly(flight));
+        if (FlyBehind is { } flight) Cut(UnderFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -81,9 +68,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     float HeightFor(Vector3 landing)
     {
         float top = match.ballMgr.ballPhysics?.BallBounce_Array[0].GetMaxY() ?? 0;
-        if (match.gameInfo.hitResult != HitResult.Homerun) return top > Low ? Low : Height;
         float most = Vector3.Distance(view.CurrentCameraPos() with { Y = 0 }, landing) * Steepest;
-        return Math.Max(Math.Min(top * OfBall, most), Height);
+        return Math.Max(Math.Min(top, most), Height);
     }
 
     public override void UpdateTrace()
@@ -91,7 +77,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
-        else if (HighFly is { } flight) Steer(UnderFly(flight));
+        else if (FlyBehind is { } flight) Steer(UnderFly(flight));
         else if (throws.IsWinnerDue) BeginThrow();
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Lag));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
@@ -100,10 +86,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else BeginThrow();
     }
 
-    /// <summary>One that somebody stands under, or a foul for which he runs in vain, while it is high up. A faster one is followed itself.</summary>
-    BallPhysics? HighFly => ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
-        && (isAbove || isBehind || match.gameInfo.hitResult == HitResult.Foul && flight.GetImpactTime(0) >= DDefine.High_Foul_Time
-            && Engine.DEFENSE_MANAGER.CurTime > WayShown) ? flight : null;
+    /// <summary>One that comes down behind or beside the plate, until somebody has it.</summary>
+    BallPhysics? FlyBehind => isBehind && ballType == BallType.HitBall ? match.ballMgr.ballPhysics : null;
 
     /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
     const float BeforeThrow = 0.4f;
@@ -147,18 +131,11 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ => match.gameInfo.isFoul && Vector3.Distance(defense.FIELD_FORMATION_MANAGER.FoulChase, landing) < near ? defense.FIELD_FORMATION_MANAGER.FoulChaser : null,
         };
         var place = man?.FootStepPos ?? landing;
-        isAbove = defense.HIT_CATCH_MANAGER.IsFly && IsAbove(ball, place);
         return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
     }
 
-    static bool IsAbove(Vector3 ball, Vector3 man)
-    {
-        var eye = view.CurrentCameraPos();
-        return Sight.Towards(eye, man).Find(ball).Slope.Y > Highest / Vector3.Distance(eye, man);
-    }
-
     /// <summary>
-    /// He who runs for a high fly and looks up. From the begin there is room above him for the last of its fall: the picture needn't open for it,
+    /// He who runs for a fly behind the plate and looks up. From the begin there is room above him for the last of its fall: the picture needn't open for it,
     /// and only closes on him as the ball comes into his glove.
     /// </summary>
     (Vector3, float) UnderFly(BallPhysics flight)
@@ -216,8 +193,11 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     // --- What the picture should be: its middle and its lens
 
     /// <summary>A fielder, or where one is expected, the ball and the other places.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, Vector3 ball, params ReadOnlySpan<Vector3> places) =>
-        Around(man, match.gameInfo.hitResult == HitResult.Homerun || Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? AtFly : AtGrounder, longest, Widest, ball, places);
+    (Vector3 Aim, float Lens) Around(Vector3 man, Vector3 ball, params ReadOnlySpan<Vector3> places)
+    {
+        bool isFly = match.gameInfo.hitResult == HitResult.Homerun || Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly;
+        return Around(man, isFly ? AtFly : AtGrounder, isFly ? 0 : longest, Widest, ball, places);
+    }
 
     /// <summary>As far there is room already for the throw to first base of an infielder who has a grounder, or runs for it.</summary>
     static Vector3 TowardsFirst(Vector3 man) => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { IsFly: false, CatchPlayer.isInfielder: true }
