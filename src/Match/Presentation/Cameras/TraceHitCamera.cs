@@ -13,7 +13,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
-    /// <summary>The most for each metre to where a fly comes down. Else it is as high as the ball, which has trees and stands behind it rather than the sky.</summary>
+    /// <summary>For a fly it goes as high as the ball, which has trees and stands behind it rather than the sky. The most for each metre to where it comes down.</summary>
     const float Steepest = 0.4f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
@@ -32,7 +32,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
     /// <summary>Where it looks from at a ball that comes down behind the plate.</summary>
-    static readonly Vector3 aboveSecond = new(0, 10, 60);
+    static readonly Vector3 aboveSecond = new(0, 26, 45);
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
