@@ -29,6 +29,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 5.5f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
+    /// <summary>Seconds by which it goes before a ball in the air. By all of its lag, one that falls steeply would leave it at the top.</summary>
+    const float Ahead = Lag * 0.6f;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
     /// <summary>Where it looks from at a ball that comes down behind the plate.</summary>
@@ -79,7 +81,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         if (isThrown) throws.UpdateTrace();
         else if (FlyBehind is { } flight) Steer(UnderFly(flight));
         else if (throws.IsWinnerDue) BeginThrow();
-        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Lag));
+        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Ahead));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
@@ -110,7 +112,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         // Above the ball of a home run its words are shown.
         const float way = 0.8f, near = 10;
-        float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 1;
+        float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 2;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
