@@ -111,14 +111,15 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall(float ahead)
     {
         // Above the ball of a home run its words are shown.
-        const float way = 0.8f, near = 10;
+        const float way = 0.8f, near = 10, beyond = 5;
         float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 2;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
+        bool isDown = false;
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
         {
             float now = defense.CurTime, end = flight.GetImpactTime(0);
-            bool isDown = now >= end;
+            isDown = now >= end;
             float caught = defense.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } ? time : float.PositiveInfinity;
             // Along the ground it has room before it, as far as it comes.
             (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
@@ -133,6 +134,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ => match.gameInfo.isFoul && Vector3.Distance(defense.FIELD_FORMATION_MANAGER.FoulChase, landing) < near ? defense.FIELD_FORMATION_MANAGER.FoulChaser : null,
         };
         var place = man?.FootStepPos ?? landing;
+        // One sees past a ball that rolls away from an outfielder: at the wall it isn't at the edge of the picture.
+        if (isDown && man is { isInfielder: false }) landing += ((landing - place) with { Y = 0 }).Unit() * beyond;
         return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
     }
 
