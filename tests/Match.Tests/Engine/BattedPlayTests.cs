@@ -188,6 +188,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(IsSeen(Vector3.UnitY));
     }
 
+    /// <summary>For eight seconds there once was only the ball in the corner, and then he stood on his base.</summary>
+    [Fact]
+    public void Who_hits_into_the_corner_is_seen_to_round_first_base()
+    {
+        const float tall = 0.15f;
+        var (seen, isBallSeen) = (0f, false);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
+            if (HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos()) > tall) seen += Platform.Flow.Time.Step;
+            isBallSeen = IsSeen(match.Match.ballMgr.GetBallPos());
+        };
+        Assert.True(play.Hit(40, 15, -44, "", 0));
+        Assert.True(seen > 1 && isBallSeen, $"seen for {seen:f1} s, then the ball: {isBallSeen}");
+    }
+
     /// <summary>The ten men of the infield were dots, and he one of them.</summary>
     [Fact]
     public void The_picture_closes_on_who_comes_home()

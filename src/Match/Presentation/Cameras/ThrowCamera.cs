@@ -31,9 +31,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>From the feet of men to the middle of their picture.</summary>
     static readonly Vector3 aboveGround = new(0, 2, 0);
     /// <summary>Behind the plate, above the net.</summary>
-    static readonly Vector3 behindPlate = new(0, 11, -27);
+    public static readonly Vector3 behindPlate = new(0, 11, -27);
     /// <summary>Beyond third base: who runs there or to second base comes towards it.</summary>
-    static readonly Vector3 besideThird = new(-27, 7.5f, -6);
+    public static readonly Vector3 besideThird = new(-27, 7.5f, -6);
     /// <summary>Metres before a base from which on a throw from the outfield is in the picture of it.</summary>
     const float Seen = 17;
 
@@ -48,7 +48,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>Seconds for which the picture of a runner has been on; without end while the ball is followed from where it was batted.</summary>
     float sinceCut;
-    const float LeastShot = 1.2f;
+    public const float LeastShot = 1.2f;
 
     /// <summary>Seconds for which a throw from the outfield has been followed; null once it isn't any more.</summary>
     float? sinceThrow;

@@ -37,6 +37,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     static readonly Vector3 aboveSecond = new(0, 26, 45);
 
     readonly ThrowCamera throws = new(match);
+    readonly RoundingCamera rounding = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
     float longest;
     /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
@@ -53,6 +54,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         base.Setup(target);
         throws.Setup(target);
+        rounding.Setup(target);
         Utility.CalcHitBallCam(out var place, out _);
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
@@ -81,6 +83,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         if (isThrown) throws.UpdateTrace();
         else if (FlyBehind is { } flight) Steer(UnderFly(flight));
         else if (throws.IsWinnerDue) BeginThrow();
+        else if (rounding.IsDue) rounding.UpdateTrace();
+        else if (rounding.End()) Cut(WithBall(0));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Ahead));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
