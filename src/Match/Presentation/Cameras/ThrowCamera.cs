@@ -94,7 +94,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             if ((NextScorer ?? Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             float flight = receive.Time - Engine.DEFENSE_MANAGER.CurTime;
-            if (IsFree && receive is { SetupDone: true, PlayDone: false }) return receive.Base == runner.targetBase && flight < LastOfThrow;
+            // After a fly the way of him who has left his base for it is seen, rather than that of a throw which nobody else needs fear.
+            bool isTagUp = match.gameInfo.hitResult == HitResult.FlyOut;
+            if (IsFree && receive is { SetupDone: true, PlayDone: false })
+                return isTagUp && receive.Base == MBaseType.Relay || receive.Base == runner.targetBase && (isTagUp || flight < LastOfThrow);
             if (receive.PlayDone && flight > -Taken) return false;
             float left = runner.stateExitTime - runner.curTime;
             if (sinceThrow != null ? left is < WorthCut or > LastOfRun : left > (runner.runState == RunDirection.RunToH ? LeastOfRun : 0)) return false;
