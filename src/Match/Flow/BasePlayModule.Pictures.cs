@@ -121,16 +121,33 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>One has seen the ball come in from the outfield, and whoever still runs will be at second or third base before it can be there.</summary>
+    /// <summary>One has seen who has taken a throw, or the begin of one to the relay man, with which nobody can be put out.</summary>
+    static bool IsThrowSeen
+    {
+        get
+        {
+            const float begun = 0.6f;
+            return Engine.DEFENSE_MANAGER switch
+            {
+                { THROW_CATCH_MANAGER: { PlayDone: true, Time: var end }, CurTime: var now } => now >= end + ThrowCamera.Taken,
+                { THROW_CATCH_MANAGER: { SetupDone: true, Base: MBaseType.Relay }, THROW_MANAGER.Info.BallStartTime: var start, CurTime: var now } => now >= start + begun,
+                _ => false,
+            };
+        }
+    }
+
+    /// <summary>
+    /// One has seen the ball come in from the outfield, or thrown to the relay man, and whoever still runs will be at second or third base before
+    /// it can be there.
+    /// </summary>
     static bool IsOutOfReach
     {
         get
         {
             // Seconds for which a runner is seen at most, and any picture at least.
             const float longest = 1.9f, shortest = 1.2f;
-            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest) return false;
             var defense = Engine.DEFENSE_MANAGER;
-            if (defense is not { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: false, THROW_CATCH_MANAGER: { PlayDone: true, Time: var end } } || defense.CurTime < end + ThrowCamera.Taken) return false;
+            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest || defense.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false } || !IsThrowSeen) return false;
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner && !IsSafe(runner)) return false;
             return GameDirection.Coming != null;
