@@ -147,7 +147,8 @@ public abstract partial class BasePlayModule
             // Seconds for which a runner is seen at most, and any picture at least.
             const float longest = 1.9f, shortest = 1.2f;
             var defense = Engine.DEFENSE_MANAGER;
-            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest || defense.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false } || !IsThrowSeen) return false;
+            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest) return false;
+            if (ballMgr.ballType == BallType.LoseBall || defense.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false } || !IsThrowSeen) return false;
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner && !IsSafe(runner)) return false;
             return GameDirection.Coming != null;
