@@ -121,6 +121,17 @@ public abstract partial class BasePlayModule
         }
     }
 
+    /// <summary>Who has hit a single runs on behind first base and turns: the last look at him begins as he comes back to it.</summary>
+    static bool IsHitterRunningOn
+    {
+        get
+        {
+            const float turned = 1.6f;
+            return match.isWatched && gameInfo.hitResult == HitResult.GroundBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false }
+                && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase1B } hitter && hitter.curTime - hitter.stateExitTime < turned;
+        }
+    }
+
     /// <summary>One has seen who has taken a throw, or the begin of one to the relay man, with which nobody can be put out.</summary>
     static bool IsThrowSeen
     {

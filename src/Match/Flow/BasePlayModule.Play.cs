@@ -159,7 +159,7 @@ public abstract partial class BasePlayModule
         playTime += Time.Step;
         if (IsEnabledTurnEnd())
         {
-            if (IsBallAwaited || IsCallFresh) awaitedUntil = timer.Time;
+            if (IsBallAwaited || IsCallFresh || IsHitterRunningOn) awaitedUntil = timer.Time;
             else if (match.isWatched && timer.Time > LastLook) LookAtRunner();
             if (!IsOver(GameStateType.Control) || timer.Time < MathF.Min(awaitedUntil + LastLook, LatestBall)) return false;
         }

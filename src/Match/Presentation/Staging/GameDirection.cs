@@ -140,13 +140,12 @@ public sealed class GameDirection
         if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
         // Who runs on past first base along the line shows only his back for long.
         if (place == MBaseType.Base1 && runner.isBaseReach && !IsNear(place, runner)) return false;
-        // Once he has turned back he is seen from the other side, and after a ball to the infield, for which the umpire is in the field. At third
-        // base from the plate: along the line the umpire stands before him.
+        // Once he stands there he is seen from the other side. At third base from the plate: along the line the umpire stands before him.
         const float turned = 0.9f;
         bool isBack = runner.isBaseReach && runner.curTime - runner.stateExitTime > turned;
         Show(place switch
         {
-            MBaseType.Base1 => isBack || Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: true } ? CameraType.Hitter_base1 : CameraType.Contend_base1,
+            MBaseType.Base1 => CameraType.Hitter_base1,
             MBaseType.Base2 => isBack ? CameraType.Runner_base2 : CameraType.TurnEndCamera,
             _ => isBack ? CameraType.Runner_base3 : CameraType.Check_base3,
         }, runner.actor);
