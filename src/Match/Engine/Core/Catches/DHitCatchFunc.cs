@@ -183,11 +183,11 @@ public static partial class DHitCatchFunc
             return overhead;
         }
 
-        /// <summary>A fly so long in the air that an outfielder runs for it at full speed if he must, whatever his luck.</summary>
+        /// <summary>A fly so long in the air that he runs for it at full speed if he must, whatever his luck.</summary>
         bool HangsLong(DHitCatchParseBall window)
         {
             const float longInTheAir = 3.3f;
-            return Utility.IsOutFielder(role) && window.BoundIdx == 0 && window.End > longInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
+            return window.BoundIdx == 0 && window.End > longInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
         }
 
         /// <summary>
