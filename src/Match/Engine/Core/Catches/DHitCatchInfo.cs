@@ -26,8 +26,11 @@ public sealed class DHitCatchInfo
     public bool IsFly { get; set; }
     /// <summary>On its line, next to the fielder.</summary>
     public bool IsLinedrive { get; set; }
-    /// <summary>Such a ball is there before he could take a step to it: he only reaches, or throws himself after it.</summary>
-    public bool IsSudden => IsLinedrive && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
+    /// <summary>Such a ball, or any other in the air, is there before he could take a step to it: he only reaches, or throws himself after it.</summary>
+    public bool IsSudden => (IsLinedrive || IsFly && IsAtOnce) && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
+    bool IsAtOnce => Time < Sees + Bends;
+    /// <summary>Metres aside to which a lunge takes him; for a ball beyond he throws himself.</summary>
+    public float Lunge => IsAtOnce ? 1.5f : DDefine.LineDriveDist;
     public bool IsFencePlay { get; set; }
     public bool IsAfterFence { get; set; }
     /// <summary>Off the fence the ball comes to him so late that he stands there before it.</summary>
