@@ -190,11 +190,11 @@ public sealed partial class DFieldFormationManager
 
     /// <summary>
     /// Who picks up a grounder beside second base steps onto it himself, rather than throw so short a way: the other middle infielder leaves it to him.
-    /// Whoever has to dive for it needs him there, and tosses it to him from the ground.
+    /// Whoever has to dive for it needs him there, and tosses it to him from the ground; so does who drops it.
     /// </summary>
     bool KeepsSecond(DPlayer? catcher)
     {
-        if (Plan.IsFly || Plan.IsDivingCatchMotion() || catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > DDefine.Min_Throw_Dist) return false;
+        if (Plan.IsFly || Plan.IsDivingCatchMotion() || Plan.IsFumble || catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > DDefine.Min_Throw_Dist) return false;
         var other = Fielder(catcher.DefenseRole == E_PLAYER_POSITION.ePP_SS ? E_PLAYER_POSITION.ePP_2B : E_PLAYER_POSITION.ePP_SS);
         Seat(MBaseType.Base2, catcher.DefenseRole, E_PLAYER_POSITION.ePP_NONE);
         SetBaseOwner(MBaseType.Relay, other);
