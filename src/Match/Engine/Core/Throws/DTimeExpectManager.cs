@@ -108,9 +108,11 @@ public sealed partial class DTimeExpectManager
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, target);
         // Somebody lies on the ground: he needn't get up for a short way.
         float nearest = info.PlayerOnDivingCatch ? ShortestToss : DDefine.Min_Throw_Dist;
-        float sprint = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
-        if (p != owner && RunsHimself(p, b, start, sprint, ownerReady)) selfRun = sprint;
-        else if (distance >= nearest && selfRun >= ownerReady && p != owner)
+        // The first baseman sprints when he has to beat the batter, yet leaves the bag to a pitcher who is there hardly later.
+        const float hardly = 0.5f;
+        bool isAfterBatter = b == MBaseType.Base1 && p.DefenseRole == E_PLAYER_POSITION.ePP_1B && RunnerTo(b) is { isForce: true } batter && IsRunningToFirst(batter);
+        if (isAfterBatter) selfRun = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
+        if (p != owner && distance >= nearest && selfRun + (isAfterBatter ? hardly : 0) >= ownerReady)
         {
             info.Target = owner;
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
@@ -129,14 +131,6 @@ public sealed partial class DTimeExpectManager
         float sooner = info.PlayerOnRunningCatch ? MathF.Max(0, start - startRemoveDelay - DDefine.Minimum_Catch_Delay) : 0;
         (info.CancelDelay, info.StartTime, selfRun) = (sooner > 0, info.StartTime - sooner, selfRun - sooner);
         (info.Type, info.ActionStartTime, info.ReachTime, info.RunForTag) = (DEFENSE_STATE_TYPE.RunToBase, info.StartTime, selfRun - info.StartTime, info.tagNeed);
-    }
-
-    /// <summary>The first baseman holds no ball for a pitcher who is still on his way, when he surely beats the batter to the bag himself.</summary>
-    bool RunsHimself(DPlayer p, MBaseType b, float start, float arrival, float ownerReady)
-    {
-        const float sure = 0.2f;
-        return b == MBaseType.Base1 && p.DefenseRole == E_PLAYER_POSITION.ePP_1B && ownerReady > start + DDefine.General_Throw_Time_Infield &&
-            RunnerTo(b) is { isForce: true } batter && IsRunningToFirst(batter) && arrival - dManager.CurTime + sure < Remain(b);
     }
 
     bool IsLate(DBaseDefenseTimeInfo info, MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isForce: true, isBaseReach: false } runner &&
