@@ -188,7 +188,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>Who needn't go on to a base runs out in a few steps, well before it.</summary>
     static Vector3 PullUp(DPlayer man, MBaseType b)
     {
-        const float steps = 3, before = 4.5f;
+        const float steps = 6, before = 4.5f;
         float left = DistanceTo(man, b) - before;
         return left > 0 ? Utility.GetAwayPosition(man.FootStepPos, Utility.GetBasePos(b), MathF.Min(steps, left)) : Utility.GetBaseClearPos(b);
     }
