@@ -350,16 +350,19 @@ public sealed partial class DActManager
 
     /// <summary>
     /// Where a throw to a base is taken beside its runner: on the ball's side, for a tag beyond him, but before the plate
-    /// at home; on his own side when he would have to cross the runner, who is there first.
+    /// at home; on his own side when the runner is there first, and he would have to cross his way.
     /// </summary>
     internal static Vector3 ClearOf(RunnerAI runner, DPlayer receiver, DThrowCatchManager receive)
     {
         float time = receive.Info.ActionTime - receiver.CurTime;
         bool isLate = Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(receive.Base)) < time * AIFunc.CalcRunnerSpeed(runner);
-        if (isLate) return BesideWay(receive.Base, runner, receiver.FootStepPos, OutOfReach);
         var ball = receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos;
+        if (isLate) return BesideWay(receive.Base, runner, receive.Base == MBaseType.BaseH && CanCrossBefore(runner) ? ball : receiver.FootStepPos, OutOfReach);
         return receive.Info.IsTagNeed && receive.Base < MBaseType.BaseH ? BeyondWay(receive.Base, runner, ball) : BesideWay(receive.Base, runner, ball);
     }
+
+    /// <summary>The catcher gets from behind the plate to its other side before the runner is there.</summary>
+    internal static bool CanCrossBefore(RunnerAI runner) => runner.GetFootStepPos().Length() > 10;
 
     /// <summary>Across the runner's way from the ball he has both before him, and the glove comes down onto who slides.</summary>
     static Vector3 BeyondWay(MBaseType b, RunnerAI runner, Vector3 ball) => BesideWay(b, runner, 2 * Utility.GetBasePos(b) - ball);

@@ -251,13 +251,14 @@ public sealed partial class DFieldFormationManager
             if (Fielder(role) is { } man && Doing(man) is Base_Ready or Near_Base_Ready or Relay_Ready && !IsBusy(man)) Give(man, Idle_Stand);
     }
 
-    /// <summary>Nobody throws home any more: the catcher steps aside for who scores, and not across his way.</summary>
+    /// <summary>Nobody throws home any more: the catcher makes way for who scores. He comes out before the plate while there is time to cross his way.</summary>
     void LeavePlate()
     {
-        const float before = 8, steps = 0.5f;
+        // Metres that the runner still has to go, and that aren't worth a walk.
+        const float before = 17, steps = 0.5f;
         if (Owner(MBaseType.BaseH) is not { } man || Doing(man) is not (FIELD_FORMATION_BEHAVIOUR.None or Base_Ready) || IsBusy(man) ||
             AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) is not { currState: RunnerState.Run } runner || runner.GetFootStepPos().Length() > before) return;
-        var aside = man.FootStepPos.Z > 0 ? new Vector3(1.3f, 0, 2.4f) : new Vector3(-2.2f, 0, -0.2f);
+        var aside = man.FootStepPos.Z > 0 || DActManager.CanCrossBefore(runner) ? new Vector3(1.3f, 0, 2.4f) : new Vector3(-2.2f, 0, -0.2f);
         if (Vector3.Distance(man.FootStepPos, aside) > steps) Give(man, Walk_Near_Base, aside);
     }
 
