@@ -165,7 +165,7 @@ public partial struct JudgementFormationBehaviour
     }
 
     /// <summary>Where nobody runs through him who has come from third base and turns to his dugout.</summary>
-    Vector3 BesidePlate => StepsLeft ? new(-2.1f, 0, -2.9f) : new(2.6f, 0, -1);
+    Vector3 BesidePlate => StepsLeft ? new(-2.1f, 0, -2.9f) : new(3.2f, 0, -0.4f);
 
     /// <summary>For a play at the plate he goes where he can see it.</summary>
     Vector3 HomePlace() =>
