@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
@@ -45,6 +46,14 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
     {
         if (reader.ReadVersion(out int found) && found != expected)
             Log.Warning($"[TBL] Versions do not match : {expected} != {found}.({file} file)");
+    }
+
+    /// <summary>Where the first shot of a type is taken from.</summary>
+    public static Vector3 PlaceOf(CameraType type)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.type == type) return row.position;
+        return default;
     }
 
     /// <summary>The shots of a type that a camera of this level may show.</summary>

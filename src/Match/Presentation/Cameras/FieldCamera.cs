@@ -54,7 +54,7 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
         const float away = 15, eyes = 1.6f, middle = 1.1f, around = 3.6f;
         var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
         var stand = man with { Y = eyes } + ((from - man) with { Y = 0 }).Unit() * away;
-        if (!(isClear ??= IsClear(stand with { Y = 0 }, man with { Y = 0 }))) return false;
+        if (!(isClear ??= IsClear(stand, man))) return false;
         if (!isClose) view.MoveCamera(stand);
         man.Y = middle;
         var picture = (man, LensFor(around, man));
@@ -64,9 +64,10 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     }
 
     /// <summary>Neither a fielder nor an umpire is between two places, or could soon walk in.</summary>
-    static bool IsClear(Vector3 from, Vector3 to)
+    internal static bool IsClear(Vector3 from, Vector3 to)
     {
         const float aside = 3.5f, himself = 1;
+        (from.Y, to.Y) = (0, 0);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { FootStepPos: var feet } && IsBetween(feet)) return false;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)

@@ -146,11 +146,14 @@ public sealed class GameDirection
         Show(place switch
         {
             MBaseType.Base1 => CameraType.Hitter_base1,
-            MBaseType.Base2 => isBack ? CameraType.Runner_base2 : CameraType.TurnEndCamera,
+            MBaseType.Base2 => isBack || !IsClearFrom(CameraType.TurnEndCamera, place) ? CameraType.Runner_base2 : CameraType.TurnEndCamera,
             _ => isBack ? CameraType.Runner_base3 : CameraType.Check_base3,
         }, runner.actor);
         return true;
     }
+
+    /// <summary>Nobody stands before the lens.</summary>
+    static bool IsClearFrom(CameraType shot, MBaseType place) => FieldCamera.IsClear(CameraDataTBL.PlaceOf(shot), Utility.GetBasePos(place));
 
     /// <summary>On a base or a few steps from it, where the shots of it have him.</summary>
     static bool IsNear(MBaseType place, RunnerAI runner) => Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) < 6;
