@@ -355,7 +355,7 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
-    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 18, 25, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 17, 25, E_PLAYER_POSITION.ePP_RF)]
     [InlineData(ActorSpecialAttributeType.D_RunningThrow, 40, 3, 5, E_PLAYER_POSITION.ePP_2B)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
