@@ -400,7 +400,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     /// <summary>A first baseman once stopped a step before the bag, and a pitcher who came to cover it was beside it when he had the ball.</summary>
     [Theory]
-    [InlineData(39, -16, 34, "2", 0, "first baseman runs to first")]
+    [InlineData(39, -12, 36, "2", 0, "first baseman runs to first")]
     [InlineData(22, -12, 27, "2", 0, "pitcher takes it on the base")]
     [InlineData(31, -4, 2, "12", 0, "second baseman runs to second")]
     [InlineData(32, 5, -36, "12", 0, "third baseman runs to third")]
