@@ -53,7 +53,7 @@ sealed class RainPart : ISpacePart
         program.Set("way", way);
         program.Set("fallen", way * (float)(Time.RealNow % 900 * Speed));
         program.Set("pixel", 2 / (frame.Height * view.Zoom));
-        program.Set("splash", frame.IsBlurred ? 0 : 1f);
+        program.Set("grounded", frame.IsBlurred ? 0 : 1f);
         program.Set("strength", 0.34f * frame.Light.rain);
         Rlgl.DisableBackfaceCulling();
         drops.Draw();

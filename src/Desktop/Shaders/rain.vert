@@ -1,7 +1,7 @@
 layout(location = 0) in vec4 drop;    // its place in a box that repeats, 0 to 1, and which corner of its line this is
 uniform vec3 middle, right, way, fallen;  // fallen: how far all of them have come
 uniform float box, pixel;             // the box's side; the size of a pixel at a distance of one metre
-uniform float splash;                 // 0 where the ground isn't to be seen through people
+uniform float grounded;               // 0 where nothing hides a drop: then those below the ground fall before it
 out float bright;
 
 void main()
@@ -12,12 +12,12 @@ void main()
     vec2 corner = vec2(drop.w == 1.0 || drop.w == 2.0 ? 1.0 : -1.0, drop.w >= 2.0 ? 1.0 : 0.0);
     float far = length(eye - p);
     bright = clamp(far / 3.0 - 1.0, 0.0, 1.0);
-    if (p.y > 0.0) p -= way * corner.y * box * 0.023;
+    if (p.y > 0.0 || grounded == 0.0) p -= way * corner.y * box * 0.023;
     else
     {
         // On the ground a drop is seen for an instant.
         float age = p.y * -1.6;
-        bright *= max(1.0 - age, 0.0) * 1.6 * splash;
+        bright *= max(1.0 - age, 0.0) * 1.6;
         p = vec3(p.xz, 0.0).xzy + vec3(0.0, corner.y * 0.05, 0.0);
         corner.x *= 2.0 + 3.0 * age;
     }
