@@ -47,7 +47,9 @@ sealed class RainPart : ISpacePart
         var view = frame.View;
         frame.Use(program);
         float away = MathF.Min(Near * view.Zoom, Far);
-        program.Set("middle", view.Eye + view.Ahead * away);
+        // Where the ground hides drops, at least half of them stand before what a lens from above looks at.
+        float ground = !frame.IsBlurred && view.Ahead.Y < 0 ? view.Eye.Y / -view.Ahead.Y : Far;
+        program.Set("middle", view.Eye + view.Ahead * MathF.Min(away, ground));
         program.Set("box", 3.3f * away / view.Zoom);
         program.Set("right", view.Right);
         program.Set("way", way);
