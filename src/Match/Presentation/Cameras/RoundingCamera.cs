@@ -7,14 +7,18 @@ namespace Ballclub.Match;
 /// <summary>Shows somebody who rounds a base while a batted ball rolls on and nobody will have it for a while. Once in a play, and then the ball again.</summary>
 sealed class RoundingCamera(GameManager match) : FieldCamera(match)
 {
-    /// <summary>Seconds before he is at the base that he rounds, and for which the ball is seen again before somebody has it.</summary>
-    const float BeforeBase = 0.6f, BeforeCatch = 0.45f;
+    /// <summary>Seconds for which he is seen, and from how long before he is at the base that he rounds.</summary>
+    const float Shot = 1.4f, BeforeBase = 0.6f;
+    /// <summary>Seconds for which the ball is seen after it has come down or to the wall, and at least before somebody has it.</summary>
+    const float BallAfter = 0.8f, BallBefore = 0.5f;
     /// <summary>Metres from the lower to the upper edge round him, and by which the picture goes before him who runs.</summary>
     const float AroundRunner = 7.5f, Lead = 3.5f;
 
     RunnerAI? runner;
     /// <summary>From where the ball was followed, while he is seen.</summary>
     Vector3? before;
+    /// <summary>When the ball is seen again.</summary>
+    float end;
 
     public override void Setup(SceneObject? target)
     {
@@ -29,11 +33,14 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         {
             bool isOver = runner != null && before == null;
             if (isOver || !match.isWatched || Engine.DEFENSE_MANAGER is not { HIT_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Time: var caught }, CurTime: var now }) return false;
-            float left = caught - BeforeCatch - now;
-            return before != null ? left > 0
-                : left > ThrowCamera.LeastShot && view.curCamTime > ThrowCamera.LeastShot && now > match.ballMgr.ballPhysics?.GetImpactTime(0) && Rounding != null;
+            return before != null ? now < end
+                : caught - now > Shot + BallBefore && view.curCamTime > ThrowCamera.LeastShot && IsRollingOn(now) && Rounding != null;
         }
     }
+
+    /// <summary>The ball has been down for a while, and doesn't come to the wall while he is seen.</summary>
+    bool IsRollingOn(float now) => match.ballMgr.ballPhysics is { FenceImpactTime: var wall } ball
+        && now - ball.GetImpactTime(0) > BallAfter && (now - wall > BallAfter || wall - now > Shot);
 
     /// <summary>The foremost who is about to round a base.</summary>
     static RunnerAI? Rounding
@@ -52,6 +59,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         if (before == null)
         {
             (runner, before) = (Rounding!, view.CurrentCameraPos());
+            end = Engine.DEFENSE_MANAGER.CurTime + Shot;
             view.MoveCamera(runner.targetBase == MBaseType.Base3 ? ThrowCamera.behindPlate : ThrowCamera.besideThird);
             Cut(Scene(runner));
         }
