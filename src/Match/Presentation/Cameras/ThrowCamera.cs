@@ -128,7 +128,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     void SeeWhere() => isAtBase = IsPickedUp ? isAtBase && NextScorer == null : !IsThrownHome && (isAtBase || IsInfieldPlay || Scorer is { runState: RunDirection.OnBaseH }
-        && Mover is { } runner && (!match.isWatched || Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == runner.targetBase));
+        && (match.isWatched ? IsThrownForMover : Mover != null));
+
+    /// <summary>The ball is thrown to the base of him who still runs: however near he is, one wants to see them meet.</summary>
+    static bool IsThrownForMover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner
+        && Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == runner.targetBase;
 
     public override void UpdateTrace()
     {
@@ -137,7 +141,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
         if (IsFlyIn && StayWith(view.TargetPos)) return;
-        if (sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue) CutToRunner();
+        if (sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
+        {
+            CutToRunner();
+            return;
+        }
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
         if (isAtBase != wasAtBase && sinceCut < LeastShot) isAtBase = wasAtBase;
         if (sinceCut < float.PositiveInfinity ? isAtBase != wasAtBase || !isAtBase && Scorer != null && view.CurrentCameraPos() == besideThird
