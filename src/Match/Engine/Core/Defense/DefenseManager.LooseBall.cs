@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Balls that get away from a fielder: he drops them, dives past them, runs into the fence, or bobbles a throw.</summary>
 public partial class DefenseManager
 {
-    /// <summary>How a dropped ball leaves: degrees above the ground, and forces as of a bat.</summary>
+    /// <summary>How a dropped ball leaves: degrees above the ground, and forces as of a bat; a missed one has this force at most.</summary>
     const float LowBounce = 10, DroppedForce = 40, MissedForce = 100, JuggleAngle = 45, JuggleForce = 15;
     const float DropHeight = 0.5f;
 
@@ -70,8 +70,18 @@ public partial class DefenseManager
 
     // --- Missed
 
-    public void OnHitCatchDivingFail() =>
-        MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, MissedForce, DDefine.DivingMissDelay, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
+    public void OnHitCatchDivingFail()
+    {
+        if (Ball is { } ball) MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, ForceOnGround(ball), DDefine.DivingMissDelay, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
+    }
+
+    /// <summary>What the ground leaves a ball to go on with: little when it falls steeply.</summary>
+    static float ForceOnGround(BallPhysics ball)
+    {
+        const float moment = 0.1f;
+        float bounce = ball.GetImpactTime(0), speed = BallPhysicsUtil.TriangleXDist(ball.GetPosition(bounce), ball.GetPosition(bounce + moment)) / moment;
+        return Math.Clamp(BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass), DroppedForce, MissedForce);
+    }
 
     /// <summary>The ball drops off him and the fence, and rolls away some metres.</summary>
     public void OnHitCatchFenceHitFail() =>
