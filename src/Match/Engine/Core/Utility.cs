@@ -36,7 +36,7 @@ public static partial class Utility
     /// <summary>Where a fielder stands who covers a base while no play is due there: where no runner comes along, and he needn't cross their way.</summary>
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
-        MBaseType.Base1 => new(17.7f, 0, 19.4f),
+        MBaseType.Base1 => new(16.9f, 0, 18.1f),
         MBaseType.Base2 => new(0, 0, 40.2f),
         MBaseType.Base3 => new(-17.7f, 0, 19.4f),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 1.5f),
@@ -46,7 +46,7 @@ public static partial class Utility
     /// <summary>Where a fielder steps aside to.</summary>
     public static Vector3 GetBaseClearPos(MBaseType basetype) => basetype switch
     {
-        MBaseType.Base1 => new(16, 0, 20),
+        MBaseType.Base1 => new(16, 0, 17.6f),
         MBaseType.Base2 => new(0, 0, 41),
         MBaseType.Base3 => new(-16, 0, 20),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 2),
