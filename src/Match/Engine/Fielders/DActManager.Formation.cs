@@ -81,11 +81,13 @@ public sealed partial class DActManager
             case Walk_Near_Base:
                 p.ClearMovemet();
                 p.AddActMove(start, end, from, to);
-                p.AddActRotation(start, DDefine.Default_Rotation_Time, from, to);
-                float stop = MathF.Max(end - 1, start);
-                if (start <= end - 1) p.AddActAnimation(start, "StartWalk");
+                // Who makes way at the plate steps aside with his face to the runner.
+                var comer = director.FIELD_FORMATION_MANAGER.GetOwnBase(p) == MBaseType.BaseH ? AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) : null;
+                p.AddActRotation(start, DDefine.Default_Rotation_Time, comer == null ? from : to, comer?.GetFootStepPos() ?? to, bForceOrigPos: comer != null);
+                float stop = comer == null ? MathF.Max(end - 1, start) : start;
+                if (start < stop) p.AddActAnimation(start, "StartWalk");
                 p.AddActAnimation(stop, "StopWalk");
-                p.AddActStandAndTurn(true, stop + 1);
+                p.AddActStandAndTurn(true, MathF.Max(stop + 1, end));
                 break;
 
             case Near_Base_Ready or Relay_Ready:

@@ -258,7 +258,7 @@ public sealed partial class DFieldFormationManager
         const float before = 17, steps = 0.5f;
         if (Owner(MBaseType.BaseH) is not { } man || Doing(man) is not (FIELD_FORMATION_BEHAVIOUR.None or Base_Ready) || IsBusy(man) ||
             AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) is not { currState: RunnerState.Run } runner || runner.GetFootStepPos().Length() > before) return;
-        var aside = man.FootStepPos.Z > 0 || DActManager.CanCrossBefore(runner) ? new Vector3(1.3f, 0, 2.4f) : new Vector3(-2.2f, 0, -0.2f);
+        var aside = man.FootStepPos.Z > 0 || DActManager.CanCrossBefore(runner) ? new Vector3(1.5f, 0, 1) : new Vector3(-2.2f, 0, -0.2f);
         if (Vector3.Distance(man.FootStepPos, aside) > steps) Give(man, Walk_Near_Base, aside);
     }
 
