@@ -22,10 +22,11 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, OnRecv_POSTSEASON_MATCH_END);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_MATCH_END, OnRecv_PVP_MATCH_END);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_REVENGE_END, OnRecv_PVP_REVENGE_END);
-        // The season's scene asks how everything stands when the match is left.
+        // The season's scene asks how everything stands when the match is left. Meanwhile the next of several ordered games may begin.
         foreach (var type in (ReadOnlySpan<PROTOCOL_TYPE_AX>)
         [
             PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_SEED_END, PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END,
+            PROTOCOL_TYPE_AX.E_MATCH_DATA, PROTOCOL_TYPE_AX.E_MATCH_TURN,
         ])
             handlersAx.Add(type, static _ => { });
     }
