@@ -18,6 +18,7 @@ public sealed class KeyHint : Component, IFrame
     [Authored] Label? txtKey = null;
 
     PressControl? control;
+    CanvasGroup? group;
     string setting = "";
     int used;
 
@@ -31,6 +32,7 @@ public sealed class KeyHint : Component, IFrame
         setting = $"KeyUsed.{Screen()}.{key}";
         used = SettingsFile.Main.GetInt(setting);
         if (txtKey != null) txtKey.Text = NameOf(key);
+        group = Object.GetOrAdd<CanvasGroup>();
         if (key == Key.None || used >= Known) Object.Active = false;
     }
 
@@ -61,7 +63,7 @@ public sealed class KeyHint : Component, IFrame
     void IFrame.Frame()
     {
         bool isLocked = control is { Interactable: false };
-        Object.GetOrAdd<CanvasGroup>().Alpha = isLocked ? 0 : 1;
+        group!.Alpha = isLocked ? 0 : 1;
         if (isLocked || !Keys.Began(key)) return;
         SettingsFile.Main.SetInt(setting, ++used);
         if (used >= Known) Object.Active = false;

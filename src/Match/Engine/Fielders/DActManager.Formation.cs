@@ -78,16 +78,23 @@ public sealed partial class DActManager
                 Run(p, start, end, from, to, DDefine.Default_Rotation_Time, (int)DEFENSE_RUN_TYPE.Slow);
                 break;
 
+            // Who makes way at the plate steps aside with his face to the runner.
+            case Walk_Near_Base when director.FIELD_FORMATION_MANAGER.GetOwnBase(p) == MBaseType.BaseH && AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) is { } scorer:
+                p.ClearMovemet();
+                p.AddActMove(start, end, from, to);
+                p.AddActRotation(start, DDefine.Default_Rotation_Time, to, scorer.GetFootStepPos(), bForceOrigPos: true);
+                p.AddActAnimation(start, "StopWalk");
+                p.AddActStandAndTurn(true, MathF.Max(start + 1, end));
+                break;
+
             case Walk_Near_Base:
                 p.ClearMovemet();
                 p.AddActMove(start, end, from, to);
-                // Who makes way at the plate steps aside with his face to the runner.
-                var comer = director.FIELD_FORMATION_MANAGER.GetOwnBase(p) == MBaseType.BaseH ? AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) : null;
-                p.AddActRotation(start, DDefine.Default_Rotation_Time, comer == null ? from : to, comer?.GetFootStepPos() ?? to, bForceOrigPos: comer != null);
-                float stop = comer == null ? MathF.Max(end - 1, start) : start;
+                p.AddActRotation(start, DDefine.Default_Rotation_Time, from, to);
+                float stop = MathF.Max(end - 1, start);
                 if (start < stop) p.AddActAnimation(start, "StartWalk");
                 p.AddActAnimation(stop, "StopWalk");
-                p.AddActStandAndTurn(true, MathF.Max(stop + 1, end));
+                p.AddActStandAndTurn(true, stop + 1);
                 break;
 
             case Near_Base_Ready or Relay_Ready:

@@ -61,10 +61,14 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = HeightFor(place) });
+        if (FlyBehind is { } flight)
+        {
+            Cut(UnderFly(flight));
+            return;
+        }
         var (aim, lens) = WithBall(0);
         float left = Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, Time: var end }, CurTime: var now } ? end - now : 1;
         Cut((aim, Math.Max(lens, Math.Min(First, left * EachSecond))));
-        if (FlyBehind is { } flight) Cut(UnderFly(flight));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -149,7 +153,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     (Vector3, float) UnderFly(BallPhysics flight)
     {
-        const float last = 0.4f, highest = 9f, lag = 2.5f, ahead = 0.1f;
+        const float last = 0.4f, highest = 9, lag = 2.5f, ahead = 0.1f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
