@@ -227,7 +227,7 @@ public static partial class ActState
         // A strike-out while a runner steals is the batter's.
         if (info.isSteal && role != E_PLAYER_POSITION.ePP_BATTER) sound.PlayCommentary(CommentarySituation.StealFail);
         else if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
-        else if (info.isFoul && info.hitResult == HitResult.FlyOut) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
+        else if (info is { isSeenFoul: true, hitResult: HitResult.FlyOut }) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
         else if (info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
     }
 

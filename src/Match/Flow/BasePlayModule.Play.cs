@@ -45,7 +45,7 @@ public abstract partial class BasePlayModule
         var limits = GameGlobal.Inst;
         float distance = gameInfo.impactDistance;
         gameSound.PlaySound(distance > limits.outFieldDistance ? EffectSoundType.Hit3 : distance > limits.inFieldDistance ? EffectSoundType.Hit2 : EffectSoundType.Hit1);
-        if (gameInfo.isFoul)
+        if (gameInfo.isSeenFoul)
         {
             gameSound.PlayCommentary(CommentarySituation.FoulBall);
             if (!IsCalledLater) ShowFoul(TurnResult.Foul);
@@ -100,7 +100,7 @@ public abstract partial class BasePlayModule
         {
             if (isCaughtInView && CaughtSoon is { } time) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
             if (!IsBigHomeRun) FollowHit();
-            if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
+            if (gameInfo.isSeenFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
         else if (isFenceMiss)
         {

@@ -189,7 +189,7 @@ public static class CommentaryFunc
     static bool DefenderCatch(int param)
     {
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
-        if (plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_NONE || info.isFoul || !plan.IsFly) return false;
+        if (plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_NONE || info.isSeenFoul || !plan.IsFly) return false;
         return param switch
         {
             0 => true,
