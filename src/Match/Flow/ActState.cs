@@ -91,7 +91,7 @@ public static partial class ActState
                     info.SetTurnResult(TurnResult.GroundRuleDouble);
                     screens.OnTurnResult(TurnResult.GroundRuleDouble);
                     // No fielder plays this ball, who would let it be told.
-                    sound.PlayCommentary(CommentarySituation.Hit);
+                    sound.PlayCommentary(CommentarySituation.ExtraBase);
                     Offense(OFFENSE_EVENT_TYPE.GroundDouble);
                 }
                 match.ballMgr.DestroyBall();
@@ -123,6 +123,7 @@ public static partial class ActState
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
+                TellArrival(player.actorPosition);
                 if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
                 else CheckWalkOff();
                 break;
@@ -196,6 +197,18 @@ public static partial class ActState
         if (info.hitResult != HitResult.StrikeOut || role != E_PLAYER_POSITION.ePP_BATTER) sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
         TellOut(role);
     }
+
+    /// <summary>A run as it comes in; what it means is told when the play is over. And a hit that was good for more than one base.</summary>
+    static void TellArrival(E_PLAYER_POSITION role)
+    {
+        if (Engine.GetRunner(role) is not { } runner) return;
+        if (runner.isScore) sound.PlayCommentary(CommentarySituation.Run);
+        else if (role == E_PLAYER_POSITION.ePP_BATTER && runner.currentBase == MBaseType.Base2 && IsOwnHit(runner)) sound.PlayCommentary(CommentarySituation.ExtraBase);
+    }
+
+    /// <summary>He owes his base neither to a mistake nor to a play on somebody else.</summary>
+    static bool IsOwnHit(RunnerAI batter) => info.hitResult == HitResult.GroundBall && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0
+        && Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER is { IsOutLost: false, IsBatterSpared: false } judge && judge.BatterDue(batter.currentBase) == batter.currentBase;
 
     static void TellSafe(E_PLAYER_POSITION role)
     {
