@@ -6,7 +6,7 @@ public enum CommentarySituation
     None, Openning, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching, Ball, Strike,
     SwingOut, BaseOnBalls, HitByPitch, WildPitch, Hold, FoulBall, Bunt, InField, OutField, BallCatchByDefender, Hit,
     Homerun, Error, Hustle, DefenderThrow, DefenderThrowResult, DoublePlay, SwingStrike, StrikeOut, Foul, FoulFlyOut,
-    HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Run, ExtraBase, Max
+    HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Run, ExtraBase, Gone, Mistake, Max
 }
 
 /// <summary>What a line can depend on.</summary>
@@ -19,7 +19,7 @@ public enum CommentatorFuncType
 }
 
 /// <summary>What is said in a situation: lines of up to ten groups, one of each.</summary>
-[Rows(38)]
+[Rows(40)]
 public sealed class CommentatorData : IRow
 {
     public const int commentatorListMax = 10;

@@ -317,6 +317,7 @@ public abstract partial class BasePlayModule
         };
         gameInfo.SetTurnResult(result);
         gameInterface.OnTurnResult(result, batter);
+        gameSound.PlayCommentary(CommentarySituation.Gone);
         gameSound.PlaySound(EffectSoundType.CallHomeRun);
         gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdCheerHomerun_Away : EffectSoundType.CrowdCheerHomerun_Home);
         Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);

@@ -28,6 +28,7 @@ public abstract partial class BasePlayModule
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);
+            gameSound.PlayCommentary(CommentarySituation.Mistake);
         }
     }
 

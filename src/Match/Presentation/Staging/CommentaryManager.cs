@@ -28,9 +28,9 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     /// <summary>
     /// Words take as long as ever when the match runs three times as fast. Then he says less, but says it whole: what cuts in must matter
-    /// by so much more, and what comes before a pitch has no time at all.
+    /// by so much more, unless it is a home run, and what comes before a pitch has no time at all.
     /// </summary>
-    const int Lead = 25, Routine = 10;
+    const int Lead = 25, Most = 80, Routine = 10;
     static bool IsHurried => Time.Scale > 2;
 
     /// <summary>What was begun last.</summary>
@@ -44,7 +44,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority) return false;
         // The match and its fielders may both tell of a moment. He doesn't begin anew what he is at.
         if (last == situation && curSoundPriority > 0) return false;
-        if (IsHurried && row.Priority < (curSoundPriority > 0 ? curSoundPriority + Lead : Routine)) return false;
+        if (IsHurried && row.Priority < (curSoundPriority > 0 ? Math.Min(curSoundPriority + Lead, Most) : Routine)) return false;
         chosen.Clear();
         foreach (int group in row.CommentatorList)
             if (group > 0 && GetCommentary(group) is { } line) chosen.Add(line);
@@ -68,17 +68,22 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     /// <summary>
     /// One of the group's lines that fit: a new one, or the one that was heard longest ago. None where nothing fits, or where the draw is
-    /// silence: not every pitch is worth a word.
+    /// silence: not every pitch is worth a word, but a new score is.
     /// </summary>
     public CommentatorListData? GetCommentary(int groupID)
     {
         fitting.Clear();
         int silences = 0;
+        bool isNews = false;
         foreach (var line in CommentatorListTBL.GetCommentatorListData(groupID) ?? [])
             if (!CommentatorConditionCheck(line) || IsKnown(line) || IsStale(line)) continue;
-            else if (line.FileName.Length > 0) fitting.Add(line);
-            else silences++;
-        if (fitting.Count == 0 || Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
+            else if (line.FileName.Length == 0) silences++;
+            else
+            {
+                fitting.Add(line);
+                isNews |= IsNewScore(line);
+            }
+        if (fitting.Count == 0 || !isNews && Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
         double longest = double.MaxValue;
         int count = 0;
         for (int i = 0; i < fitting.Count; i++)
@@ -95,6 +100,8 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     /// <summary>Another score is news at once.</summary>
     bool IsKnown(CommentatorListData line) => told.TryGetValue(line.Func, out var last)
         && Time.RealNow < last.At + (line.Func != CommentatorFuncType.Score ? Known : line.Param == last.Param ? ScoreKnown : 0);
+
+    bool IsNewScore(CommentatorListData line) => line.Func == CommentatorFuncType.Score && (!told.TryGetValue(line.Func, out var last) || last.Param != line.Param);
 
     bool IsStale(CommentatorListData line) => said.TryGetValue(line.FileName, out double at) && Time.RealNow < at + Stale
         && line.Func is not (CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score or CommentatorFuncType.BallCount or CommentatorFuncType.BatterAdmission or CommentatorFuncType.ExtraBase);
