@@ -17,6 +17,8 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
     int teamGroupID;
 
     public Action<PlayerChangeData?>? onSelectPlayer { get; set; }
+    /// <summary>Nobody can come.</summary>
+    public bool isEmpty => Array.TrueForAll(item_SubPlayers, static item => item.cardTID == 0);
 
     public void Apply(MatchUI.ChangeCache cache)
     {

@@ -136,9 +136,9 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 
     void Refresh()
     {
+        uiSubPlayers?.Refresh();
         CheckChangeCondition();
         uiCompare?.Refresh();
-        uiSubPlayers?.Refresh();
         uiSubPlayers?.RefreshSelectState();
         RefreshButton();
     }
@@ -148,8 +148,9 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         isChangeablePlayer = changeCache?.srcData is not { isValid: true } going || !going.lineupData.IsPitcherPosition()
             || (going.player!.recorder?.GetRecord(PitcherRecord.Type.OpponentBat) ?? 0) > 0;
-        UIUtil.SetImage(img_InPlayerSlot, Manage.Utility.GetSpriteAtlas(SpriteAtlasType.PlayerCardCommon), isChangeablePlayer ? "card_empty" : "card_closed");
-        UIUtil.SetActive(go_ChangeableDesc, isChangeablePlayer);
+        bool isAnybodyAwaited = isChangeablePlayer && uiSubPlayers is not { isEmpty: true };
+        UIUtil.SetImage(img_InPlayerSlot, Manage.Utility.GetSpriteAtlas(SpriteAtlasType.PlayerCardCommon), isAnybodyAwaited ? "card_empty" : "card_closed");
+        UIUtil.SetActive(go_ChangeableDesc, isAnybodyAwaited);
         UIUtil.SetActive(go_NotChangeableDesc, !isChangeablePlayer);
     }
 
@@ -247,19 +248,23 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 
-    void OnClickClose() => Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
+    /// <summary>What is planned isn't lost unasked.</summary>
+    void OnClickClose()
+    {
+        if (changeMgr?.ChangeComplete(out _) == true) Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
+        else OnCancel();
+    }
 
     static void Ask(int message, int title, Action onOk) => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {
         if (answer == MsgID.Ok) onOk();
     }, message, title, OkText, CancelText);
 
-    /// <summary>The back key closes the list of those who could go, then the substitutions. What is planned isn't lost unasked.</summary>
+    /// <summary>The back key closes the list of those who could go, then the substitutions.</summary>
     public override bool Shuts()
     {
         if (uiLineup is { isActive: true }) uiLineup.SetActive(false);
-        else if (changeMgr?.ChangeComplete(out _) == true) OnClickClose();
-        else OnCancel();
+        else OnClickClose();
         return true;
     }
 
