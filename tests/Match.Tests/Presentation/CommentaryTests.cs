@@ -203,6 +203,7 @@ public sealed partial class CommentaryTests : MatchTest
         // In every other match one of the teams is the player's.
         match.homeTeam.teamInfo.myTeam = seed % 2 == 0;
         var said = new List<Moment>();
+        var runCalls = CommentatorTBL.GetCommentatorData(CommentarySituation.Run)!.CommentatorList.SelectMany(static group => CommentatorListTBL.GetCommentatorListData(group) ?? []).Select(static line => line.FileName).ToHashSet();
         var turn = new Turn();
         int heard = 0, noted = 0;
         var state = GameStateType.None;
@@ -226,6 +227,7 @@ public sealed partial class CommentaryTests : MatchTest
             var book = match.gameSituation.lstInfo;
             for (; noted < book.Count; noted++) turn.Book.Add(book[noted].situation);
             foreach (var moment in said) Judge(moment, turn);
+            if (turn is { Result: HitResult.GroundBall, Runs: > 0 } && !said.Exists(moment => runCalls.Contains(moment.Line))) wrong.Add($"no word of {turn.Runs} runs, {info.inningType} {info.inning}");
             heard += said.Count;
             said.Clear();
             turn = new Turn();
