@@ -5,13 +5,13 @@ namespace Ballclub;
 
 /// <summary>
 /// Puts the commentary together from recorded lines: a situation names groups of them, and of each group one is said that
-/// fits the play. What matters more cuts in on what matters less, and what matters as much comes next.
+/// fits the play. What matters more cuts in on what matters less.
 /// </summary>
 public sealed class CommentaryManager(Action<string, float> playSound, Func<bool> isPlaying)
 {
     readonly Dictionary<CommentatorFuncType, Func<int, bool>> dicFunc = new(CommentaryFunc.Conditions);
     // PERF: lists that grow would take memory in the middle of a play.
-    readonly List<CommentatorListData> playList = new(2 * CommentatorData.commentatorListMax), fitting = new(MostFitting), chosen = new(CommentatorData.commentatorListMax);
+    readonly List<CommentatorListData> playList = new(CommentatorData.commentatorListMax), fitting = new(MostFitting), chosen = new(CommentatorData.commentatorListMax);
     const int MostFitting = 64;
     /// <summary>When each line was heard last in this match.</summary>
     readonly Dictionary<string, double> said = new(MostLines);
@@ -49,12 +49,11 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         foreach (int group in row.CommentatorList)
             if (group > 0 && GetCommentary(group) is { } line) chosen.Add(line);
         if (chosen.Count == 0) return false;
+        StopSound();
         last = situation;
-        bool isNext = row.Priority == curSoundPriority;
-        if (!isNext) StopSound();
         curSoundPriority = row.Priority;
         playList.AddRange(chosen);
-        if (!isNext) PlaySound();
+        PlaySound();
         return true;
     }
 
