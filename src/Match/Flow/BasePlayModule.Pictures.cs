@@ -155,13 +155,14 @@ public abstract partial class BasePlayModule
     {
         get
         {
-            // Seconds for which a runner is seen at most, and any picture at least.
-            const float longest = 1.9f, shortest = 1.2f;
+            // Seconds for which a runner is seen at most, who has just come home, and any picture at least.
+            const float longest = 1.9f, home = 0.6f, shortest = 1.2f;
             var defense = Engine.DEFENSE_MANAGER;
             if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest) return false;
             if (ballMgr.ballType == BallType.LoseBall || defense.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false } || !IsThrowSeen) return false;
             for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } runner && !IsSafe(runner)) return false;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B && !IsSafe(runner)
+                    || runner.runState == RunDirection.OnBaseH && runner.curTime - runner.stateExitTime < home)) return false;
             return GameDirection.Coming != null;
 
             bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase

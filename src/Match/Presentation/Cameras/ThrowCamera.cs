@@ -230,18 +230,21 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         }
     }
 
-    /// <summary>Who comes home just as a throw from the outfield is taken elsewhere: there is no time for a picture of each, and one has both.</summary>
+    /// <summary>
+    /// Who comes home as the last one while a throw from the outfield is taken elsewhere: there is no time for a picture of each, and one has both.
+    /// Once he is in, a ball that still flies for a while gets its own.
+    /// </summary>
     static RunnerAI? ScorerMeanwhile
     {
         get
         {
-            // Seconds at most between the two, and from when on the picture opens.
-            const float between = 0.45f, before = 1.4f;
+            // Seconds at most by which the ball is taken earlier or later, and from when on the picture opens.
+            const float earlier = 0.45f, later = 1.2f, before = 1.4f;
             var defense = Engine.DEFENSE_MANAGER;
-            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH and var goal, Time: var taken } || AIFunc.GetBaseAheadRunner(goal, false) is { isBaseReach: false }
-                || (NextScorer ?? Scorer) is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner) return null;
-            float left = runner.stateExitTime - runner.curTime;
-            return left < before && Math.Abs(taken - defense.CurTime - left) < between ? runner : null;
+            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } || Scorer is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner
+                || Engine.OFFENSE_MANAGER.GetNextBasePlayer(MBaseType.BaseH) is { isScore: false } next && next != runner) return null;
+            float left = runner.stateExitTime - runner.curTime, flight = taken - defense.CurTime;
+            return left < before && flight - left is > -earlier and < later && (left > -Taken || flight < LeastOfRun) ? runner : null;
         }
     }
 
