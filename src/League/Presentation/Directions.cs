@@ -17,7 +17,7 @@ public enum IngameDirectionType
     Defense_Win_P_C_Ceremony_L, Defense_Win_P_C_Ceremony_R, Defense_Win_Infield_Ceremony, Defense_Win_HighFive,
     Defense_Win_Greeting, Goodbye_Hit_Team_Run, Goodbye_Hit_Team_Ceremony, Goodbye_Homerun_Runner,
     Goodbye_Homerun_Base2, Goodbye_Homerun_Team_Runner, Goodbye_Homerun_Team_Ceremony, Goodbye_BaseRunning_Ceremony,
-    TrotIn, Max
+    TrotIn, WarmUp, Max
 }
 
 public enum DirectionPlayerPartsType { Default, GameEnd }

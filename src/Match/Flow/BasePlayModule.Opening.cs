@@ -265,7 +265,7 @@ public abstract partial class BasePlayModule
             else if (defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
                 defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
         }
-        if (!IsOver(GameStateType.ChangePlayer)) return;
+        if (!IsOver(GameStateType.ChangePlayer) || gameDirection.directionPlayTime < gameDirection.directionTime) return;
         isBatterAwaited = gameAct.change.defenseTeamChangeRole == E_PLAYER_POSITION.ePP_P && !isApearBatterAdmission && gameInfo is { ballCount: 0, strikeCount: 0 };
         match.SetGameState(isBatterAwaited ? GameStateType.BatterAdmission : GameStateType.PlayerCompare);
     }
