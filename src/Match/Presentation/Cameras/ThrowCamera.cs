@@ -241,10 +241,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             // Seconds at most by which the ball is taken earlier or later, and from when on the picture opens.
             const float earlier = 0.45f, later = 1.2f, before = 1.4f;
             var defense = Engine.DEFENSE_MANAGER;
-            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } || Scorer is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner
-                || Engine.OFFENSE_MANAGER.GetNextBasePlayer(MBaseType.BaseH) is { isScore: false } next && next != runner) return null;
-            float left = runner.stateExitTime - runner.curTime, flight = taken - defense.CurTime;
-            return left < before && flight - left is > -earlier and < later && (left > -Taken || flight < LeastOfRun) ? runner : null;
+            RunnerAI? last = null;
+            for (int i = 3; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, reserveBase: MBaseType.BaseH } runner) last = runner;
+            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } || last is not { runState: RunDirection.RunToH or RunDirection.OnBaseH }) return null;
+            float left = last.stateExitTime - last.curTime, flight = taken - defense.CurTime;
+            return left < before && flight - left is > -earlier and < later && (left > -Taken || flight < LeastOfRun) ? last : null;
         }
     }
 
