@@ -260,7 +260,7 @@ public abstract partial class BasePlayModule
         {
             if (IsBeforeInning)
             {
-                if (gameDirection.directionPlayTime > WarmUpThrown) defense.ThrowWarm();
+                if (gameDirection is { nextDirectionType: IngameDirectionType.None, directionPlayTime: > WarmUpThrown }) defense.ThrowWarm();
             }
             else if (defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
                 defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
