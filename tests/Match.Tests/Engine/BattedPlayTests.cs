@@ -172,10 +172,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(tilt < 0.01f, $"{tilt:f3}");
     }
 
-    /// <summary>The picture once stayed with the relay man, and the board with the new score lay over the plate.</summary>
+    /// <summary>The picture once stayed with the relay man or followed a throw to second, and the board with the new score lay over the plate.</summary>
     [Theory]
     [InlineData(33, 42, -24, "3")]
     [InlineData(40, 20, 9, "2")]
+    [InlineData(38, -10, -43, "2")]
     public void Who_scores_is_in_the_picture(float speed, float up, float side, string runners)
     {
         bool? isPlateSeen = null;
@@ -222,6 +223,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(40, 20, 9, "2")]
     [InlineData(33, 42, -24, "3")]
     [InlineData(36, 13, 0, "2")]
+    [InlineData(38, -10, -43, "2")]
     [InlineData(32, -3, -18, "")]
     public void Throws_are_seen_calmly(float speed, float up, float side, string runners)
     {
