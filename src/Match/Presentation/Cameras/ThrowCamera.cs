@@ -60,7 +60,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <param name="before">Has followed the batted ball.</param>
-    /// <param name="isBehind">The ball was batted behind the plate: from where that was seen it would have to swing round after a throw to a base.</param>
+    /// <param name="isBehind">The ball was batted behind the plate: the picture would have to swing up from him who has it after a throw to a base.</param>
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();

@@ -26,21 +26,19 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     readonly record struct Room(float Beside, float Below, float Above);
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
-    static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 5.5f);
+    static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds by which it goes before a ball in the air. By all of its lag, one that falls steeply would leave it at the top.</summary>
     const float Ahead = Lag * 0.6f;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
-    /// <summary>Where it looks from at a ball that comes down behind the plate.</summary>
-    static readonly Vector3 aboveSecond = new(0, 26, 45);
 
     readonly ThrowCamera throws = new(match);
     readonly RoundingCamera rounding = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
     float longest;
-    /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
+    /// <summary>The ball comes down behind or beside the plate, right below the stand: it is above the picture until the last of its fall.</summary>
     bool isBehind;
     bool isThrown;
     /// <summary>Seconds since a ball has bounced out.</summary>
@@ -60,7 +58,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
-        view.MoveCamera(isBehind ? aboveSecond : view.CurrentCameraPos() with { Y = HeightFor(place) });
+        view.MoveCamera(view.CurrentCameraPos() with { Y = HeightFor(place) });
         if (FlyBehind is { } flight)
         {
             Cut(UnderFly(flight));
@@ -148,12 +146,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// He who runs for a fly behind the plate and looks up. From the begin there is room above him for the last of its fall: the picture needn't open for it,
-    /// and only closes on him as the ball comes into his glove.
+    /// He who runs for a fly behind the plate and looks up, seen from above with the field behind him. From the begin there is room over him for the last
+    /// of its fall: the picture needn't open for it, and only closes on him as the ball comes into his glove.
     /// </summary>
     (Vector3, float) UnderFly(BallPhysics flight)
     {
-        const float last = 0.4f, highest = 9, lag = 2.5f, ahead = 0.1f;
+        const float last = 0.4f, highest = 6, lag = 2.5f, ahead = 0.1f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
