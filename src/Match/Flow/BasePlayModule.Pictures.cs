@@ -38,7 +38,7 @@ public abstract partial class BasePlayModule
 
     /// <summary>
     /// When a foul is over that flies far along the field, or for which somebody runs near the plate. The picture follows it until then, and it
-    /// is called then. 0 for all others: of a high one there would be nothing but sky and crowd.
+    /// is called then. 0 for all others.
     /// </summary>
     float FarFoulTime
     {
@@ -47,7 +47,7 @@ public abstract partial class BasePlayModule
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
-            if (time >= DDefine.High_Foul_Time) return !IsInCrowd(flight) && place.Length() < FollowedAround ? time : 0;
+            if (time >= DDefine.High_Foul_Time && !IsInCrowd(flight) && place.Length() < FollowedAround) return time;
             return batter != followed && time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
         }
     }
@@ -82,6 +82,8 @@ public abstract partial class BasePlayModule
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit && !IsCatcherAway) return;
+        // A high one has taken its time, and all but a catcher who has run after it are ready for the next pitch.
+        if (!IsCatcherAway && ballMgr.ballPhysics?.GetImpactTime(0) >= DDefine.High_Foul_Time) return;
         foulBreak = batterSeen;
         gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called, follows: true);
         gameDirection.SeeBatter(isSteppingIn: true);
