@@ -38,29 +38,42 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>Seconds by which a picture comes after what moves evenly.</summary>
     protected const float Lag = 2 / Turning + 1 / Easing;
 
-    /// <summary>It has come down to the field for who has the ball in the end.</summary>
-    bool isClose;
-    /// <summary>Nobody else is in the way of that. It is looked at once.</summary>
-    bool? isClear;
+    /// <summary>It has come down to the field for who has the ball in the end. False where others would stand before him, null until it is tried.</summary>
+    bool? isClose;
 
-    public override void Setup(SceneObject? target) => (isClose, isClear) = (false, null);
+    public override void Setup(SceneObject? target) => isClose = null;
 
-    /// <summary>
-    /// A cut to somebody, at the height of his eyes: behind him are the wall and the crowd rather than grass. It stays with him. Who is beside the
-    /// field is seen from the mound, for towards the plate there are the dugouts. False where others would stand before him.
-    /// </summary>
+    /// <summary>A cut to somebody, with whom it stays then. False where others would stand before him.</summary>
     protected bool StayWith(Vector3 man)
     {
-        const float away = 15, eyes = 1.6f, middle = 1.1f, around = 3.6f;
-        var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
-        var stand = man with { Y = eyes } + ((from - man) with { Y = 0 }).Unit() * away;
-        if (!(isClear ??= IsClear(stand, man))) return false;
-        if (!isClose) view.MoveCamera(stand);
+        const float middle = 1.1f, around = 3.6f;
+        bool isCut = isClose == null;
+        if (!(isClose ??= ComeClose(man))) return false;
         man.Y = middle;
         var picture = (man, LensFor(around, man));
-        if (isClose) Steer(picture);
-        else Cut(picture);
-        return isClose = true;
+        if (isCut) Cut(picture);
+        else Steer(picture);
+        return true;
+    }
+
+    /// <summary>
+    /// At the height of his eyes: behind him are the wall and the crowd rather than grass. Who is beside the field is seen from the mound, for towards
+    /// the plate there are the dugouts. It goes round him a little, to the middle of the field if it can: from where it was he would only leap nearer.
+    /// </summary>
+    static bool ComeClose(Vector3 man)
+    {
+        const float away = 15, eyes = 1.6f, aside = 0.6f;
+        var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
+        var way = ((from - man) with { Y = 0 }).Unit() * away;
+        return TakeStand(man.X < 0 ? -aside : aside) || TakeStand(man.X < 0 ? aside : -aside);
+
+        bool TakeStand(float turn)
+        {
+            var stand = man with { Y = eyes } + Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn));
+            if (!IsClear(stand, man)) return false;
+            view.MoveCamera(stand);
+            return true;
+        }
     }
 
     /// <summary>Neither a fielder nor an umpire is between two places, or could soon walk in.</summary>
