@@ -146,12 +146,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// He who runs for a fly behind the plate and looks up, seen from above with the field behind him. From the begin there is room over him for the last
-    /// of its fall: the picture needn't open for it, and only closes on him as the ball comes into his glove.
+    /// He who runs for a fly behind the plate and looks up, seen from above with the field behind him. He is large at first; slowly the picture opens for
+    /// the last of its fall, and closes on him as the ball comes into his glove.
     /// </summary>
     (Vector3, float) UnderFly(BallPhysics flight)
     {
-        const float last = 0.4f, highest = 6, lag = 2.5f, ahead = 0.1f;
+        const float last = 0.3f, lag = 2.5f, ahead = 0.1f, open = 1, opening = 0.3f, least = 0.4f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
             : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.GetImpactTime(0));
@@ -160,7 +160,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };
         man += way * (lag / MathF.Max(way.Length(), lag));
-        return Around(man, NearFly, 0, Widest, man + fall * (highest / MathF.Max(fall.Length(), highest)));
+        return Around(man, NearFly, 0, Widest, man + fall * Math.Clamp(1 - (end - open - defense.CurTime) * opening, least, 1));
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
@@ -190,7 +190,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         const float facing = 0.5f;
         var man = catcher.FootStepPos;
-        isNear ??= (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwadVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
+        isNear ??= !isBehind && (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwadVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
         if (isNear != true || !StayWith(man)) Steer(Catcher(man));
     }
 
