@@ -73,11 +73,14 @@ public sealed class DThrowManager
         SetupDone = true;
     }
 
-    /// <summary>A second step before the throw would let in the runner for whom he has spared the batter.</summary>
+    /// <summary>
+    /// A second step before the throw would let in the runner for whom he has spared the batter, or the batter himself in the middle of a double play.
+    /// </summary>
     bool IsClose(DBaseDefenseTimeInfo info)
     {
         const float secondStep = 0.3f;
-        return info is { Player.isInfielder: true, Base: not MBaseType.Base1 } && AIFunc.GetBaseAheadRunner(info.Base, false) is { isOut: false, isBaseReach: false } runner &&
+        if (info.Base == MBaseType.Base1) return info.Player!.State == DEFENSE_STATE_TYPE.ThrowCatch;
+        return info.Player!.isInfielder && AIFunc.GetBaseAheadRunner(info.Base, false) is { isOut: false, isBaseReach: false } runner &&
             info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) + secondStep > AIFunc.GetRunnerRemainTime(info.Base);
     }
 
