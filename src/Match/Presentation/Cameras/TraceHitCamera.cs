@@ -47,6 +47,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     bool isDone;
     /// <summary>Whether he who has caught a fly is seen from near by; null until then.</summary>
     bool? isNear;
+    /// <summary>Where somebody had to hurry back to as a liner was caught. He is seen until the play is over.</summary>
+    Vector3? returning;
 
     public override void Setup(SceneObject? target)
     {
@@ -57,7 +59,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, isNear, sinceOut, isBehind) = (false, false, null, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, isNear, returning, sinceOut, isBehind) = (false, false, null, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(view.CurrentCameraPos() with { Y = HeightFor(place) });
         if (FlyBehind is { } flight)
         {
@@ -109,8 +111,31 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     // --- Whom it follows
 
-    /// <summary>Who has caught it.</summary>
-    (Vector3, float) Catcher(Vector3 man) => isBehind ? Around(man, NearMan, 0, Widest, man) : Around(man, man, TowardsFirst(man));
+    /// <summary>Who has caught it, and where he looks.</summary>
+    (Vector3, float) Catcher(Vector3 man)
+    {
+        returning ??= FindReturning(man);
+        return isBehind ? Around(man, NearMan, 0, Widest, man) : Around(man, man, TowardsFirst(man), returning ?? man);
+    }
+
+    /// <summary>
+    /// An infielder has caught a liner, for which somebody has gone so far that he must hurry back: a little beyond his base, if that isn't far away.
+    /// </summary>
+    static Vector3? FindReturning(Vector3 man)
+    {
+        const float hurries = 1, beyond = 3;
+        float nearest = 26;
+        Vector3? found = null;
+        if (Engine.INFO_CONTAINER is not { hitResult: HitResult.FlyOut, outCount: < 3 } || Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: true }) return null;
+        for (int i = 1; i < 4; i++)
+        {
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, runState: >= RunDirection.Return1B and <= RunDirection.Return3B } runner) continue;
+            var bag = Utility.GetBasePos(runner.targetBase);
+            float far = Vector3.Distance(man, bag);
+            if (far < nearest && Vector3.Distance(runner.GetFootStepPos(), bag) > hurries) (found, nearest) = (bag + (bag - man).Unit() * beyond, far);
+        }
+        return found;
+    }
 
     /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     /// <param name="ahead">Seconds by which the picture goes before a ball in the air: it turns and closes so much later, but for a cut.</param>
