@@ -9,7 +9,8 @@ namespace Ballclub;
 [Authored]
 public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 {
-    readonly int[] leavesIfOut, leaves, stops, dives;
+    readonly int[] leavesIfOut, leaves, stops, slides, dives;
+    readonly int popUp;
 
     public AnimatorRunner_RunEnd() : base("ATTACKER.RUNNER.RUN_ACTION.RUN_END")
     {
@@ -20,6 +21,8 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
             "BASE_4.NORMAL.normal", "BASE_4.NORMAL.hammering", "BASE_4.NORMAL.clap", "BASE_4.NORMAL.pointing", "BASE_4.NORMAL.uppercut");
         stops = Hashes("BASE_1.BREAK.normal_2b3b_end", "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.CEREMONY.stop",
             "RETURN.HEAD_FIRST.safe");
+        slides = Hashes("BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe");
+        popUp = AddHash("BASE_2_3.POP_UP.sliding", true);
         dives = Hashes("RETURN.HEAD_FIRST.running", "RETURN.HEAD_FIRST.leading");
     }
 
@@ -31,16 +34,30 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         FollowRoot(animator);
         if (aiRunner is not { } runner) return;
         if (stops.Contains(state.FullHash)) EndOnBase(runner, animator, state, state.Length, 0);
+        else if (slides.Contains(state.FullHash)) GetUp(runner, animator, state, 0);
+        else if (state.FullHash == popUp) GetUp(runner, animator, state, Slide);
         // Back at his base he lies before it, with a hand on the bag.
         else if (dives.Contains(state.FullHash) && RunnerReachMotionTBL.GetData((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail")) is { } dive)
             EndOnBase(runner, animator, state, dive.motionValue, ArmsLength);
     }
 
     const float ArmsLength = 1.15f;
+    /// <summary>Seconds that a slide takes which is one motion with what follows it.</summary>
+    const float Slide = 0.9f;
+
+    /// <summary>Who has slid in gets up on his base.</summary>
+    /// <param name="begin">Seconds of the motion after which he gets up.</param>
+    static void GetUp(RunnerAI runner, Animator animator, in StateInfo state, float begin)
+    {
+        const float onFeet = 0.8f;
+        float time = state.Time * state.Length;
+        if (time >= begin) EndOnBase(runner, animator, state, begin + onFeet, 0);
+        runner.move!.IsUp = time > begin + onFeet;
+    }
 
     /// <summary>
-    /// Who hadn't reached his full speed would be carried past the base by the steps of somebody who had. On first a runner may still stand;
-    /// elsewhere he was only led aside by a fielder on his way, and keeps a foot on the bag.
+    /// Who hadn't reached his full speed would be carried past the base by the steps of somebody who had, and a slide ends beyond it. Whoever
+    /// stands there already, he has a foot on the bag.
     /// </summary>
     /// <param name="end">Seconds of the motion after which he is there.</param>
     /// <param name="before">Metres that he ends before the base.</param>
@@ -51,8 +68,8 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         float left = end - state.Time * state.Length;
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
-        var (bag, aside) = (Utility.GetBasePos(runner.targetBase), runner.move!.Aside);
-        bag = runner.targetBase == MBaseType.Base1 ? bag + aside : Maths.MoveTowards(bag, bag + aside, RunnerMove.OnBase);
+        var bag = Utility.GetBasePos(runner.targetBase);
+        bag = Maths.MoveTowards(bag, bag + runner.move!.Aside, RunnerMove.OnBase);
         var miss = (bag - before * (bag - place).Unit() - place - animator.WayLeft(state)) with { Y = 0 };
         runner.SetPosition(Maths.MoveTowards(place, place + miss * (Time.Step / left), most * Time.Step));
     }

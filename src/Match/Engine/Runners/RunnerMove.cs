@@ -12,7 +12,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <summary>Metres from the base within which he no longer turns.</summary>
     const float SteadyLook = 2;
     /// <summary>Metres from its middle at which he still has a foot on his base.</summary>
-    internal const float OnBase = 0.7f;
+    internal const float OnBase = 0.75f;
 
     public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
@@ -25,6 +25,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
+    /// <summary>He has slid in, and is on his feet again.</summary>
+    public bool IsUp;
     /// <summary>How far he is off his way, to pass whoever stands in it.</summary>
     public Vector3 Aside { get; private set; }
 
@@ -34,7 +36,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         base.Reset();
         legs.FreeAll();
-        (currentPath, OverRun, Aside) = (null, false, default);
+        (currentPath, OverRun, IsUp, Aside) = (null, false, false, default);
         runPath.Initialize(runner.GetAttrib(ActorAttributeType.R_AddRatio_CurvedMove), OffenseConstTBL.GetData(OffenseConst.DefaultLinearPathBlend),
             AIFunc.CalcRunnerSpeed(runner));
     }
@@ -47,6 +49,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         runnerList.RemoveReserveItem(currIdx);
         currIdx = runnerList.Count;
+        IsUp = false;
         currentPath?.StopMove();
         runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
         if (param == -1) return 0;
@@ -328,7 +331,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
         {
             var bag = GetBasePos(b);
-            if (Vector3.Distance(bag, place) >= far || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
+            if (Vector3.Distance(bag, place) >= far || !IsUp && runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
             float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
             share *= share * (3 - 2 * share);
             if (runner.currState == RunnerState.Reach) share = MathF.Min(share, stepped + Time.Step / rise);
