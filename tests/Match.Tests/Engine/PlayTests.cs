@@ -34,14 +34,15 @@ public sealed class PlayTests : MatchTest
     [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
     public void Plays_mostly_end_as_they_do_on_a_field(string what, float speed, float up, float side, string bases, int outs, int runs, int onBase)
     {
+        const int Plays = 21;
         var ends = new List<(int, int, int)>();
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < Plays; i++)
         {
             Play(speed, up, side, 0, [.. bases.Select(static c => c - '0')]);
             ends.Add((yard.Outs, PlayYard.Runs, OnBase));
         }
         // Now and then somebody drops a ball or throws it away.
-        Assert.True(ends.Count(end => end == (outs, runs, onBase)) > 4, $"{what} ended with {string.Join(' ', ends)} (outs, runs, on base)\n{string.Join('\n', yard.Notes)}");
+        Assert.True(ends.Count(end => end == (outs, runs, onBase)) > Plays / 2, $"{what} ended with {string.Join(' ', ends)} (outs, runs, on base)\n{string.Join('\n', yard.Notes)}");
     }
 
     [Fact]
