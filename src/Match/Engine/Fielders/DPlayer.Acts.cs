@@ -20,7 +20,7 @@ public partial class DPlayer
     /// <summary>What nearly every play needs, before the first one.</summary>
     void MakeActs()
     {
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 16; i++)
         {
             spareActs.Add(new DActAnimation(this));
             spareActs.Add(new DActRotation(this));
