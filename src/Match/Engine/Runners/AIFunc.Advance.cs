@@ -19,10 +19,18 @@ public static partial class AIFunc
     /// <summary>What a runner expects of the defense at a base that nobody pushes him to.</summary>
     /// <param name="courage">The part of his daring that is left.</param>
     static float ExpectedDefense(RunnerAI runner, MBaseType Base, float courage = 1) =>
-        DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
+        DefenseTime(Base, false) + courage * Daring(runner, Base) - ToSpare(runner, Base);
 
-    /// <summary>Seconds that a batter wants to spare at second: he has his single. More when he sees an outfielder behind the ball who waits for its hop.</summary>
-    static float SureSingle => HitCatch.Info is { IsOneBoundStopCatch: true } ? 0.6f : 0.1f;
+    /// <summary>
+    /// Seconds that he wants to spare. Who takes two bases at once has the ball behind him, and the next hit would bring him on as well. A batter
+    /// has his single for sure: at second he wants more, above all when he sees an outfielder behind the ball who waits for its hop.
+    /// </summary>
+    static float ToSpare(RunnerAI runner, MBaseType Base) => Base switch
+    {
+        MBaseType.Base2 => HitCatch.Info is { IsOneBoundStopCatch: true } ? 0.6f : 0.3f,
+        _ when runner.startBase == MBaseType.None => 0.05f,
+        _ => Base > runner.startBase + 1 ? 0.15f : 0,
+    };
 
     /// <summary>
     /// Seconds by which he thinks the defense slower than it is: now and then, the less sense for running he has the more often.
@@ -46,8 +54,7 @@ public static partial class AIFunc
     {
         (MBaseType.BaseH, 2) => 1.5f,
         (MBaseType.BaseH, _) => 1,
-        (MBaseType.Base3, 1) => 0.65f,
-        (MBaseType.Base3, _) => 0.55f,
+        (MBaseType.Base3, 1) => 0.45f,
         _ => 0.4f,
     };
 
