@@ -22,14 +22,13 @@ public static partial class AIFunc
         DefenseTime(Base, false) + courage * Daring(runner, Base) - ToSpare(runner, Base);
 
     /// <summary>
-    /// Seconds that he wants to spare. Who takes two bases at once has the ball behind him, and the next hit would bring him on as well. A batter
-    /// has his single for sure: at second he wants more, above all when he sees an outfielder behind the ball who waits for its hop.
+    /// Seconds that he wants to spare. Who stood on a base and takes two has the ball behind him, and the next hit would bring him on as well. A
+    /// batter has his single for sure: at second he wants more, above all when he sees an outfielder behind the ball who waits for its hop.
     /// </summary>
     static float ToSpare(RunnerAI runner, MBaseType Base) => Base switch
     {
         MBaseType.Base2 => HitCatch.Info is { IsOneBoundStopCatch: true } ? 0.6f : 0.3f,
-        _ when runner.startBase == MBaseType.None => 0.05f,
-        _ => Base > runner.startBase + 1 ? 0.15f : 0,
+        _ => runner.startBase != MBaseType.None && Base > runner.startBase + 1 ? 0.15f : 0,
     };
 
     /// <summary>
