@@ -51,7 +51,7 @@ public sealed class FielderTests : MatchTest
     public void A_ball_that_meets_the_wall_is_run_for_unless_it_is_too_high_and_its_rebound_is_read_first(float from, float height, float stop, float stopTime, float result)
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_CF, new Vector3(0, 0, from));
-        player.Fence_Play_Delay = 0.5f;
+        player.Fence_Play_Delay = 1;
         Assert.Equal(result, player.FencePlay_Reach_Time(3, 2.5f, new Vector3(0, height, 100), new Vector3(0, 0, 92), out var first, out float time, out float delay), 1e-3f);
         Assert.Equal((stop, stopTime, 0.5f), (MathF.Round(first.Z, 3), MathF.Round(time, 4), delay));
     }

@@ -138,7 +138,7 @@ public partial class DPlayer
         }
         else firstStopTime = MathF.Max(firstStopTime, MathF.Min(distance / pace, FenceHitTime));
         distance = Vector3.Distance(firstStopPos, target);
-        fencePlayDelay = MathF.Max(Fence_Play_Delay, firstStopTime - FenceHitTime);
+        fencePlayDelay = MathF.Max(Maths.Lerp(0, Fence_Play_Delay, hard), firstStopTime - FenceHitTime);
         return Duration(distance, Tough_Speed_By_Dist(distance)) + fencePlayDelay + FenceHitTime;
     }
 
