@@ -246,7 +246,7 @@ public sealed class MatchControlTests : GameTest
     void Ground() => Hit(32, -6, -14);
 
     /// <summary>A pitch that is hit between the outfielders.</summary>
-    void Gap() => Hit(46, 18, -14);
+    void Gap() => Hit(46, 15, -14);
 
     /// <summary>Metres a second, degrees up, degrees towards first base.</summary>
     void Hit(float speed, float up, float aside)

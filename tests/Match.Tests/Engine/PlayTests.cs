@@ -356,7 +356,7 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
-    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 17, 25, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 38, 20, 25, E_PLAYER_POSITION.ePP_RF)]
     [InlineData(ActorSpecialAttributeType.D_RunningThrow, 40, 3, 5, E_PLAYER_POSITION.ePP_2B)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
@@ -374,6 +374,8 @@ public sealed class PlayTests : MatchTest
             {
                 yard.Ready(0);
                 host.Step(20);
+                // Most outfielders hold what they dive for.
+                field.GetDPlayer(role)!.Outfielder_Diving_Fail_Probability = 50;
                 yard.Hit(speed, up, side);
                 var plan = field.HIT_CATCH_MANAGER;
                 if (learned == ActorSpecialAttributeType.D_RunningThrow) host.StepUntil(() => field.THROW_MANAGER.SetupDone || yard.IsOver, 20);
