@@ -187,8 +187,13 @@ public sealed class GameDirection
     /// <summary>How many looks there have been between two pitches, and of them at the batter: they take turns.</summary>
     int looks, batterSeen;
 
-    /// <summary>From where the batter is seen then, of the shots in which he comes to bat, and whether he taps the plate.</summary>
-    static readonly (int Shot, bool IsTapping)[] batterLooks = [(5, false), (4, true), (2, false), (1, true), (7, true)];
+    static readonly string[] habits =
+        ["batter_tap_plate", "batter_look_at_bat", "batter_dig_in", "batter_breathe", "batter_slow_swing", "batter_touch_helmet", "batter_point_bat"];
+    /// <summary>What this batter does before he is ready: the same all through the match, and never what the one before him does.</summary>
+    static string Habit => habits[(gameMgr.attackTeam.curBattingOrder + (gameInfo.inningType == InningType.Top ? 0 : 3)) % habits.Length];
+
+    /// <summary>From where the batter is seen then, of the shots in which he comes to bat, and whether he does so there.</summary>
+    static readonly (int Shot, bool IsBusy)[] batterLooks = [(5, false), (4, true), (2, false), (1, true), (7, true)];
 
     /// <summary>Between two pitches: the pitcher and the batter in turn, and with somebody on base also him and the coach who gives signs.</summary>
     public void SeeDuel()
@@ -212,13 +217,13 @@ public sealed class GameDirection
         Show(pitcher is { isLeftHand: true } ? CameraType.P_SO_L : CameraType.P_SO_R, pitcher);
     }
 
-    /// <param name="isSteppingIn">He has something else to do than to tap the plate.</param>
+    /// <param name="isSteppingIn">He has something else to do than what he always does.</param>
     public void SeeBatter(bool isSteppingIn = false)
     {
         var batter = Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER);
-        var (shot, isTapping) = batterLooks[batterSeen++ % batterLooks.Length];
+        var (shot, isBusy) = batterLooks[batterSeen++ % batterLooks.Length];
         Show((batter is { isLeftHand: true } ? CameraType.Batter_come_L_01 : CameraType.Batter_come_R_01) + shot - 1, batter);
-        if (isTapping && !isSteppingIn) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, "batter_tap_plate", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
+        if (isBusy && !isSteppingIn) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, Habit, DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
     }
 
     static void Show(CameraType shot, Actor? man) => gameMgr.gameCamera.ActiveCamera(shot, false, man?.model?.body);
@@ -391,7 +396,7 @@ public sealed class GameDirection
             shown.playerParts?.BothHandEquip(isDue);
             shown.ActiveCatcherHelmet(false);
         }
-        if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
+        if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(habits.Contains(motion) ? Habit : motion);
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
         if (actor.isBatter || actor.isRunner) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
