@@ -75,21 +75,26 @@ public sealed partial class MotionText
 
     static void Around(Draft draft, float degrees)
     {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         for (var c = Channel.Root; c <= Channel.Bat; c++)
         {
             var keys = draft.Tracks[(int)c];
-            for (int i = 0; i < keys.Count; i++)
-            {
-                if (c is Channel.HandR or Channel.HandL && !keys[i].FromGround || c == Channel.Spine) continue;
-                var values = (float[])keys[i].Values.Clone();
-                // Places turn, and for hands on the ground their directions too.
-                for (int n = 0; n < (c is Channel.HandR or Channel.HandL ? 12 : 3); n += 3)
-                    (values[n], values[n + 2]) = (values[n] * cos + values[n + 2] * sin, values[n + 2] * cos - values[n] * sin);
-                if (c is not (Channel.HandR or Channel.HandL or Channel.Root)) values[3] += degrees;
-                keys[i] = keys[i] with { Values = values };
-            }
+            for (int i = 0; i < keys.Count; i++) keys[i] = Turned(c, keys[i], degrees);
         }
+    }
+
+    /// <summary>A moment of the same motion turned to the right.</summary>
+    static Key Turned(Channel channel, Key key, float degrees)
+    {
+        var values = (float[])key.Values.Clone();
+        if (channel != Channel.Spine && (channel is not (Channel.HandR or Channel.HandL) || key.FromGround))
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            // Places turn, and for hands on the ground their directions too.
+            for (int n = 0; n < (channel is Channel.HandR or Channel.HandL ? 12 : 3); n += 3)
+                (values[n], values[n + 2]) = (values[n] * cos + values[n + 2] * sin, values[n + 2] * cos - values[n] * sin);
+            if (channel is not (Channel.HandR or Channel.HandL or Channel.Root)) values[3] += degrees;
+        }
+        return key with { Values = values };
     }
 
     /// <summary>Unlike for a left-hander the glove stays on its hand, so only what the body does turns round.</summary>

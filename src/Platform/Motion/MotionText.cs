@@ -178,7 +178,8 @@ public sealed partial class MotionText
             if (end < from.Length && !cut.Exists(k => IsSame(k.Time, end)) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
             foreach (var key in cut)
             {
-                var moved = StandsOnGround((Channel)c, key) ? Moved(key, shift + RootAt(root, key.Time) - before) : key with { Values = (float[])key.Values.Clone() };
+                var turned = Turned((Channel)c, key, TurnAt(root, key.Time));
+                var moved = StandsOnGround((Channel)c, key) ? Moved(turned, shift + RootAt(root, key.Time) - before) : turned;
                 float at = key.Time - begin + shiftTime;
                 to.Tracks[c].RemoveAll(k => IsSame(k.Time, at));
                 to.Tracks[c].Add(moved with { Time = at });
@@ -200,6 +201,9 @@ public sealed partial class MotionText
     /// </summary>
     static Track? RootOf(Draft from, Draft to) =>
         to.Travels && !from.Travels && from.Tracks[(int)Channel.Root].Count > 0 ? new Track(from.Tracks[(int)Channel.Root], false) : null;
+
+    /// <summary>Where it has turned to on that way.</summary>
+    static float TurnAt(Track? root, float time) => root == null ? 0 : KeyAt(root, time).Values[3];
 
     static Vector3 RootAt(Track? root, float time) =>
         root != null && KeyAt(root, time).Values is [var x, _, var z, ..] ? new Vector3(x, 0, z) : default;
