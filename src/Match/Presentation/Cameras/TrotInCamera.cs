@@ -15,16 +15,16 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres that they come on until the picture is where it should be now.</summary>
     const float Lead = 2.7f * Lag;
     /// <summary>
-    /// How they come: from left to right as the camera sees them, in metres, farther back than the first of them. Loosely in a bunch, or two side by side
-    /// and others behind.
+    /// How they come: from left to right as the camera sees them, in metres, farther back than the first of them. Loosely in a bunch, or two or three close
+    /// together and others far behind; never in a row.
     /// </summary>
     static readonly Vector3[][] groups =
     [
         [new(-2.6f, 0, 3.1f), default, new(1.5f, 0, 1.6f), new(4.6f, 0, 4.2f)],
         [new(-4.8f, 0, 10), new(-0.6f, 0, 0.3f), new(0.7f, 0, 0), new(3.6f, 0, 7)],
-        [new(-3.5f, 0, 3.3f), new(-0.9f, 0, 0), new(0.5f, 0, 0.9f), new(2.3f, 0, 8.5f), new(4.4f, 0, 5.6f)],
-        [new(-5, 0, 9.5f), new(-1.7f, 0, 1.4f), new(-0.4f, 0, 0), new(1.5f, 0, 6), new(3.8f, 0, 2.8f)],
-        [new(-5.2f, 0, 6.4f), new(-3.2f, 0, 2.3f), new(-0.7f, 0, 0), new(0.8f, 0, 0.6f), new(2.9f, 0, 4.8f), new(5, 0, 2.6f)],
+        [new(-5.2f, 0, 9), new(-1.2f, 0, 0), new(-0.1f, 0, 0.7f), new(2, 0, 5.5f), new(5, 0, 11)],
+        [new(-5.5f, 0, 12), new(-2, 0, 1.2f), new(-0.8f, 0, 0), new(2.2f, 0, 7.5f), new(3.5f, 0, 8.2f)],
+        [new(-6, 0, 12), new(-4.7f, 0, 13), new(-1.3f, 0, 1.2f), new(-0.1f, 0, 0), new(1.3f, 0, 2.2f), new(5.3f, 0, 7)],
     ];
     /// <summary>The middle of the dugout on first base.</summary>
     static readonly Vector3 Dugout = new(28, 0, 7);
