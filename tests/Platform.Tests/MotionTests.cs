@@ -238,6 +238,27 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void A_way_that_turns_turns_the_body_too_where_another_motion_goes_on_with_it()
+    {
+        const string turning = """
+
+            motion bend_off
+              at 0
+                root 0 0 0 turn 0
+                hips 0 97 0
+              at 1
+                root 100 0 100 turn 45
+                hips 0 97 0
+            motion go travels
+              like stretch
+              then bend_off 0
+            """;
+        var pose = new Pose();
+        Clips(Motions + turning)["go"].Sample(1, pose);
+        Assert.Equal(45, pose.Of(Channel.Hips)[3], 0.5f);
+    }
+
+    [Fact]
     public void A_cut_shows_the_new_pose_at_once_though_feet_took_steps_before()
     {
         var animator = Make(Text.Replace("end -> WAIT fade=0.1", "end -> WAIT").Replace(" Follow", ""));
