@@ -192,8 +192,8 @@ public sealed class GameDirection
     /// <summary>What this batter does before he is ready: the same all through the match, and never what the one before him does.</summary>
     static string Habit => habits[(gameMgr.attackTeam.curBattingOrder + (gameInfo.inningType == InningType.Top ? 0 : 3)) % habits.Length];
 
-    /// <summary>From where the batter is seen then, of the shots in which he comes to bat, and whether he does so there, or only finds his stance.</summary>
-    static readonly (int Shot, bool IsBusy)[] batterLooks = [(5, false), (4, true), (2, false), (1, true), (7, true)];
+    /// <summary>From where the batter is seen then, of the shots in which he comes to bat.</summary>
+    static readonly int[] batterLooks = [5, 4, 2, 1, 7];
 
     /// <summary>Between two pitches: the pitcher and the batter in turn, and with somebody on base also him and the coach who gives signs.</summary>
     public void SeeDuel()
@@ -221,10 +221,9 @@ public sealed class GameDirection
     public void SeeBatter(bool isSteppingIn = false)
     {
         var batter = Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER);
-        var (shot, isBusy) = batterLooks[batterSeen++ % batterLooks.Length];
+        int shot = batterLooks[batterSeen++ % batterLooks.Length];
         Show((batter is { isLeftHand: true } ? CameraType.Batter_come_L_01 : CameraType.Batter_come_R_01) + shot - 1, batter);
-        if (isSteppingIn) return;
-        PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, isBusy ? Habit : "batter_waggle", DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
+        if (!isSteppingIn) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, Habit, DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
     }
 
     static void Show(CameraType shot, Actor? man) => gameMgr.gameCamera.ActiveCamera(shot, false, man?.model?.body);
