@@ -122,6 +122,10 @@ public static partial class ActState
                 OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, true);
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
+            // It was close.
+            case AI_REPORT.eAR_ATTACKER_BASE_REACH when targetBase != MBaseType.None:
+                if (Engine.GetRunner(player.actorPosition) is { isOut: false } safe) Judge(safe, targetBase, isTag: true);
+                break;
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
                 TellArrival(player.actorPosition);
                 if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
@@ -145,6 +149,8 @@ public static partial class ActState
     {
         var role = (E_PLAYER_POSITION)runner.playerRole;
         bool isOut = !runner.isBaseReach && (isTag || !runner.IsFootOn(targetBase));
+        // He has been called as he came in.
+        if (!isOut && Engine.JUDGE_MANAGER.IsCalledSafe(targetBase)) return;
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
         if (!match.isNetworkGame) return;
@@ -174,7 +180,6 @@ public static partial class ActState
         {
             Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
             Coach(COACH_EVENT_TYPE.RunnerSafe, (int)target);
-            Umpires(JUDGE_EVENT_TYPE.BaseJudgement, target);
             info.SetTurnResult(TurnResult.Safe);
             if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
             // Over another base it would be taken for a call there.

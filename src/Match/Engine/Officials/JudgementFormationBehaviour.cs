@@ -95,12 +95,13 @@ public partial struct JudgementFormationBehaviour
         Kind.Fair_1B_Long or Kind.Fair_1B_Short => IsFirst ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
         Kind.Fair_3B_Long or Kind.Fair_3B_Short => IsThird ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
         Kind.Safe when IsPlate => BeforePlate,
+        Kind.Safe when IsSecond && IsInside => walkStart + Vector3.UnitZ,
         >= Kind.Infield_Hit_P and <= Kind.Safe => OwnBase,
         Kind.Fly_Ball or Kind.Fly_Out_Catcher_Catch => Plan.CatchPos,
         _ => Vector3.Zero,
     };
 
-    /// <summary>He turns a little from who has slid in to the field: from behind the plate his arms would hide each other.</summary>
+    /// <summary>He turns a little from who has slid in to the field, as at second base: from the side his arms would hide each other.</summary>
     static readonly Vector3 BeforePlate = new(0, 0, 2.6f);
 
     Vector3 OwnBase => judgeRole switch

@@ -134,11 +134,13 @@ public partial class DefenseManager
     {
         FIELD_FORMATION_MANAGER.SetRunnerParameterBase(targetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Reach_Base);
-        // The throw there has just got away, or has drawn somebody off the base: with no play to judge he is safe all the same.
+    }
+
+    /// <summary>A throw has just come to this base, whoever has it now.</summary>
+    public bool IsThrowAt(MBaseType Base)
+    {
         const float justNow = 1.5f;
-        if (THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsOnBaseCatch: false, IsRounding: false } receive } &&
-            receive.TargetBase == targetBase && CurTime - receive.ActionTime < justNow)
-            Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, false);
+        return THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsRounding: false } receive } && receive.TargetBase == Base && CurTime - receive.ActionTime < justNow;
     }
 
     public void OnRunnerRun(MBaseType targetBase)
