@@ -164,6 +164,10 @@ public partial class DPlayer
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
             return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
         bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
+        // Along the ground, or straight into the net: no need to get up for it.
+        const float up = 45, back = 130;
+        if (Instance.INFO_CONTAINER is { hitResult: HitResult.Foul, isBuntReady: false } && !isHis && lh is < up or > back)
+            return lh > back && Chance.Show.Range(0, 2) == 0 ? ReadyMotion.FoulAsks : lr > 0 == lh < up ? ReadyMotion.FoulStaysRight : ReadyMotion.FoulStaysLeft;
         if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
         return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight
             : Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true } ? ReadyMotion.FoulBackOther : ReadyMotion.FoulBack;
@@ -181,6 +185,9 @@ public partial class DPlayer
         ReadyMotion.FoulRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Right_01", 0.03f),
         ReadyMotion.FoulBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_01", 0.05f),
         ReadyMotion.FoulBackOther => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_02", 0.05f),
+        ReadyMotion.FoulStaysLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_Foul_Stays_Left", 0.05f),
+        ReadyMotion.FoulStaysRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_Foul_Stays_Right", 0.05f),
+        ReadyMotion.FoulAsks => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_Foul_Asks", 0.05f),
         ReadyMotion.WildLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Left", 0.1f),
         ReadyMotion.WildRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Right_01", 0.1f),
         ReadyMotion.WildBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Back", 0.1f),

@@ -41,6 +41,8 @@ public static class ReadyMotion
     public const int HoldingRunner = 100, LeavingRunner = 101;
     /// <summary>The catcher gets up and turns to where the ball will come down, or has got away. With a left-handed batter he steps to the other side to look back.</summary>
     public const int FoulLeft = 9001, FoulRight = 9002, FoulBack = 9003, FoulBackOther = 9004, WildLeft = 9011, WildRight = 9012, WildBack = 9013;
+    /// <summary>Nobody can have the foul: he stays down and looks after it, or only holds out his hand for another ball.</summary>
+    public const int FoulStaysLeft = 9005, FoulStaysRight = 9006, FoulAsks = 9007;
 }
 
 /// <summary>The machine HIT_CATCH: those who throw themselves after a ball that they won't get. At the sides it is waist, head and dive after the low one.</summary>
