@@ -166,7 +166,11 @@ public sealed class JudgeManager
             JUDGE_FORMATION_MANAGER.OnEvent(Event.Homerun);
             return;
         }
-        if (Plan.CatchPlayer == null) return;
+        if (Plan.CatchPlayer == null)
+        {
+            if (Info.hitResult == HitResult.Foul) OnFoulPastBase();
+            return;
+        }
         if (Plan.IsFly)
         {
             bool isCatchers = Plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_C;
@@ -180,6 +184,18 @@ public sealed class JudgeManager
             >= JDefine.Judgement_Fair_Angle => Event.Fair_1B,
             _ => Event.Hit,
         }, isRewind: isRewind);
+    }
+
+    /// <summary>The man on the line calls a hard foul once it is down and past his base, and not only when the pitch is over.</summary>
+    void OnFoulPastBase()
+    {
+        const float longest = 1.5f;
+        bool isTo1B = Info.LRValue > 0;
+        var role = isTo1B ? E_PLAYER_POSITION.ePP_JUDGE_1B : E_PLAYER_POSITION.ePP_JUDGE_3B;
+        if (Info.LHValue > 90 || Instance.BALL_MANAGER.ballPhysics is not { } flight || GetJudge(role) is not { } judge) return;
+        float past = flight.Calc_Distance_Time(judge.GetPos().Length()), time = MathF.Max(past, flight.GetImpactTime(0));
+        if (past > 0 && time < longest)
+            JUDGE_FORMATION_MANAGER.AddFormationBehaviour(role, isTo1B ? JUDGEMENT_FORMATION_BEHAVIOUR_TYPE.Outside_Foul_1B : JUDGEMENT_FORMATION_BEHAVIOUR_TYPE.Outside_Foul_3B, time, false, false);
     }
 
     /// <summary>A runner sets out once more: from halfway, or after he has touched up.</summary>

@@ -90,6 +90,8 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     /// <summary>A call isn't broken off for a glance at the next throw; a sign down the line is finished first.</summary>
     bool MayFollow(Kind type, JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
+        // He has called it already.
+        if (IsFoul(type) && IsFoul(before.BehavType)) return false;
         float left = before.Behav_EndTime - CurTime;
         bool isRunning = left > 0, isCall = before.BehavType is Kind.Out or Kind.Safe or Kind.Timg_Sign;
         bool isFairSign = isRunning && before is
@@ -114,7 +116,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             return !isRunning || before.BehavType switch
             {
                 >= Kind.Strike and <= Kind.HitByPitch => role != E_PLAYER_POSITION.ePP_JUDGE_H,
-                >= Kind.Inside_Foul_1B and <= Kind.Outside_Foul_3B => role == E_PLAYER_POSITION.ePP_JUDGE_2B,
+                var sign when IsFoul(sign) => role == E_PLAYER_POSITION.ePP_JUDGE_2B,
                 _ => true,
             };
         }
@@ -125,6 +127,8 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         if (isFairSign) delay += left;
         return true;
     }
+
+    static bool IsFoul(Kind type) => type is >= Kind.Inside_Foul_1B and <= Kind.Outside_Foul_3B;
 
     /// <summary>Someone may have to be called at his base.</summary>
     static bool IsRunnerComing(E_PLAYER_POSITION role)
