@@ -145,9 +145,7 @@ public sealed class OffenseCoach
                 TurnTo(OwnBase, start + CoachDefine.RunSignDelay);
                 break;
             case Do.RunnerRun: Then(TurnTo(OwnBase, start), CoachEvent.RunnerRun, param, start); break;
-            case Do.BatterOut:
-                Sign(CoachEvent.RunnerOut, 0, start);
-                break;
+            case Do.BatterOut: Sign(CoachEvent.RunnerOut, 0, start); break;
             case Do.RunnerJudge: ShowJudgement((CoachJudge)param, start); break;
             case Do.JudgeAdvanceRun: Then(TurnTo(Utility.GetBasePos(MBaseType.Base2), start), CoachEvent.JudgeRun, param, start); break;
             case Do.RunnerStopSign: Then(TurnTo(Utility.GetBasePos(MBaseType.Base2), start), CoachEvent.RunnerStop, param, start); break;

@@ -78,10 +78,21 @@ public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
     }
 
     public override void UpdateTrace() =>
-        Look(Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true } ? Vector3.Lerp(aim, view.TargetPos, Turn * Platform.Flow.Time.Step)
+        Look(IsBallSought ? Vector3.Lerp(aim, view.TargetPos, Turn * Platform.Flow.Time.Step)
             : Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH and var goal }
                 ? Vector3.Lerp(Utility.GetBasePos(goal), Utility.GetBasePos(goal - 1), Math.Clamp(WayLeft(goal) / 2, Slide, Farthest))
             : view.TargetPos);
+
+    /// <summary>The ball has got away, and the umpire beside the base has been seen to call the thief safe.</summary>
+    static bool IsBallSought
+    {
+        get
+        {
+            const float called = 1.1f;
+            var defense = Engine.DEFENSE_MANAGER;
+            return defense.THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsCatchMiss: true } receive } && defense.CurTime - receive.ActionTime > called;
+        }
+    }
 
     /// <summary>The part of his way that the thief still has before him.</summary>
     static float WayLeft(MBaseType goal) => AIFunc.GetBaseAheadRunner(goal, false) is { } thief
