@@ -150,7 +150,7 @@ public partial class DActManager
         // With a runner close behind the ball he touches the bag from his side of it. Over first base the batter runs on: only who
         // comes from out there is in his way.
         bool isFirst = info.Base == MBaseType.Base1;
-        var to = Rival(info) is { } runner && (!isFirst || IsFromOutside(info, from)) ? BesideWay(info.Base, runner, from, isFirst ? AtEdge : AtStep)
+        var to = Rival(info, from) is { } runner && (!isFirst || IsFromOutside(info, from)) ? BesideWay(info.Base, runner, from, isFirst ? AtEdge : AtStep)
             : Utility.ExtendVector(info.Start_Pos, info.End_Pos, -AtEdge);
         p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, to, bAtStartTimePos: true);
         p.StepOn(info.Base, info.Time);
@@ -173,12 +173,13 @@ public partial class DActManager
         p.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.THROW_CANCEL_END);
     }
 
-    /// <summary>Whom he would meet on the bag. A batter who is well beaten to first leaves him room.</summary>
-    RunnerAI? Rival(DRunToBaseInfo info)
+    /// <summary>Whom he would meet on the bag. A batter who is well beaten to first leaves him room, unless his steps over it lead down the line.</summary>
+    RunnerAI? Rival(DRunToBaseInfo info, Vector3 from)
     {
-        const float race = 1.4f;
+        const float race = 1.4f, alongLine = 0.8f;
         if (info.Base != MBaseType.Base1) return Comer(info.Base);
-        return AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;
+        bool isMet = Vector3.Dot((from - info.End_Pos).Unit(), info.End_Pos.Unit()) > alongLine || AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race;
+        return isMet ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;
     }
 
     /// <summary>Who comes running steps on it as he runs; the others reach out a foot.</summary>
@@ -190,7 +191,7 @@ public partial class DActManager
     };
 
     /// <summary>From outside, or when it ends the inning, he runs over a base; beside a runner, or with a throw to make, he stops on it.</summary>
-    bool RunsOver(DRunToBaseInfo info, Vector3 from) => Rival(info) == null && (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2);
+    bool RunsOver(DRunToBaseInfo info, Vector3 from) => Rival(info, from) == null && (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2);
 
     static bool IsFromOutside(DRunToBaseInfo info, Vector3 from) => Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);
 }

@@ -108,11 +108,12 @@ public sealed partial class DTimeExpectManager
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, target);
         // Somebody lies on the ground: he needn't get up for a short way.
         float nearest = info.PlayerOnDivingCatch ? ShortestToss : DDefine.Min_Throw_Dist;
-        // The first baseman sprints when he has to beat the batter. From far off he leaves the bag to the pitcher if it may get close.
+        // The first baseman sprints when he has to beat the batter, and leaves the bag to a pitcher who is there first only from far off or when it is close.
         const float farOff = 9, close = 0.4f;
         bool isAfterBatter = b == MBaseType.Base1 && p.DefenseRole == E_PLAYER_POSITION.ePP_1B && RunnerTo(b) is { isForce: true } batter && IsRunningToFirst(batter);
         if (isAfterBatter) selfRun = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
-        if (p != owner && distance >= nearest && (selfRun >= ownerReady || isAfterBatter && distance > farOff && selfRun + close > now + Remain(b)))
+        bool isHis = isAfterBatter && distance < farOff && selfRun + close < now + Remain(b);
+        if (p != owner && distance >= nearest && selfRun >= ownerReady && !isHis)
         {
             info.Target = owner;
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
