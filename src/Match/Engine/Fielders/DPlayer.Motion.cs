@@ -169,8 +169,10 @@ public partial class DPlayer
         if (Instance.INFO_CONTAINER is { hitResult: HitResult.Foul, isBuntReady: false } && !isHis && lh is < up or > back)
             return lh > back && Chance.Show.Range(0, 2) == 0 ? ReadyMotion.FoulAsks : lr > 0 == lh < up ? ReadyMotion.FoulStaysRight : ReadyMotion.FoulStaysLeft;
         if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
-        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight
-            : Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true } ? ReadyMotion.FoulBackOther : ReadyMotion.FoulBack;
+        // After a ball behind him that is not his he turns round where no batter stands.
+        bool isLeftFree = Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true };
+        if (lh > 90 && !isHis) (left, right) = (left && isLeftFree, right && !isLeftFree);
+        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : isLeftFree ? ReadyMotion.FoulBackOther : ReadyMotion.FoulBack;
     }
 
     (string State, float Time) ReadyState(int type) => type switch
