@@ -252,7 +252,7 @@ public sealed class DFieldFormationBehaviour
         endTime = motionActivateTime + 3;
         if (parameter >= 0) return;
         height -= p.FootStepPosY.Y * 100;
-        float side = p.isLeftHand ? from.X - target.X : target.X - from.X;
+        float side = p.isLeftHand ? target.X - from.X : from.X - target.X;
         parameter = height > DDefine.Waist_Hight_Catch_Height ? LinerHigh + Chance.Match.Range(0, LinersHigh)
             : height > DDefine.Low_Catch_Height ? side > 0.5f ? LinerWaistBackhand : side > 0 ? LinerWaist : LinerWaistForehand
             : side > 0.5f ? LinerLowBackhand : side < -0.5f ? LinerLowForehand : LinerLow;
