@@ -292,8 +292,8 @@ public partial class DefenseManager
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
         // Who has dived back gets up first; the batter runs over first base before he looks round.
-        const float seen = 0.7f;
-        DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), seen);
+        const float seen = 0.7f, overBase = 0.2f;
+        DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), MathF.Max(seen, AIFunc.GetRunnerRemainTime(receive.TargetBase) + overBase));
     }
 
     /// <summary>Seconds until he runs after a throw that he has missed. Behind him the runner comes to the base: he lets him pass.</summary>
