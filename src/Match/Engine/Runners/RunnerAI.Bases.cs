@@ -197,6 +197,8 @@ public partial class RunnerAI
         if (targetBase == MBaseType.Base1 || moveRemainTime < stop || moveRemainTime > stop + moment || !AIFunc.IsOverrunCancel(this, reserveBase)) return;
         HeadFor(targetBase);
         ChangeReachMotion(RReachMotion.Base23Normal);
+        // The throw that he has thought better of comes to this base.
+        if (Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false } receive && receive.Base == targetBase) AIFunc.SetRunnerMotionOnThrow(targetBase);
     }
 
     void GoOn()
