@@ -257,11 +257,11 @@ public sealed partial class DTimeExpectManager
     /// <summary>
     /// Whoever has the time comes to a stand, looks up and throws as in practice, also when he has caught the ball on the run.
     /// Who stands already begins his step while the ball is on its way to his chest. Out of the bare hand it goes at once, and so it does
-    /// in the middle of a double play.
+    /// in the middle of a double play, and from whoever has just got up after a dive.
     /// </summary>
     void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float usualStart, ref float start, ref float motion, ref float arrival)
     {
-        if (info.PlayerOnBareHandCatch || p.State == DEFENSE_STATE_TYPE.ThrowCatch) return;
+        if (info.PlayerOnBareHandCatch || p.State == DEFENSE_STATE_TYPE.ThrowCatch || dManager.HIT_CATCH_MANAGER.HasDived(p)) return;
         const float sooner = 0.25f;
         bool stands = info is { PlayerOnHitCatch: true, PlayerOnRunningCatch: false, PlayerOnDivingCatch: false };
         float first = stands ? MathF.Max(dManager.CurTime, usualStart - sooner) : usualStart;
