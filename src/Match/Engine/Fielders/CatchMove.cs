@@ -357,10 +357,14 @@ readonly struct CatchMove
 
     float Chase()
     {
-        var stand = Stand(catchPos - foot);
+        // An outfielder who has dived past it gets up beside it, and doesn't turn round to it first.
+        const float atFeet = 1.2f;
+        bool isThere = Utility.IsOutFielder(role) && Vector3.Distance(foot, catchPos) < atFeet;
+        var stand = Stand(isThere ? player.forwadVector() : catchPos - foot);
         player.AddActMove(start, time, foot, stand);
-        if (motionStart < start) player.AddActRotation(motionStart, DDefine.Run_Rotate_Duration, foot, stand);
-        else Run(RunMotion.ToBase, stand);
+        if (isThere) return time;
+        if (motionStart < start) player.AddActRotation(motionStart, DDefine.Run_Rotate_Duration, foot, catchPos);
+        else Run(RunMotion.ToBase, catchPos);
         return time;
     }
 }

@@ -4,17 +4,19 @@ namespace Ballclub.Vell.Mechanism;
 
 public static class DLoseBallCatchFunc
 {
-    const float FirstTry = 1, LastTry = 9.9f, TryStep = 0.1f, Never = 10;
+    const float FirstTry = 1, AtFeet = 0.5f, LastTry = 9.9f, TryStep = 0.1f, Never = 10;
 
     /// <summary>Seconds until a fielder who sets off after a delay has come to where the ball is then.</summary>
     public static float CalcLoseBallCatchTime(DPlayer player, BallPhysics ball, float delay)
     {
-        var from = player.FootStepPos;
-        for (float time = FirstTry; time <= LastTry; time += TryStep)
+        bool isOutfielder = Utility.IsOutFielder(player.DefenseRole);
+        // Who has to get up first has been carried to the ball by his dive, and takes it as he rises.
+        var from = isOutfielder && delay > 0 ? ball.GetPosition(0) with { Y = 0 } : player.FootStepPos;
+        for (float time = isOutfielder ? AtFeet : FirstTry; time <= LastTry; time += TryStep)
         {
             float distance = Vector3.Distance(ball.GetPosition(time + delay), from);
             // Behind an outfielder is nobody else: he runs as fast as he can.
-            float speed = Utility.IsOutFielder(player.DefenseRole) ? player.Tough_Speed_By_Dist(distance) : player.Safe_Speed_By_Dist(distance);
+            float speed = isOutfielder ? player.Tough_Speed_By_Dist(distance) : player.Safe_Speed_By_Dist(distance);
             if (distance / speed < time) return time + delay;
         }
         return Never + delay;

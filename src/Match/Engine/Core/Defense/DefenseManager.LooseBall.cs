@@ -75,12 +75,12 @@ public partial class DefenseManager
         if (Ball is { } ball) MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, ForceOnGround(ball), DDefine.DivingMissDelay, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
     }
 
-    /// <summary>What the ground leaves a ball to go on with: little when it falls steeply.</summary>
+    /// <summary>What the ground leaves a ball to go on with: little when it falls steeply, and then it lies before him.</summary>
     static float ForceOnGround(BallPhysics ball)
     {
-        const float moment = 0.1f;
+        const float moment = 0.1f, least = 12;
         float bounce = ball.GetImpactTime(0), speed = BallPhysicsUtil.TriangleXDist(ball.GetPosition(bounce), ball.GetPosition(bounce + moment)) / moment;
-        return Math.Clamp(BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass), DroppedForce, MissedForce);
+        return Math.Clamp(BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass), least, MissedForce);
     }
 
     /// <summary>The ball drops off him and the fence, and rolls away some metres.</summary>
