@@ -269,7 +269,7 @@ public sealed partial class DFieldFormationManager
 
     void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
     {
-        const float worth = 1.5f, far = 40, apart = 7;
+        const float worth = 1.5f, far = 40, apart = 7, inReach = 8;
         FoulChase = landing;
         // Behind the plate the crowd's balls are called at once.
         if (landing.Z < 0 ? time < DDefine.High_Foul_Time || isInCrowd : time < worth) return;
@@ -277,7 +277,10 @@ public sealed partial class DFieldFormationManager
             if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
         if (FoulChaser is not { } chaser) return;
         FoulChase = RunForFoul(chaser, landing, time, 0);
-        if (landing.Length() > far && Fielder(landing.X < 0 ? E_PLAYER_POSITION.ePP_LF : E_PLAYER_POSITION.ePP_RF) is { } outfielder && outfielder != chaser) RunForFoul(outfielder, landing, time, apart);
+        // With him runs whoever is on that side, and could be near it in time.
+        bool isFar = landing.Length() > far, isLeft = landing.X < 0;
+        var other = isFar ? Fielder(isLeft ? E_PLAYER_POSITION.ePP_LF : E_PLAYER_POSITION.ePP_RF) : Fielder(isLeft ? E_PLAYER_POSITION.ePP_3B : E_PLAYER_POSITION.ePP_1B);
+        if (other != null && other != chaser && (isFar || Vector3.Distance(other.FootStepPos, landing) < inReach * time)) RunForFoul(other, landing, time, apart);
     }
 
     /// <summary>Says where he comes to.</summary>
