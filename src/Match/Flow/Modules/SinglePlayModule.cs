@@ -117,7 +117,7 @@ public class SinglePlayModule : BasePlayModule
     protected override void OnUpdateTurnEnd()
     {
         TakeBreak();
-        if (!IsOver(GameStateType.TurnEnd) || gameInfo.IsNextBatter() && gameCamera.curCamTime < LeastLook || IsBallThrownAround || IsBallThrownBack) return;
+        if (!IsOver(GameStateType.TurnEnd) || gameInfo.IsNextBatter() && gameCamera.curCamTime < LeastLook || IsBallThrownBack) return;
         EndTurn();
         if (gameInfo.IsNextBatter())
         {
@@ -130,13 +130,6 @@ public class SinglePlayModule : BasePlayModule
             : gameInfo.IsNextBatter() ? GameStateType.BatterAdmission
             : GameStateType.Ready2Hit);
     }
-
-    /// <summary>
-    /// After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry
-    /// or the picture stays with who has caught a fly.
-    /// </summary>
-    static bool IsBallThrownAround => Time.Scale <= DDefine.Too_Fast_Timescale_Standard && gameInfo.hitResult != HitResult.FlyOut && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Info: var thrown } } defense &&
-        defense.CurTime > thrown.BallStartTime && defense.CurTime < thrown.BallStartTime + thrown.RealReachTime;
 
     /// <summary>After a pitch that he had to pick up the catcher throws late, and the pitcher awaits the ball.</summary>
     bool IsBallThrownBack => !gameInfo.IsNextBatter() && ballMgr.ballType == BallType.DirectionThrowBall && timer.Time < GetPlayTime(GameStateType.TurnEnd) + LateThrow;

@@ -82,6 +82,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
+        if (OutMaker is { } maker && StayWith(maker.FootStepPos)) return;
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
@@ -105,6 +106,19 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Somebody is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it. Outfielders take their time.</summary>
     static bool IsWindingUp => Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: false, Player: { } player, Info.BallStartTime: var start }, CurTime: var now }
         && (player.isInfielder || start - now < BeforeThrow);
+
+    /// <summary>
+    /// The infielder who has had a batted ball, once the call of the out has been seen: the ball only goes around the infield, and he is seen from near by.
+    /// </summary>
+    DPlayer? OutMaker
+    {
+        get
+        {
+            const float seen = 0.9f;
+            return match.isWatched && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: true }, HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { isInfielder: true } maker } }
+                && Time.Now - Engine.JUDGE_MANAGER.CalledAt > seen ? maker : null;
+        }
+    }
 
     bool IsThrownOn => ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
