@@ -44,12 +44,12 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     public override void Setup(SceneObject? target) => isClose = null;
 
     /// <summary>A cut to somebody, with whom it stays then. False where others would stand before him.</summary>
-    protected bool StayWith(Vector3 man)
+    protected bool StayWith(DPlayer player)
     {
         const float middle = 1.1f, around = 3.6f;
         bool isCut = isClose == null;
-        if (!(isClose ??= ComeClose(man))) return false;
-        man.Y = middle;
+        if (!(isClose ??= ComeClose(player))) return false;
+        var man = player.FootStepPos with { Y = middle };
         var picture = (man, LensFor(around, man));
         if (isCut) Cut(picture);
         else Steer(picture);
@@ -60,11 +60,14 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// At the height of his eyes: behind him are the wall and the crowd rather than grass. Who is beside the field is seen from the mound, for towards
     /// the plate there are the dugouts. It goes round him a little, to the middle of the field if it can: from where it was he would only leap nearer.
     /// </summary>
-    static bool ComeClose(Vector3 man)
+    static bool ComeClose(DPlayer player)
     {
-        const float away = 15, eyes = 1.6f, aside = 0.6f;
+        const float away = 15, eyes = 1.6f, aside = 0.6f, far = 6;
+        var man = player.FootStepPos;
         var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
         var way = ((from - man) with { Y = 0 }).Unit() * away;
+        // Who is already on his way back to his place would show only his back until he turns there.
+        if (Vector3.Dot(way, player.forwadVector()) < 0 && Vector3.Distance(man, Utility.GetDefaultPosition(player.DefenseRole, false)) > far) way = player.forwadVector() * away;
         return TakeStand(man.X < 0 ? -aside : aside) || TakeStand(man.X < 0 ? aside : -aside);
 
         bool TakeStand(float turn)

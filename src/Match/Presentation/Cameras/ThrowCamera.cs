@@ -140,7 +140,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         sinceCut += Time.Step;
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
-        if (IsFlyIn && StayWith(view.TargetPos)) return;
+        if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
         if (sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
         {
             CutToRunner();

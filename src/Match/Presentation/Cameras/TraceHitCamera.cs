@@ -82,7 +82,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
-        if (OutMaker is { } maker && StayWith(maker.FootStepPos)) return;
+        if (OutMaker is { } maker && StayWith(maker)) return;
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
@@ -92,7 +92,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (rounding.End()) Cut(WithBall(0));
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Ahead));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) StayWith(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
+        else if (IsIdle) StayWithCatcher(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
@@ -225,12 +225,12 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>
     /// From near by, if one sees his face there. An infielder who only gets rid of the ball does so in the wide picture.
     /// </summary>
-    void StayWith(DPlayer catcher)
+    void StayWithCatcher(DPlayer catcher)
     {
         const float facing = 0.5f;
         var man = catcher.FootStepPos;
         isNear ??= !isBehind && (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwadVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
-        if (isNear != true || !StayWith(man)) Steer(Catcher(man));
+        if (isNear != true || !StayWith(catcher)) Steer(Catcher(man));
     }
 
     void BeginThrow()
