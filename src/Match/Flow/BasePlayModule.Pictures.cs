@@ -123,7 +123,7 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>Who has hit a single runs on behind first base and turns: the last look at him begins as he comes back to it.</summary>
+    /// <summary>Who has hit a single runs on behind first base and turns: he is still seen to come back to it.</summary>
     static bool IsHitterRunningOn
     {
         get

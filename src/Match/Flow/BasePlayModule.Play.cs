@@ -159,8 +159,9 @@ public abstract partial class BasePlayModule
         playTime += Time.Step;
         if (IsEnabledTurnEnd())
         {
-            if (IsBallAwaited || IsCallFresh || IsHitterRunningOn) awaitedUntil = timer.Time;
-            else if (match.isWatched && timer.Time > LastLook) LookAtRunner();
+            bool isPlaySeen = !IsBallAwaited && !IsCallFresh;
+            if (isPlaySeen && match.isWatched && timer.Time > LastLook) LookAtRunner();
+            if (!isPlaySeen || IsHitterRunningOn) awaitedUntil = timer.Time;
             if (!IsOver(GameStateType.Control) || timer.Time < MathF.Min(awaitedUntil + LastLook, LatestBall)) return false;
         }
         else if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
