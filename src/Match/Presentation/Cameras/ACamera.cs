@@ -36,7 +36,8 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         // Where the shot has no place of its own for him, he is in its middle from the first picture on.
         if (target != null && view.GetCurrentCameraData()?.offset == Vector3.Zero) view.SetLookAt(target);
         // Who has run straight through the base still runs on, away from it.
-        if (view.cameraType == CameraType.Hitter_base1 && target != null && Utility.GetBasePos(MBaseType.Base1) is var place && target.Position.X < place.X) LookBeside(target, place);
+        isBeside = view.cameraType == CameraType.Hitter_base1 && target != null && target.Position.X < Utility.GetBasePos(MBaseType.Base1).X;
+        if (isBeside) view.SetLookAt(LookBeside(target!));
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
@@ -45,12 +46,20 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         view.SetLookAt(target);
     }
 
-    /// <summary>Whoever walks back to a base is seen with it, and stays as far beside the middle of the picture as he is now.</summary>
-    static void LookBeside(SceneObject man, Vector3 place)
+    /// <summary>Whoever walks back to first base is seen with it.</summary>
+    bool isBeside;
+
+    public override void UpdateTrace()
     {
-        var beside = (place - man.Position) with { Y = 0 } / 2;
+        if (isBeside && view.TargetObj is { } man) LookBeside(man);
+    }
+
+    /// <summary>The middle between him and the base: as he comes to it the picture doesn't go on to the umpire and the coach beyond.</summary>
+    static Vector3 LookBeside(SceneObject man)
+    {
+        var beside = (Utility.GetBasePos(MBaseType.Base1) - man.Position) with { Y = 0 } / 2;
         view.camLookAt.SetOffset(beside);
-        view.SetLookAt(man.Position + beside);
+        return man.Position + beside;
     }
 }
 
