@@ -97,8 +97,13 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else BeginThrow();
     }
 
-    /// <summary>One that comes down behind or beside the plate, until somebody has it.</summary>
-    BallPhysics? FlyBehind => isBehind && ballType == BallType.HitBall ? match.ballMgr.ballPhysics : null;
+    /// <summary>
+    /// One that comes down behind the plate, until somebody has it. Many metres farther to the side than behind, and so farther from the stand, there is
+    /// room for ball and man in one picture.
+    /// </summary>
+    BallPhysics? FlyBehind => isBehind && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
+        && flight.GetImpactPosition(0) is var place && Math.Abs(place.X) + place.Z < Aside ? flight : null;
+    const float Aside = 8;
 
     /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
     const float BeforeThrow = 0.4f;
