@@ -144,6 +144,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType == BallType.HitBall) return;
+            // Once it only goes around the infield the picture is about who has caught it.
+            if (field.THROW_MANAGER.IsRounding) return;
             if (++held == 30) field.BaseDefense(MBaseType.Base1);
             if (held > 30 && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{GameCamera.Inst.curCamTime:f2} s: {ball:f1}");
         };
