@@ -237,9 +237,16 @@ public sealed class MatchControlTests : GameTest
     {
         GameSetting.isPlayOptionAutoDefense = true;
         Ground();
-        Wait(static () => DefenderControlUI.isAsked, "the shortstop with the ball", 10);
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        Wait(() => field.BallHavePlayer == E_PLAYER_POSITION.ePP_SS, "the shortstop with the ball", 10);
+        // As if he didn't know yet where to throw it.
+        field.THROW_MANAGER.Reset();
+        Assert.True(DefenderControlUI.isAsked);
         screens.uiDefender!.OnEnter(GameStateType.Control);
         Assert.False(match.pause);
+        GameSetting.isPlayOptionAutoDefense = false;
+        screens.uiDefender.OnEnter(GameStateType.Control);
+        Assert.True(match.pause);
     }
 
     /// <summary>A pitch that is hit to the shortstop.</summary>
