@@ -45,9 +45,9 @@ public abstract partial class BasePlayModule
         get
         {
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
-            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
+            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.DownTime, FollowedFoul);
             var place = flight.GetPosition(time);
-            if (time >= DDefine.High_Foul_Time && !IsInCrowd(flight) && place.Length() < FollowedAround) return time;
+            if (flight.GetImpactTime(0) >= DDefine.High_Foul_Time && !IsInCrowd(flight) && place.Length() < FollowedAround) return time;
             return batter != followed && time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
         }
     }

@@ -335,6 +335,8 @@ public sealed class BallPhysics : Component
     public BallRollItem GetBallRollItem(int index) => BallRoll_Array[index];
     public Vector3 GetImpactPosition(int index) => BallBounce_Array[index].ImpactPos;
     public float GetImpactTime(int index) => BallBounce_Array[index].EndTime;
+    /// <summary>When it has come down: off a net it still falls to the ground.</summary>
+    public float DownTime => GetImpactTime(BallBounce_Array[0].ImpactMesh == MeshAttribute.WB_Web ? 1 : 0);
 
     /// <summary>Whether the ball is in the air then, and in which of its flights.</summary>
     public bool IsBounce(float time, out int index)
