@@ -12,9 +12,13 @@ public static class BallUtility
     /// <summary>Whether a place is so far outside the line that one sees it from the stands.</summary>
     public static bool IsClearlyFoul(Vector3 point)
     {
-        const float seen = 1;
+        const float seen = 0.8f;
         return (MathF.Abs(point.X) - point.Z) * MathF.Sqrt(0.5f) > seen;
     }
+
+    /// <summary>A foul that comes down beyond the bases, but so near the line that it looks like a fair ball.</summary>
+    public static bool IsFoulInDoubt(BallPhysics ball) =>
+        ball.GetImpactPosition(0) is var place && place.Length() > ToFirstBase && !IsClearlyFoul(place) && CheckFoulBall(ball, -1);
 
     /// <summary>
     /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one

@@ -107,6 +107,21 @@ public sealed class SwingTests : MatchTest
     }
 
     [Fact]
+    public void No_long_foul_comes_down_on_the_line()
+    {
+        int moved = 0;
+        for (float side = 44; side < 47; side += 0.1f)
+            foreach (int sign in (int[])[-1, 1])
+            {
+                Batting.LaunchBall(match.ballMgr, new HitInfo { active = true, hitPos = new Vector3(0, 1, 0.5f), LHValue = 35, LRValue = side * sign, hitForce = 250 });
+                var place = match.ballMgr.ballPhysics!.GetImpactPosition(0);
+                Assert.True(Info.isFoul ? Vell.BallUtility.IsClearlyFoul(place) : Vell.BallUtility.IsFair(place), $"{side * sign}°: {place}");
+                if (Info.hitInfo.LRValue != side * sign) moved++;
+            }
+        Assert.InRange(moved, 1, 20);
+    }
+
+    [Fact]
     public void Bunts_stay_in_the_infield()
     {
         var ball = match.ballMgr;
