@@ -198,7 +198,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         const float last = 0.3f, lag = 2.5f, ahead = 0.1f, open = 1, opening = 0.3f, least = 0.4f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
         var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
-            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, defense.FIELD_FORMATION_MANAGER.FoulChase, flight.DownTime);
+            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, flight.GetPosition(flight.DownTime), flight.DownTime);
         var man = player?.FootStepPos ?? flight.GetImpactPosition(0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end)) - flight.GetPosition(end) with { Y = 0 };
         // While he runs the picture comes after him: it aims before him.
