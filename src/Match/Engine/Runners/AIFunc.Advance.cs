@@ -17,9 +17,14 @@ public static partial class AIFunc
     public static bool IsEnableAIRunCheck() => IsEnableUseAI && !Offense.isTagupScene;
 
     /// <summary>What a runner expects of the defense at a base that nobody pushes him to.</summary>
-    /// <param name="courage">The part of his daring that is left.</param>
-    static float ExpectedDefense(RunnerAI runner, MBaseType Base, float courage = 1) =>
-        DefenseTime(Base, false) + courage * Daring(runner, Base) - ToSpare(runner, Base);
+    /// <param name="isRounding">He is about to pass the base before, and sees where the ball is.</param>
+    static float ExpectedDefense(RunnerAI runner, MBaseType Base, bool isRounding = false)
+    {
+        // Half of his daring is left then, and no more than so many seconds: nobody runs on into a sure out.
+        const float left = 0.5f, most = 0.6f;
+        float daring = Daring(runner, Base);
+        return DefenseTime(Base, false) + (isRounding ? MathF.Min(left * daring, most) : daring) - ToSpare(runner, Base);
+    }
 
     /// <summary>
     /// Seconds that he wants to spare. Who stood on a base and takes two has the ball behind him, and the next hit would bring him on as well. A
@@ -210,11 +215,8 @@ public static partial class AIFunc
     }
 
     static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult is HitResult.GroundDouble or HitResult.Homerun ||
-        CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(nextBase), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) <
-            ExpectedDefense(runner, nextBase, SecondThoughts);
-
-    /// <summary>As he rounds his base he sees where the ball is: nobody runs on into a sure out.</summary>
-    const float SecondThoughts = 0.5f;
+        MathF.Max(0, runner.moveRemainTime) + CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(nextBase), true) +
+            runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, nextBase, isRounding: true);
 
     /// <summary>The ball has got away from the defense: whoever has reached his base by now takes the next one, if that is safe.</summary>
     /// <param name="pickUp">Seconds until somebody has it.</param>
