@@ -291,8 +291,9 @@ public partial class DefenseManager
         float delay = TurnsAfter(receive.TargetBase);
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
-        // He turns after it at once, unless somebody dives back to his feet.
-        if (!receive.IsHold) receiver.AddActStandAndTurn(true, CurTime);
+        // He turns after it as soon as it is behind him, unless somebody dives back to his feet.
+        const float past = 0.2f;
+        if (!receive.IsHold) receiver.AddActStandAndTurn(true, CurTime + past);
         // Who has dived back gets up first; the batter runs over first base before he looks round.
         const float seen = 0.7f, overBase = 0.2f;
         DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), MathF.Max(seen, AIFunc.GetRunnerRemainTime(receive.TargetBase) + overBase));
