@@ -363,7 +363,8 @@ public sealed partial class DActManager
     /// </summary>
     internal static Vector3 ClearOf(RunnerAI runner, DPlayer receiver, DThrowCatchManager receive)
     {
-        float time = receive.Info.ActionTime - receiver.CurTime;
+        // Where he may still be tagged as he slides in, the glove waits near the bag.
+        float time = receive.Info.ActionTime - receiver.CurTime - (receive.Base < MBaseType.BaseH ? AIFunc.LateTag : 0);
         bool isLate = Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(receive.Base)) < time * AIFunc.CalcRunnerSpeed(runner);
         var ball = receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos;
         if (isLate) return BesideWay(receive.Base, runner, receive.Base == MBaseType.BaseH && CanCrossBefore(runner) ? ball : receiver.FootStepPos, OutOfReach);

@@ -20,7 +20,11 @@ public partial class DefenseManager
         bool afterPickOff = fromThrowCatch && THROW_CATCH_MANAGER.Info.IsHold;
         if (FirstDefenseAfterCatchDone && !EndSituationOneMoreThrow && !afterPickOff && Utility.IsEnableTurnEnd(false))
         {
-            if (UserControl == MBaseType.None) return;
+            if (UserControl == MBaseType.None)
+            {
+                if (fromThrowCatch) TagLate(arriveBase);
+                return;
+            }
             EndSituationOneMoreThrow = true;
         }
         if (Info.outCount > 2 || IsThrowUnderWay || IsRunToBaseUnderWay) return;
