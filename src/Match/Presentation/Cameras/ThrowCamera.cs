@@ -109,10 +109,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         }
     }
 
-    /// <summary>Nobody throws, for the ball has bounced out: it matters who comes to second and third base. Who has scored is seen later.</summary>
+    /// <summary>Nobody throws, for the ball has bounced out: it matters who comes home, and to second and third base.</summary>
     public void ShowRunners()
     {
-        isAtBase = true;
+        isAtBase = Scorer is null or { runState: RunDirection.OnBaseH };
         CutToRunner();
     }
 
@@ -141,7 +141,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
-        if (sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
+        if (sinceThrow != null && IsRunFirst || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
         {
             CutToRunner();
             return;
@@ -168,6 +168,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         if (IsPastPlate) return Hold(ball, Receiver ?? ball);
         if (sinceThrow != null) return ThrowIn(ball);
+        // Who comes home is seen together with those behind him, each of whom has his base.
+        if (!isAtBase && match.gameInfo.hitResult == HitResult.GroundDouble) return Hold(ball, default, Foremost?.GetFootStepPos() ?? ball);
         if (!isAtBase && (NextScorer ?? Scorer) is { } scorer) return IsPlayFor(scorer, ball) ? Before(default, scorer, ball) : Hold(default, default, scorer.GetFootStepPos());
         if (Goal is { } goal) return Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball);
         if (IsOver) return LastOut(ball);
@@ -238,15 +240,30 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
-            // Seconds at most by which the ball is taken earlier or later, and from when on the picture opens.
-            const float earlier = 0.45f, later = 1.2f, before = 1.4f;
+            // Seconds at most by which the ball is taken earlier, and from when on the picture opens.
+            const float earlier = 0.45f, before = 1.4f;
+            if (LastRun is not var (scorer, left, flight)) return null;
+            return left < before && flight - left is > -earlier and < Later && (left > -Taken || flight < LeastOfRun) ? scorer : null;
+        }
+    }
+
+    /// <summary>Seconds after a run from which on a throw elsewhere isn't taken together with it any more.</summary>
+    const float Later = 1.2f;
+
+    /// <summary>The last run comes in so long before such a throw is taken that there is time for a picture of each.</summary>
+    static bool IsRunFirst => LastRun is var (_, left, flight) && left is > WorthCut and < LeastOfRun && flight - left >= Later;
+
+    /// <summary>Who comes home as the last one, the seconds until then, and until a throw to another place is taken.</summary>
+    static (RunnerAI Scorer, float Left, float Flight)? LastRun
+    {
+        get
+        {
             var defense = Engine.DEFENSE_MANAGER;
             RunnerAI? last = null;
             for (int i = 3; i >= 0; i--)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, reserveBase: MBaseType.BaseH } runner) last = runner;
-            if (defense.THROW_CATCH_MANAGER is not { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } || last is not { runState: RunDirection.RunToH or RunDirection.OnBaseH }) return null;
-            float left = last.stateExitTime - last.curTime, flight = taken - defense.CurTime;
-            return left < before && flight - left is > -earlier and < later && (left > -Taken || flight < LeastOfRun) ? last : null;
+            return defense.THROW_CATCH_MANAGER is { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } && last is { runState: RunDirection.RunToH or RunDirection.OnBaseH }
+                ? (last, last.stateExitTime - last.curTime, taken - defense.CurTime) : null;
         }
     }
 
