@@ -154,6 +154,8 @@ public partial class DefenseManager
     void AimThrow(DThrowInfo plan, DThrowCatchInfo receive, Vector3 from, bool evenSpeed)
     {
         float flight = DThrowFunc.Adjust_RealReachTime(plan, CurTime);
+        // Who takes it around the infield has come to his base since he was chosen.
+        if (plan is { IsRounding: true, TargetPlayer: { } taker }) plan.TargetPos = taker.FootStepPos;
         if (evenSpeed)
         {
             THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : DThrowFunc.EndOfLob(flight, from, plan.TargetPos, ChestHeight, DDefine.ArmStretchLength));
