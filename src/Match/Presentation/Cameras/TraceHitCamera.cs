@@ -45,6 +45,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
     bool isDone;
+    /// <summary>Who is seen from near by then, as he takes it.</summary>
+    DPlayer? rounder;
     /// <summary>Whether he who has caught a fly is seen from near by; null until then.</summary>
     bool? isNear;
     /// <summary>Where somebody had to hurry back to as a liner was caught. He is seen until the play is over.</summary>
@@ -59,7 +61,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, isNear, returning, sinceOut, isBehind) = (false, false, null, null, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, rounder, isNear, returning, sinceOut, isBehind) = (false, false, null, null, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(view.CurrentCameraPos() with { Y = HeightFor(place) });
         if (FlyBehind is { } flight)
         {
@@ -82,7 +84,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
-        if (OutMaker is { } maker && StayWith(maker)) return;
+        if ((rounder ??= Rounder) is { } taker && StayWith(taker)) return;
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
@@ -113,15 +115,16 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         && (player.isInfielder || start - now < BeforeThrow);
 
     /// <summary>
-    /// The infielder who has had a batted ball, once the call of the out has been seen: the ball only goes around the infield, and he is seen from near by.
+    /// After an out in the infield the ball only goes around it: who is about to take it, and throws it on then, while there is time to see him do both.
     /// </summary>
-    DPlayer? OutMaker
+    DPlayer? Rounder
     {
         get
         {
-            const float seen = 0.9f;
-            return match.isWatched && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: true }, HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { isInfielder: true } maker } }
-                && Time.Now - Engine.JUDGE_MANAGER.CalledAt > seen ? maker : null;
+            const float before = 0.35f;
+            return match.isWatched && match.GetGameState() == GameStateType.Control && Engine.DEFENSE_MANAGER is
+                { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: true }, CurTime: var now,
+                THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true, Player: { } taker, Time: var end } } && end - now is > 0 and < before ? taker : null;
         }
     }
 
