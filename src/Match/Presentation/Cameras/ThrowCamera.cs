@@ -43,6 +43,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     bool isAtBase;
 
+    /// <summary>Somebody comes home while nobody is thrown out: he is seen together with those behind him, and with who takes the ball.</summary>
+    bool isWide;
+
     /// <summary>A cut has left the ball for the foremost runner, who was on his way.</summary>
     bool isAtRunner;
 
@@ -56,7 +59,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public override void Setup(SceneObject? target)
     {
         base.Setup(target);
-        (isAtBase, isAtRunner, sinceCut, sinceThrow) = (false, false, float.PositiveInfinity, null);
+        (isAtBase, isWide, isAtRunner, sinceCut, sinceThrow) = (false, false, false, float.PositiveInfinity, null);
     }
 
     /// <param name="before">Has followed the batted ball.</param>
@@ -112,7 +115,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Nobody throws, for the ball has bounced out: it matters who comes home, and to second and third base.</summary>
     public void ShowRunners()
     {
-        isAtBase = Scorer is null or { runState: RunDirection.OnBaseH };
+        isWide = Scorer is { runState: not RunDirection.OnBaseH };
+        isAtBase = !isWide;
         CutToRunner();
     }
 
@@ -141,7 +145,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
-        if (sinceThrow != null && IsRunFirst || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
+        isWide |= sinceThrow != null && IsRunFirst;
+        if (sinceThrow != null && isWide || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
         {
             CutToRunner();
             return;
@@ -168,8 +173,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         if (IsPastPlate) return Hold(ball, Receiver ?? ball);
         if (sinceThrow != null) return ThrowIn(ball);
-        // Who comes home is seen together with those behind him, each of whom has his base.
-        if (!isAtBase && match.gameInfo.hitResult == HitResult.GroundDouble) return Hold(ball, default, Foremost?.GetFootStepPos() ?? ball);
+        if (isWide && !isAtBase) return Hold(default, default, Foremost?.GetFootStepPos() ?? default, Receiver ?? ball);
         if (!isAtBase && (NextScorer ?? Scorer) is { } scorer) return IsPlayFor(scorer, ball) ? Before(default, scorer, ball) : Hold(default, default, scorer.GetFootStepPos());
         if (Goal is { } goal) return Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball);
         if (IsOver) return LastOut(ball);
@@ -250,7 +254,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds after a run from which on a throw elsewhere isn't taken together with it any more.</summary>
     const float Later = 1.2f;
 
-    /// <summary>The last run comes in so long before such a throw is taken that there is time for a picture of each.</summary>
+    /// <summary>The last run comes in so long before such a throw is taken that one can leave the ball for it.</summary>
     static bool IsRunFirst => LastRun is var (_, left, flight) && left is > WorthCut and < LeastOfRun && flight - left >= Later;
 
     /// <summary>Who comes home as the last one, the seconds until then, and until a throw to another place is taken.</summary>
