@@ -45,7 +45,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
     bool isDone;
-    /// <summary>Who is seen from near by then, as he takes it.</summary>
+    /// <summary>Who is seen from near by then, as he takes or throws it.</summary>
     DPlayer? rounder;
     /// <summary>Whether he who has caught a fly is seen from near by; null until then.</summary>
     bool? isNear;
@@ -116,15 +116,17 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>
     /// After an out in the infield the ball only goes around it: who is about to take it, and throws it on then, while there is time to see him do both.
+    /// After a fly he who has caught it, as he throws.
     /// </summary>
     DPlayer? Rounder
     {
         get
         {
             const float before = 0.35f;
-            return match.isWatched && match.GetGameState() == GameStateType.Control && Engine.DEFENSE_MANAGER is
-                { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer.isInfielder: true }, CurTime: var now,
-                THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true, Player: { } taker, Time: var end } } && end - now is > 0 and < before ? taker : null;
+            if (!match.isWatched || match.GetGameState() != GameStateType.Control || Engine.DEFENSE_MANAGER is not
+                { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { isInfielder: true } catcher }, THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true } receive } defense) return null;
+            var (man, time) = match.gameInfo.hitResult == HitResult.FlyOut ? (catcher, defense.THROW_MANAGER.Info.BallStartTime) : (receive.Player, receive.Time);
+            return time - defense.CurTime is > 0 and < before ? man : null;
         }
     }
 
