@@ -309,24 +309,31 @@ readonly struct CatchMove
 
     // --- At the fence
 
-    /// <summary>He waits for the rebound and runs after it.</summary>
+    /// <summary>He reads the rebound while he jogs after it, and only stops for one that comes to him.</summary>
     float OffFence()
     {
-        const float stopBefore = 0.5f;
+        const float stopBefore = 0.5f, jog = 3.5f;
         player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), catchPos, out var wait, out float arrival, out float delay);
         int run = RunType(catchPos);
-        float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore, go = ball.FenceImpactTime + delay;
+        var stand = Stand(catchPos - wait);
+        float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore;
+        float go = MathF.Min(ball.FenceImpactTime + delay, MathF.Max(ball.FenceImpactTime, time - Vector3.Distance(wait, stand) / jog));
+        bool stops = go > arrival + stopBefore;
+        if (!stops) go = arrival;
         player.AddActRotation(start + turnDelay, DDefine.Run_Rotate_Duration, foot, wait);
         player.AddActMoveAccel(start, arrival, foot, wait);
-        player.ComeToRest(arrival);
         if (stop > start) Run(run, wait);
-        bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
-        player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? StopMotion.FenceForehand : StopMotion.FenceBackhand);
-        player.AddActRotation(stop, DDefine.Default_Rotation_Time, wait, ball.GetFenceImpactPos());
+        if (stops)
+        {
+            player.ComeToRest(arrival);
+            bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
+            player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? StopMotion.FenceForehand : StopMotion.FenceBackhand);
+            player.AddActRotation(stop, DDefine.Default_Rotation_Time, wait, ball.GetFenceImpactPos());
+        }
         player.AddActRotation(go + turnDelay, DDefine.Run_Rotate_Duration, wait, catchPos);
-        player.AddActMoveAccel(go, time, wait, Stand(catchPos - wait));
+        player.AddActMoveAccel(go, time, wait, stand);
         player.AddActAnimation(go, "Run", "RunType", RunMotion.FromReady);
-        LookAtBall(run, arrival);
+        LookAtBall(run, motionStart);
         return stop;
     }
 
