@@ -41,6 +41,8 @@ public sealed partial class DActManager
             case Stop_Dash_To_Ball:
                 p.RunOut();
                 p.AddActAnimation(start, "RunStop", "RunStopType", StopMotion.Usual);
+                // He looks after a home run.
+                if (Instance.INFO_CONTAINER.hitResult == HitResult.Homerun) p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, ball.GetImpactPosition(0));
                 break;
 
             case Cover_To_Base or Cover_Near_Base or Pitcher_1B_Cover_Try:

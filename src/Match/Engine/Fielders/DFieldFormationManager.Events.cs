@@ -248,6 +248,14 @@ public sealed partial class DFieldFormationManager
     void BackUpOutfield(DPlayer outfielder)
     {
         if (dManager.Ball is not { } ball) return;
+        var landing = ball.GetImpactPosition(0) with { Y = 0 };
+        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.HomeRun && outfielder == Nearest(landing, E_PLAYER_POSITION.ePP_LF))
+        {
+            // He pulls up before the wall once it has flown over him, and looks after it.
+            const float pullsUp = 0.3f;
+            RunAfter(outfielder, landing, (ball.GetOverFenseTime() is > 0 and var over ? over : ball.GetImpactTime(0)) - pullsUp, 0);
+            return;
+        }
         Give(outfielder, Dash_To_Ball, DFieldFormationFunction.CalcOutfielderHustlePos(outfielder, ball, Plan));
         if (Instance.INFO_CONTAINER.hitBallCatchType is HITBALL_CATCH_TYPE.None or HITBALL_CATCH_TYPE.HomeRun)
             ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, outfielder.FootStepPos, Now + 2);
@@ -273,19 +281,27 @@ public sealed partial class DFieldFormationManager
         FoulChase = landing;
         // Behind the plate the crowd's balls are called at once.
         if (landing.Z < 0 ? time < DDefine.High_Foul_Time || isInCrowd : time < worth) return;
-        for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
+        FoulChaser = Nearest(landing, E_PLAYER_POSITION.ePP_C);
         if (FoulChaser is not { } chaser) return;
-        FoulChase = RunForFoul(chaser, landing, time, 0);
+        FoulChase = RunAfter(chaser, landing, time, 0);
         // With him runs whoever is on that side, and could be near it in time.
         bool isFar = landing.Length() > far, isLeft = landing.X < 0;
         var other = isFar ? Fielder(isLeft ? E_PLAYER_POSITION.ePP_LF : E_PLAYER_POSITION.ePP_RF) : Fielder(isLeft ? E_PLAYER_POSITION.ePP_3B : E_PLAYER_POSITION.ePP_1B);
-        if (other != null && other != chaser && (isFar || Vector3.Distance(other.FootStepPos, landing) < inReach * time)) RunForFoul(other, landing, time, apart);
+        if (other != null && other != chaser && (isFar || Vector3.Distance(other.FootStepPos, landing) < inReach * time)) RunAfter(other, landing, time, apart);
     }
 
-    /// <summary>Says where he comes to.</summary>
+    /// <summary>The nearest man from this position on to the right fielder.</summary>
+    DPlayer? Nearest(Vector3 point, E_PLAYER_POSITION first)
+    {
+        DPlayer? nearest = null;
+        for (var role = first; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Fielder(role) is { } player && (nearest == null || Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(nearest.FootStepPos, point))) nearest = player;
+        return nearest;
+    }
+
+    /// <summary>For a ball that nobody can catch, as far as the wall. Says where he comes to.</summary>
     /// <param name="apart">Metres that he leaves to somebody else who runs there.</param>
-    Vector3 RunForFoul(DPlayer player, Vector3 landing, float time, float apart)
+    Vector3 RunAfter(DPlayer player, Vector3 landing, float time, float apart)
     {
         const float beforeWall = 2, late = 4.5f;
         var feet = player.FootStepPos;
@@ -296,7 +312,7 @@ public sealed partial class DFieldFormationManager
         if (GetFormationBehaviour(player) is not { } run) return feet;
         // It may drift back to him: he runs as fast as he can. But he is still running, some steps short of it, when it comes down.
         run.endTime = run.startTime + way / MathF.Max(player.Tough_Speed_By_Dist(way), 0.1f);
-        if (isOnField) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
+        if (isOnField || !Instance.INFO_CONTAINER.isFoul) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
         float stop = MathF.Min(time, run.endTime);
         ReserveFormationBehaviour(player, Stop_Dash_To_Ball, to, stop);
         return Vector3.Lerp(feet, to, (stop - run.startTime) / (run.endTime - run.startTime));
