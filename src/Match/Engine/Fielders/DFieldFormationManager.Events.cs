@@ -175,7 +175,9 @@ public sealed partial class DFieldFormationManager
             AddFormationBehaviour(Owner(b), Cover_To_Base, Utility.GetBasePos(b), Now + (Owner(b) == Fielder(E_PLAYER_POSITION.ePP_C) ? clear : 0));
         }
 
-        DashToBall(NearestToBall(catcher, isRewind));
+        var nearest = NearestToBall(catcher, isRewind);
+        LetOneDive();
+        DashToBall(nearest);
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Fielder(role) is { } outfielder && outfielder != catcher) BackUpOutfield(outfielder);
 
@@ -227,6 +229,29 @@ public sealed partial class DFieldFormationManager
             if (b == MBaseType.Base1 && Doing(player) == Look_Hit_Ball) Give(player, Cover_To_Base, Utility.GetBasePos(b));
         }
         return nearest;
+    }
+
+    /// <summary>Of the infielders who would dive only he does who is nearest to the way of the ball. The others leave it to him.</summary>
+    void LetOneDive()
+    {
+        if (dManager.Ball is not { } ball) return;
+        (DPlayer? diver, float best) = (null, float.MaxValue);
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        {
+            if (Fielder(role) is not { } player || !Dives(player) || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) continue;
+            float distance = Vector3.Distance(ball.GetPosition(passes) with { Y = 0 }, player.FootStepPos);
+            StayUp(distance < best ? diver : player);
+            if (distance < best) (diver, best) = (player, distance);
+        }
+    }
+
+    bool Dives(DPlayer player) => GetFormationBehaviour(player) is { actionType: Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder, parameter: var motion }
+        && DHitCatchMotionInfoTBL.GetData(motion) is { IsDivingCatch: true };
+
+    void StayUp(DPlayer? player)
+    {
+        if (Doing(player) == Hustle_LineDrive_Infielder) Give(player, Look_Hit_Ball);
+        else if (GetFormationBehaviour(player) is { } run) run.parameter = -1;
     }
 
     /// <summary>He goes behind the man who picks up a grounder, if he stands deep enough, and near to the one who waits under a fly.</summary>
