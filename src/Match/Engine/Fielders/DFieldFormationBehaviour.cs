@@ -199,11 +199,11 @@ public sealed class DFieldFormationBehaviour
     {
         (endPos, endTime) = (target, startTime);
         var ball = Ball?.GetPosition(startTime) ?? Vector3.Zero;
-        // He throws himself after a low ball that passes just beyond his glove.
-        const float dive = 3;
+        // He throws himself after a low ball that passes just beyond his glove, and comes down behind it.
+        const float dive = 3, late = 0.15f;
         bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height, isFar = Vector3.Distance(ball with { Y = 0 }, target) > dive;
         if (isLow && isFar || GivesUp(ball, target, target, startTime - DDefine.Hustle_Motion_Time)) parameter = -1;
-        else if (isLow) parameter = ChaseMotion.DiveOnRun;
+        else if (isLow) (parameter, endTime) = (ChaseMotion.DiveOnRun, startTime + late);
         else TryToCatch(p, from, target, ball, target);
     }
 
@@ -260,21 +260,22 @@ public sealed class DFieldFormationBehaviour
 
     void DiveForLineDrive(DPlayer p, Vector3 from, Vector3 target)
     {
-        (endPos, motionActivateTime) = (target, startTime);
-        bool side = false;
-        float height = 0;
+        endPos = target;
+        var (passes, at) = (0f, Vector3.Zero);
         if (Ball is { } ball)
         {
-            float passes = ball.Calc_Distance_Time(endPos.Length());
-            var at = ball.GetPosition(passes);
-            motionActivateTime = MathF.Max(passes - DDefine.LineDriveDivingFail_ActionTime, 0);
-            side = (p.isLeftHand ? from.X - at.X : at.X - from.X) > 0.5f;
-            height = at.Y * 100;
+            passes = ball.Calc_Distance_Time(endPos.Length());
+            at = ball.GetPosition(passes);
         }
+        if (parameter <= 0)
+        {
+            float height = at.Y * 100;
+            parameter = height > DDefine.Diving_Mid_Catch_Height ? LinerDive.HighBackhand
+                : height > DDefine.Diving_Low_Catch_Height ? LinerDive.WaistBackhand : LinerDive.LowBackhand;
+            if ((p.isLeftHand ? from.X - at.X : at.X - from.X) > 0.5f) parameter += LinerDive.ToForehand;
+        }
+        // He is stretched out as it passes him.
+        motionActivateTime = MathF.Max(passes - (DHitCatchMotionInfoTBL.GetData(parameter)?.MotionTime ?? 0), 0);
         endTime = motionActivateTime + DDefine.LineDriveDivingFail_DelayTime;
-        if (parameter > 0) return;
-        parameter = height > DDefine.Diving_Mid_Catch_Height ? LinerDive.HighBackhand
-            : height > DDefine.Diving_Low_Catch_Height ? LinerDive.WaistBackhand : LinerDive.LowBackhand;
-        if (side) parameter += LinerDive.ToForehand;
     }
 }

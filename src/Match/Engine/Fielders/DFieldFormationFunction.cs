@@ -176,7 +176,7 @@ public static partial class DFieldFormationFunction
             !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return false;
         var ballPos = ball.GetPosition(passes);
         float distance = Vector3.Distance(ballPos with { Y = 0 }, player.FootStepPos);
-        if (distance <= beyond || distance > within || ballPos.Y >= below || passes < from || passes > until) return false;
+        if (distance <= beyond || distance > within || ballPos.Y >= below || passes < from || passes > until || passes >= Director.HIT_CATCH_MANAGER.Time) return false;
         (at, time) = (ballPos, passes);
         return true;
     }
