@@ -57,7 +57,8 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
                 foreach (var row in source.Read<Line>("DTagCastMotionInfo"))
                 {
                     var (clip, tagged, free) = Times(row, "Tag_", "tag");
-                    table.Row(row.Key, row.Name, tagged, free - tagged, clip.Length, row.Rest);
+                    // Who slides home comes into the glove as it goes down, not when the catcher gets up again.
+                    table.Row(row.Key, row.Name, tagged, row.Name.StartsWith("Home_", StringComparison.Ordinal) ? 0 : free - tagged, clip.Length, row.Rest);
                 }
             },
             ["RReachMotionData"] = table =>

@@ -262,10 +262,10 @@ public sealed class JudgeManager
         }
     }
 
-    /// <summary>With a steal of home the plate umpire watches the runner and leaves the pitch uncalled.</summary>
+    /// <summary>With a steal of home the plate umpire watches the runner and leaves the pitch uncalled. Nobody plays on who is walked in.</summary>
     void CallPitch(Event call)
     {
-        if (isMoveDelayed) JUDGE_FORMATION_MANAGER.OnEvent(Event.RunToHB, E_PLAYER_POSITION.ePP_JUDGE_H);
+        if (isMoveDelayed && call != Event.BaseOnBall) JUDGE_FORMATION_MANAGER.OnEvent(Event.RunToHB, E_PLAYER_POSITION.ePP_JUDGE_H);
         else JUDGE_FORMATION_MANAGER.OnEvent(call);
         isMoveDelayed = false;
     }
