@@ -122,7 +122,7 @@ public static partial class ActState
                 OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, true);
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
-            // It was close.
+            // The ball came to that base with him, and nobody has put him out: the umpire calls him safe.
             case AI_REPORT.eAR_ATTACKER_BASE_REACH when targetBase != MBaseType.None:
                 if (Engine.GetRunner(player.actorPosition) is { isOut: false } safe) Judge(safe, targetBase, isTag: true);
                 break;

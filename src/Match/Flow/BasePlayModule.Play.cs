@@ -340,7 +340,7 @@ public abstract partial class BasePlayModule
         // The run that ends the match belongs to the celebration.
         if (gameInfo.IsGameEnd()) return;
         if (gameInfo.hitResult == HitResult.Homerun) ActState.OnDirectionHomeRunScore(AIFunc.GetRunnerCount(RunnerCountType.score) - 1);
-        if (gameInfo.hitResult != HitResult.Homerun)
+        if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
             gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
     }
 
