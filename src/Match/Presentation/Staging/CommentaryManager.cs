@@ -23,6 +23,10 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     readonly Dictionary<CommentatorFuncType, (int Param, double At)> told = [];
     const float Known = 10, ScoreKnown = 30;
 
+    /// <summary>When he last began a line, and the seconds after which he needs no luck to say another: a listener wonders whether he is still there.</summary>
+    double lastWord;
+    const float LongSilence = 7;
+
     /// <summary>Of what is being said; 0 for nothing.</summary>
     public int curSoundPriority { get; private set; }
 
@@ -67,7 +71,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     /// <summary>
     /// One of the group's lines that fit: a new one, or the one that was heard longest ago. None where nothing fits, or where the draw is
-    /// silence: not every pitch is worth a word, but a new score is.
+    /// silence: not every pitch is worth a word, but a new score is, and so is the first one after a long silence.
     /// </summary>
     public CommentatorListData? GetCommentary(int groupID)
     {
@@ -82,7 +86,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
                 fitting.Add(line);
                 isNews |= IsNewScore(line);
             }
-        if (fitting.Count == 0 || !isNews && Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
+        if (fitting.Count == 0 || !isNews && Time.RealNow < lastWord + LongSilence && Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
         double longest = double.MaxValue;
         int count = 0;
         for (int i = 0; i < fitting.Count; i++)
@@ -117,7 +121,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (playList.Count == 0) return;
         var line = playList[0];
         playList.RemoveAt(0);
-        said[line.FileName] = Time.RealNow;
+        said[line.FileName] = lastWord = Time.RealNow;
         if (line.Func is CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score) told[line.Func] = (line.Param, Time.RealNow);
         Log.Info($"[COMMENT] {line.FileName}");
         playSound(line.FileName, line.adjustVolume * 0.01f);
