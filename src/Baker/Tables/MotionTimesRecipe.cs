@@ -57,8 +57,8 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
                 foreach (var row in source.Read<Line>("DTagCastMotionInfo"))
                 {
                     var (clip, tagged, free) = Times(row, "Tag_", "tag");
-                    // Who slides home comes into the glove as it goes down, not when the catcher gets up again.
-                    table.Row(row.Key, row.Name, tagged, row.Name.StartsWith("Home_", StringComparison.Ordinal) ? 0 : free - tagged, clip.Length, row.Rest);
+                    bool isJudgedAtOnce = row.Rest[0] == "1";
+                    table.Row(row.Key, row.Name, tagged, isJudgedAtOnce ? 0 : free - tagged, clip.Length, row.Rest[1..]);
                 }
             },
             ["RReachMotionData"] = table =>
