@@ -122,10 +122,11 @@ public static partial class ActState
                 OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, true);
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
-            // The ball came to that base with him, and nobody has put him out: the umpire calls him safe.
+            // With a base the umpire is asked: the ball came there as he did, and nobody has put him out.
             case AI_REPORT.eAR_ATTACKER_BASE_REACH when targetBase != MBaseType.None:
                 if (Engine.GetRunner(player.actorPosition) is { isOut: false } safe) Judge(safe, targetBase, isTag: true);
                 break;
+            // Without one nobody asks: his arrival counts.
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
                 TellArrival(player.actorPosition);
                 if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);

@@ -26,8 +26,10 @@ public enum StealType { Base1ToBase2, Base2ToBase3, Base3ToBaseH, Max }
 /// <summary>What the play engine reports to the match.</summary>
 public enum AI_REPORT
 {
-    eAR_NONE, eAR_FLY_CATCH, eAR_DEFENDER_BASE_CATCH, eAR_ATTACKER_BASE_REACH, eAR_DEFENDER_BASE_REACH, eAR_DEFENDER_BASE_TAG,
-    eAR_ERRORBALL_CATCH
+    eAR_NONE, eAR_FLY_CATCH, eAR_DEFENDER_BASE_CATCH,
+    /// <summary>Without a base: his arrival counts, and with it perhaps a run. With one: the ball came there as he did, and he is to be called safe.</summary>
+    eAR_ATTACKER_BASE_REACH,
+    eAR_DEFENDER_BASE_REACH, eAR_DEFENDER_BASE_TAG, eAR_ERRORBALL_CATCH
 }
 
 /// <summary>The stations of a home-run trot.</summary>
