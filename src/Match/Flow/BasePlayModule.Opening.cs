@@ -225,7 +225,10 @@ public abstract partial class BasePlayModule
         if (role == E_PLAYER_POSITION.ePP_P)
         {
             if (defenseTeam.isMyTeam) gameCamera.SetDefaultPitcherCamera();
-            gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R);
+            var scene = player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R;
+            // Before an inning nobody stands there yet.
+            if (IsBeforeInning) gameDirection.PlayDirection(scene);
+            else gameDirection.SeeRelieved(info.outPlayer, scene);
             Engine.DEFENSE_MANAGER.AttachBall(IsBeforeInning ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_C, BallAttachType.Hand);
             Tell(CommentarySituation.PitcherChange);
             ShowHud(player, defenseTeam);
@@ -256,11 +259,12 @@ public abstract partial class BasePlayModule
     protected virtual void OnUpdateChangePlayer()
     {
         var defense = Engine.DEFENSE_MANAGER;
-        if (ballMgr.ballType == BallType.CatchBall)
+        // In the scene before he isn't there, or only looks on.
+        if (ballMgr.ballType == BallType.CatchBall && gameDirection.nextDirectionType == IngameDirectionType.None)
         {
             if (IsBeforeInning)
             {
-                if (gameDirection is { nextDirectionType: IngameDirectionType.None, directionPlayTime: > WarmUpThrown }) defense.ThrowWarm();
+                if (gameDirection.directionPlayTime > WarmUpThrown) defense.ThrowWarm();
             }
             else if (defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
                 defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);

@@ -42,7 +42,11 @@ public sealed class GameDirection
     static GameInfo gameInfo => gameMgr.gameInfo;
 
     public void Initialize() => Clear();
-    public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
+    public void Clear()
+    {
+        (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
+        DismissRelieved();
+    }
 
     /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; home runs have scenes of their own.</summary>
     public void SeeScorer()
@@ -216,6 +220,33 @@ public sealed class GameDirection
         }
     }
 
+    /// <summary>Who has just been taken off the mound, while he is still seen.</summary>
+    Actor? relieved;
+
+    void DismissRelieved()
+    {
+        Engine.SetActorActive(relieved, false);
+        relieved = null;
+    }
+
+    /// <summary>He walks in from his mound, and only then the scene follows in which his successor takes it. Who hasn't been on the field can't.</summary>
+    public void SeeRelieved(Match.Player pitcher, IngameDirectionType next)
+    {
+        const float seen = 2.4f;
+        if (pitcher is not { actor: { animator: { } animator } actor })
+        {
+            PlayDirection(next);
+            return;
+        }
+        // He waits out of sight.
+        Engine.SetActorPosAndResetRotate(E_PLAYER_POSITION.ePP_P, Utility.GetDugOutPos(pitcher.isHomeTeam), true);
+        Engine.SetActorPosAndResetRotate(actor, Mound, true);
+        Engine.SetActorActive(relieved = actor, true);
+        Perform(pitcher, animator, "pitcher_nod_in");
+        Show(actor.isLeftHand ? CameraType.P_SO_Change_L : CameraType.P_SO_Change_R, actor);
+        (directionPlayTime, directionTime, nextDirectionType) = (0, seen, next);
+    }
+
     static void SeePitcher()
     {
         var pitcher = Engine.GetActor(E_PLAYER_POSITION.ePP_P);
@@ -239,8 +270,9 @@ public sealed class GameDirection
     public void Update()
     {
         directionPlayTime += Time.Delta;
-        if (nextDirectionType != IngameDirectionType.None && directionPlayTime > directionTime)
-            directionTime = PlayDirection(nextDirectionType, Link: true);
+        if (nextDirectionType == IngameDirectionType.None || directionPlayTime <= directionTime) return;
+        DismissRelieved();
+        directionTime = PlayDirection(nextDirectionType, Link: true);
     }
 
     /// <summary>Begins a scene, or none where none fits. Says how long it takes.</summary>
@@ -401,11 +433,16 @@ public sealed class GameDirection
             shown.playerParts?.BothHandEquip(isDue);
             shown.ActiveCatcherHelmet(false);
         }
-        if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(habits.Contains(motion) ? Habit : motion);
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
         if (actor.isBatter || actor.isRunner) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
+        Perform(player, animator, habits.Contains(motion) ? Habit : motion);
+    }
+
+    static void Perform(Match.Player player, Platform.Motion.Animator animator, string motion)
+    {
+        player.playerAnimation?.ReplaceDirectingAnimation(motion);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
