@@ -166,6 +166,20 @@ public sealed partial class CommentaryTests : MatchTest
         }
     }
 
+    [Fact]
+    public void After_a_long_silence_he_says_something_for_certain()
+    {
+        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
+        var speaker = new CommentaryManager(static (_, _) => { }, static () => false);
+        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, param => type == CommentatorFuncType.BallCount && param == 3);
+        for (int i = 0; i < 20; i++)
+        {
+            host.Step((int)(8 / Platform.Flow.Time.Step));
+            Assert.True(speaker.PlayCommentary(CommentarySituation.Ball));
+            while (speaker.curSoundPriority > 0) speaker.Update();
+        }
+    }
+
     [Theory]
     [InlineData(false, 0.2f)]
     [InlineData(true, 0.5f)]
