@@ -128,7 +128,7 @@ public sealed class DFieldFormationBehaviour
             if (Info.LHValue > 45 && Flight is { } high) passes = MathF.Min(MathF.Min(passes, high.Max_Height_Time), 0.8f);
             motionActivateTime = MathF.Max(startTime, passes - 0.1f);
         }
-        if (parameter == 0) parameter = Info.hitResult == HitResult.Homerun ? HomeRun + Chance.Match.Range(0, HomeRuns) : LookMotion(p, from, target);
+        if (parameter == 0) parameter = LookMotion(p, from, target);
 
         if (parameter == LookHome)
         {
@@ -153,12 +153,16 @@ public sealed class DFieldFormationBehaviour
 
     int LookMotion(DPlayer p, Vector3 from, Vector3 target)
     {
-        // Whether he turns over his throwing shoulder.
-        bool toThrowingSide = target.X > 0 != p.isLeftHand;
+        bool toGloveSide = target.X > 0 != p.isLeftHand;
+        if (Info.hitResult == HitResult.Homerun)
+        {
+            int[] ways = toGloveSide ? HomeRunForehand : HomeRunBackhand;
+            return ways[Chance.Match.Range(0, ways.Length)];
+        }
         switch (KindOfLook())
         {
             case Look.Fly:
-                return toThrowingSide ? FlyForehand : FlyBackhand;
+                return toGloveSide ? FlyForehand : FlyBackhand;
             case Look.FoulFly:
                 return DPlayerFunc.CalcDirection(p.forwadVector(), p.isLeftHand, endPos - from, out _) switch
                 {
@@ -175,8 +179,8 @@ public sealed class DFieldFormationBehaviour
                 return PitcherMotion.NotOut;
             default:
                 if (target.Z < DDefine.Mound_Dist) return LookHome;
-                if (MathF.Abs(target.X) > target.Z) return toThrowingSide ? TurnForehandToo : TurnBackhand;
-                return (toThrowingSide ? TurnForehand : TurnBackhand) + Chance.Match.Range(0, 2);
+                if (MathF.Abs(target.X) > target.Z) return toGloveSide ? TurnForehandToo : TurnBackhand;
+                return (toGloveSide ? TurnForehand : TurnBackhand) + Chance.Match.Range(0, 2);
         }
     }
 

@@ -85,8 +85,9 @@ public static class PitcherMotion
     public const int FlyBackhand = 2005, FlyForehand = 2015;
     public const int FoulForehand = 2030, FoulBackhand = 2031, Foul = 2032;
     public const int FoulBuntForehand = 2040, FoulBuntBackhand = 2041, FoulBunt = 2042;
-    /// <summary>The first of five ways to bear it.</summary>
+    /// <summary>The first of five ways to bear it, and those that fit the side to which he has followed it.</summary>
     public const int HomeRun = 2050, HomeRuns = 5;
+    public static readonly int[] HomeRunForehand = [HomeRun, HomeRun + 1, HomeRun + HomeRuns - 1], HomeRunBackhand = [HomeRun + 2, HomeRun + 3];
     public const int NotOut = 2060;
     /// <summary>Out of the way of a throw to second.</summary>
     public const int DuckThrow = 3000;
