@@ -44,8 +44,13 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
             Hide();
             return;
         }
-        anim_HitInfo?.Rewind();
-        anim_HitInfo?.Play();
+        if (result is not (TurnResult.Out or TurnResult.Safe))
+        {
+            anim_HitInfo?.Play();
+            return;
+        }
+        anim_HitInfo?.Play("sign");
+        anim_HitInfo?.Enqueue();
     }
 
     void Hide()
