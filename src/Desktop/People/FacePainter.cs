@@ -128,23 +128,11 @@ sealed class FacePainter
         Stroke(thick * 0.5f, hair, 0.95f, 0.2f, m * 4.2f, 2.2f + slope * 0.2f, m * 5.4f, 1.6f + slope);
     }
 
-    /// <summary>Smiling, straight, on one side, laughing, stern.</summary>
+    /// <summary>Smiling, straight, on one side, laughing, stern. Who laughs on his photo smiles here: he keeps this face when he strikes out.</summary>
     void PaintMouth(int mouth)
     {
         Vector4 line = Tone(0.42f, 0.26f, 0.23f), lip = Tone(0.84f, 0.62f, 0.57f);
-        if (mouth == 3)
-        {
-            // Open between two bows, teeth at the upper one.
-            area.Each(At(3, 0).X, At(0, -5.5f).Y, At(-3, 0).X, At(0, -9).Y, at =>
-            {
-                float x = (at.X - At(0, 0).X) / scale / 2.7f, up = (At(0, 0).Y - at.Y) / scale, top = -6.35f + 0.45f * x * x, low = -7.9f + 2 * x * x;
-                var inside = up > top - 0.72f + 0.4f * x * x ? white : Tone(0.34f, 0.14f, 0.12f);
-                return (inside, Math.Clamp(MathF.Min(top - up, up - low) * 8 + 0.5f, 0, 1));
-            });
-            Stroke(0.22f, line, 0.85f, 0.15f, -2.8f, -5.85f, -1.4f, -6.2f, 0, -6.33f, 1.4f, -6.2f, 2.8f, -5.85f);
-            return;
-        }
-        float right = mouth switch { 0 => 0.4f, 2 => 0.55f, 4 => -0.3f, _ => 0 }, left = mouth == 2 ? -0.1f : right;
+        float right = mouth switch { 0 or 3 => 0.4f, 2 => 0.55f, 4 => -0.3f, _ => 0 }, left = mouth == 2 ? -0.1f : right;
         Oval(0, -6.1f, 2, 0.36f, lip, 0.4f, 0.75f);
         Oval(0, -7.1f, 1.8f, 0.5f, lip, 0.4f, 0.75f);
         Stroke(0.3f, line, 0.95f, 0.16f, -2.5f, -6.6f + left, -1.3f, -6.6f + left * 0.3f, 0, -6.65f, 1.3f, -6.6f + right * 0.3f, 2.5f, -6.6f + right);
