@@ -319,6 +319,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>The third out: everybody to his dugout, each in his own time.</summary>
     void OnInningEnd()
     {
+        const int cheer = 2;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
             if (Fielder(role) is not { } player) continue;
@@ -327,9 +328,18 @@ public sealed partial class DFieldFormationManager
             float end = Math.Clamp(0.45f + player.FootStepPos.X * side / 60, 0, 0.9f);
             var target = role == E_PLAYER_POSITION.ePP_C ? new Vector3(18 * side, 0, -10)
                 : Maths.Lerp(new Vector3(24 * side, 0, 3), new Vector3(32 * side, 0, 11), end + Chance.Match.Value * 0.1f);
-            AddFormationBehaviour(player, Go_Dugout, target, MathF.Max(LeaveTime(player), player.EndMotionTime) + (int)role % 3 * OutOfStep);
+            float leave = MathF.Max(LeaveTime(player), player.EndMotionTime) + (int)role % 3 * OutOfStep;
+            if (role == dManager.BallHavePlayer && HasWonWithBall)
+            {
+                player.AddActAnimation(MathF.Max(Now + 0.5f, player.CatchDelayEndTime), "tSituationD", "SituationType", cheer);
+                leave += 2;
+            }
+            AddFormationBehaviour(player, Go_Dugout, target, leave);
         }
     }
+
+    /// <summary>The last out of the match, and not by a strike-out: who has the ball jumps for joy.</summary>
+    static bool HasWonWithBall => Instance.INFO_CONTAINER is { isHit: true } info && info.gameScore.IsGameEnd(info.outCount) && info.gameScore.homeScore != info.gameScore.awayScore;
 
     float LeaveTime(DPlayer player)
     {
