@@ -5,14 +5,18 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Follows the ball with his eyes.</summary>
 public sealed class DActHeadLook(DPlayer player) : DAct
 {
+    /// <summary>Seconds in which his head turns there, and back.</summary>
+    const float Turn = 0.25f;
+
     float startTime, endTime, weight;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.HeadLook;
 
     internal void Setup(float start, float end, float share)
     {
-        (startTime, endTime, weight) = (start, end, share);
-        Start = End = false;
+        // Who has his eyes on the ball keeps them there.
+        if (!Start || End) (startTime, Start) = (start, false);
+        (endTime, weight, End) = (end, share, false);
     }
 
     internal void Play(float time, Vector3 ball)
@@ -23,13 +27,14 @@ public sealed class DActHeadLook(DPlayer player) : DAct
             if (time <= startTime) return;
             Start = true;
         }
-        if (time > endTime)
+        if (time > endTime + Turn)
         {
             End = true;
             look.Enabled = false;
             return;
         }
-        (look.Weight, look.Target, look.Enabled) = (weight, ball, true);
+        float turned = Math.Clamp(MathF.Min(time - startTime, endTime + Turn - time) / Turn, 0, 1);
+        (look.Weight, look.Target, look.Enabled) = (weight * turned, ball, true);
     }
 
     internal override bool IsDueFrom(float time) => !Start && startTime >= time;

@@ -139,6 +139,9 @@ public partial class DefenseManager
             ACT_MANAGER.ThrowCatchAct(receive, catchPos);
             if (receive is { IsOffTarget: true, MotionInfo: { CatchPosAdjust: true } motion, Player: { } receiver }) direction = AimBesideTarget(ball, plan, receive, motion, receiver, from, direction);
         }
+        // All others look after it.
+        foreach (var player in DefensePlayer)
+            if (player != receive.Player) player?.AddHeadLook(CurTime, receive.ActionTime + 1, DDefine.Catch_LookAt_Weight);
         THROW_CATCH_MANAGER.BallDir = direction;
         THROW_MANAGER.PlayDone = true;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
