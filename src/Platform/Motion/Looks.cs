@@ -96,7 +96,7 @@ public sealed class Looks : Component
     /// <summary>Who comes into the picture before long: whoever draws people paints these clothes meanwhile, one after the other.</summary>
     public static Queue<Look> Ahead { get; } = new();
 
-    /// <summary>How he feels, as near cameras see it: 0 calm, 1 beaming.</summary>
+    /// <summary>How he feels, as near cameras see it: -1 sore, 0 calm, 1 beaming.</summary>
     public float Mood { get; set; }
 
     /// <summary>What his eyes rest on, in the world; nothing lets them wander.</summary>

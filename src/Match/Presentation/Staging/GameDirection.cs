@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -409,6 +410,7 @@ public sealed class GameDirection
         bool isDressed = player.actor is { } known && !(target > (int)SceneTarget.otherPitcher && known.isDefender);
         if ((isDressed ? player.actor : gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
         actor.SetActive(true);
+        if (actor.model?.gameObject?.Get<Looks>() is { } looks) looks.Mood = MoodOf(isPitcher);
         actor.InitMoundChecker();
         bool isMatchOver = gameMgr.GetGameState() == GameStateType.GameEnd;
         // Nobody celebrates with his bat.
@@ -448,7 +450,16 @@ public sealed class GameDirection
         animator.Advance(0.001f);
     }
 
-    static void Mirror(Actor actor, Platform.Motion.Animator animator, bool isLeft) => animator.SetBool(actor.isBatter || actor.isRunner ? "bMirror" : "LeftHand", isLeft);
+    /// <summary>The face that somebody makes now. Of a home run, a run and the end of the match only those are shown who are glad of it, but for the pitcher.</summary>
+    static float MoodOf(bool isPitcher) => gameMgr.GetGameState() switch
+    {
+        GameStateType.GameEnd or GameStateType.Score => 1,
+        GameStateType.HomeRun => isPitcher ? -1 : 1,
+        GameStateType.ThrowEnd or GameStateType.TurnEnd when gameInfo.hitResult == HitResult.StrikeOut && !isPitcher => -1,
+        _ => 0,
+    };
+
+    static void Mirror(Actor actor, Animator animator, bool isLeft) => animator.SetBool(actor.isBatter || actor.isRunner ? "bMirror" : "LeftHand", isLeft);
 
     // --- Whom it is about
 
