@@ -14,8 +14,8 @@ vec3 fromPaint(vec3 c) { return c * c; }
 // Bright parts roll off instead of being cut.
 vec3 toScreen(vec3 c) { return sqrt(clamp(c * (2.51 * c + 0.03) / (c * (2.43 * c + 0.59) + 0.14), 0.0, 1.0)); }
 
-// Inside the park the air is clear.
-vec3 addHaze(vec3 c, float distance) { return mix(hazeLight, c, exp(-haze * max(distance - 80.0, 0.0))); }
+// Inside the park the air is clear, as far as from the stand behind the plate to the one at centre field: near and far shots have the same colours.
+vec3 addHaze(vec3 c, float distance) { return mix(hazeLight, c, exp(-haze * max(distance - 180.0, 0.0))); }
 
 vec3 fromSky(vec3 n) { return mix(groundLight, skyLight, 0.5 + 0.5 * n.y); }
 
