@@ -13,7 +13,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
-    /// <summary>For a fly it goes as high as the ball, which has trees and stands behind it rather than the sky. The most for each metre to where it comes down.</summary>
+    /// <summary>For a fly that nobody catches it goes as high as the ball, which has trees and stands behind it rather than the sky. The most for each metre to where it comes down.</summary>
     const float Steepest = 0.4f;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
@@ -26,7 +26,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     readonly record struct Room(float Beside, float Below, float Above);
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
-    static readonly Room AtFly = new(5, 3, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
+    static readonly Room AtFly = new(5, 1.8f, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds by which it goes before a ball in the air. By all of its lag, one that falls steeply would leave it at the top.</summary>
@@ -77,7 +77,10 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     float HeightFor(Vector3 landing)
     {
+        const float lower = 0.7f;
         float top = match.ballMgr.ballPhysics?.BallBounce_Array[0].GetMaxY() ?? 0;
+        // Behind him who waits for it are the wall and the crowd rather than grass.
+        if (!isBehind && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly) top *= lower;
         float most = Vector3.Distance(view.CurrentCameraPos() with { Y = 0 }, landing) * Steepest;
         return Math.Max(Math.Min(top, most), Height);
     }
@@ -161,7 +164,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         return found;
     }
 
-    /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
+    /// <summary>The ball, the place where it comes down, and who goes after it.</summary>
     /// <param name="ahead">Seconds by which the picture goes before a ball in the air: it turns and closes so much later, but for a cut.</param>
     (Vector3, float) WithBall(float ahead)
     {
@@ -178,7 +181,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
             float caught = defense.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } ? time : float.PositiveInfinity;
             // Along the ground it has room before it, as far as it comes.
             (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
-                : (flight.GetPosition(Math.Min(now + ahead, end)), flight.GetImpactPosition(0));
+                : (flight.GetPosition(Math.Min(TimeShown(now, ahead, caught), end)), flight.GetImpactPosition(0));
         }
         var man = match.gameInfo.hitResult switch
         {
@@ -192,6 +195,17 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         // One sees past a ball that rolls away from an outfielder: at the wall it isn't at the edge of the picture.
         if (isDown && man is { isInfielder: false }) landing += ((landing - place) with { Y = 0 }).Unit() * beyond;
         return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
+    }
+
+    /// <summary>
+    /// When the ball is where the picture has it. From a fly that somebody will catch the picture comes down sooner than the ball: he is large while he
+    /// waits under it, and it falls into his picture, which stands still for it.
+    /// </summary>
+    static float TimeShown(float now, float ahead, float caught)
+    {
+        const float down = 2.9f, haste = 5, last = 0.2f;
+        float left = caught - now;
+        return left is > down or < 0 || !Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? now + ahead : caught - Math.Max(left - ahead - (down - left) * haste, last);
     }
 
     /// <summary>
