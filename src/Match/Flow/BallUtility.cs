@@ -13,12 +13,23 @@ public static class BallUtility
     public static bool IsClearlyFoul(Vector3 point)
     {
         const float seen = 0.8f;
-        return (MathF.Abs(point.X) - point.Z) * MathF.Sqrt(0.5f) > seen;
+        return Outside(point) > seen;
     }
 
-    /// <summary>A foul that comes down beyond the bases, but so near the line that it looks like a fair ball.</summary>
-    public static bool IsFoulInDoubt(BallPhysics ball) =>
-        ball.GetImpactPosition(0) is var place && place.Length() > ToFirstBase && !IsClearlyFoul(place) && CheckFoulBall(ball, -1);
+    static float Outside(Vector3 point) => (MathF.Abs(point.X) - point.Z) * MathF.Sqrt(0.5f);
+
+    /// <summary>
+    /// Where a ball would have to come down for one to see what it is: 1 is farther outside, -1 farther inside. It is 0 for most. A long foul near the line
+    /// looks like a fair ball, and a home run that turns aside behind the pole like a foul.
+    /// </summary>
+    public static int FindWayOutOfDoubt(BallPhysics ball)
+    {
+        const float insidePole = 3;
+        var place = ball.GetImpactPosition(0);
+        if (place.Length() <= ToFirstBase) return 0;
+        if (CheckFoulBall(ball, -1)) return IsClearlyFoul(place) ? 0 : 1;
+        return ball.IsOverFence(out int index) && index == 0 && Outside(place) > -insidePole ? -1 : 0;
+    }
 
     /// <summary>
     /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one
