@@ -26,7 +26,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     readonly record struct Room(float Beside, float Below, float Above);
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
-    static readonly Room AtFly = new(5, 1.8f, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
+    static readonly Room AtFly = new(5, 1.8f, 5.5f), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds by which it goes before a ball in the air. By all of its lag, one that falls steeply would leave it at the top.</summary>
