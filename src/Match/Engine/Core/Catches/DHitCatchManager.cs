@@ -181,7 +181,15 @@ public sealed partial class DHitCatchManager
     static float Cost(DHitCatchInfo one)
     {
         const float secondsAMetre = 0.05f;
-        return one.Time + secondsAMetre * Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
+        return one.Time + secondsAMetre * Way(one);
+    }
+
+    /// <summary>Metres to the ball. Between two outfielders the centre fielder calls for it, though he has some more.</summary>
+    static float Way(DHitCatchInfo one)
+    {
+        const float calls = 5;
+        float way = Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
+        return one.Player.DefenseRole == E_PLAYER_POSITION.ePP_CF ? way - calls : way;
     }
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
@@ -194,7 +202,7 @@ public sealed partial class DHitCatchManager
         foreach (var one in candidates)
         {
             if (one.Player is not { } player || !one.IsFly || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
-            float distance = Vector3.Distance(player.FootStepPos, one.Position);
+            float distance = Way(one);
             if (choice == null || distance < nearest || choice.Player!.isInfielder && IsFarOut(choice) && !player.isInfielder) (choice, nearest) = (one, distance);
         }
         return choice;
@@ -218,8 +226,6 @@ public sealed partial class DHitCatchManager
                 if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
             }
         return caller ?? plan;
-
-        static float Way(DHitCatchInfo one) => Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
     }
 
     /// <summary>
