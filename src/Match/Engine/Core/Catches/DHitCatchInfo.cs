@@ -95,14 +95,14 @@ public sealed class DHitCatchInfo
     public void SetupDetail(BallPhysics ball)
     {
         if (Player is not { } player) return;
+        Type = Kind();
+        RollFailures(player);
         if (IsFly && !IsLinedrive && !IsJumpCatch && !IsFenceHitCatch && !IsFoulFenceHitCatch) LetFall(ball.GetBallBounceItem(0));
         CheckAfterFence(ball.FenceImpactTime, Time);
         IsAwaited = IsAfterFence && Awaits(ball, player);
         IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);
         Position = Position with { Y = 0 };
         StartPos = player.FootStepPos;
-        Type = Kind();
-        RollFailures(player);
         SetupWay(player);
         if (FailedMotion(player) is var (key, type, move) && DHitCatchMotionInfoTBL.GetData(key) is { } failed)
             (MotionInfo, MotionType, MoveType) = (failed, type, move);
@@ -129,7 +129,7 @@ public sealed class DHitCatchInfo
             (Time, Height) = (above, lowest * 100);
             return;
         }
-        bool dives = CatchSpeedType == HIT_CATCH_SPEED_TYPE.DynamicSpeed && Height < DDefine.Waist_Hight_Catch_Height && Player is { isInfielder: false };
+        bool dives = IsOutFielderDivingFail || CatchSpeedType == HIT_CATCH_SPEED_TYPE.DynamicSpeed && Height < DDefine.Waist_Hight_Catch_Height && Player is { isInfielder: false };
         float reach = dives ? diving : standing;
         if (Height <= reach * 100 || Time < flight.Max_Height_Time) return;
         var position = flight.GetYPos(reach, out float time);
