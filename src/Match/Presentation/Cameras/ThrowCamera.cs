@@ -34,6 +34,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public static readonly Vector3 behindPlate = new(0, 11, -27);
     /// <summary>Beyond third base: who runs there or to second base comes towards it.</summary>
     public static readonly Vector3 besideThird = new(-27, 7.5f, -6);
+    /// <summary>Beyond first base: behind second base is left field.</summary>
+    static readonly Vector3 besideFirst = besideThird with { X = -besideThird.X };
     /// <summary>Metres before a base from which on a throw from the outfield is in the picture of it.</summary>
     const float Seen = 17;
 
@@ -71,8 +73,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (isBehind || IsWinnerDue || !isFar && IsRunnerDue) CutToRunner();
         else
         {
-            Continue(before);
             if (isFar) sinceThrow = 0;
+            if (IsTimeForRunner) CutTo(Beside!.Value);
+            else Continue(before);
         }
     }
 
@@ -122,12 +125,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>A play at the plate is seen from behind it, also if it may come to that at once.</summary>
     Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner
-        && (!IsAtThird(runner, LeastShot) || Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: MBaseType.Base3 }) ? besideThird : behindPlate;
+        && (!IsAtThird(runner, LeastShot) || Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: MBaseType.Base3 }) ? IsBeside ? view.CurrentCameraPos() : besideThird : behindPlate;
 
     void CutToRunner()
     {
         (isAtRunner, sinceCut, sinceThrow) = (Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B }, 0, null);
-        view.MoveCamera(Place);
+        if (view.CurrentCameraPos() != Place) CutTo(Place);
+    }
+
+    void CutTo(Vector3 stand)
+    {
+        view.MoveCamera(stand);
         Cut(Scene());
     }
 
@@ -149,6 +157,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (sinceThrow != null && isWide || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
         {
             CutToRunner();
+            return;
+        }
+        if (sinceThrow != null && IsLeaving)
+        {
+            CutTo(behindPlate);
             return;
         }
         // From one runner to another it doesn't swing, and no shot is too short to be understood.
@@ -331,17 +344,51 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>A throw home has got away, and nobody else comes in with it.</summary>
     static bool IsPastPlate => NextScorer == null && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Base: MBaseType.BaseH, Info.IsCatchMiss: true };
 
+    /// <summary>An outfielder has had a hit for a moment: until he throws there is time for the foremost runner.</summary>
+    public bool IsTimeForRunner => match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }
+        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Taken && Beside != null;
+
+    /// <summary>
+    /// The foremost runner is on his way to second base, or about to be at third, or has just been there: from here one sees him with the outfield behind
+    /// him, and how the ball comes in.
+    /// </summary>
+    Vector3? Beside
+    {
+        get
+        {
+            const float near = 14, fresh = 0.5f;
+            if ((NextScorer ?? Foremost) is not { } runner || runner.isBaseReach && runner.curTime - runner.stateExitTime > fresh) return null;
+            if (runner.targetBase == MBaseType.Base2) return match.ballMgr.GetBallPos().X < 0 ? besideFirst : besideThird;
+            return Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base3)) < near ? besideThird : null;
+        }
+    }
+
+    /// <summary>Who is seen from there runs out of the picture, home.</summary>
+    static bool IsLeaving => IsBeside && view.curCamTime > LeastShot && NextScorer is { } runner && (ScorerMeanwhile != null || !view.IsInPicture(runner.GetFootStepPos() * 0.8f));
+
+    static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
+
     // --- Who must be in the picture: its middle and its lens
 
     /// <summary>A base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
 
-    /// <summary>A throw from the outfield with some of the way before it, and who takes it there: so wide that the picture follows it calmly.</summary>
+    /// <summary>
+    /// A throw from the outfield with some of the way before it, and the foremost runner with his base once it has gone to him: so wide that the picture
+    /// follows it calmly.
+    /// </summary>
     static (Vector3, float) Incoming(Vector3 ball)
     {
         const float lead = 25, least = 12;
         var goal = Receiver ?? ball;
-        var (middle, lens) = Hold(ball, ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead));
+        var next = ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead);
+        var (runner, bag) = (next, next);
+        if ((IsBeside || view.CurrentCameraPos() == behindPlate) && (NextScorer ?? Foremost) is { } foremost)
+        {
+            runner = foremost.GetFootStepPos();
+            bag = foremost.targetBase == MBaseType.BaseH ? runner : Utility.GetBasePos(foremost.targetBase);
+        }
+        var (middle, lens) = Hold(ball + aboveGround, next, runner, bag);
         return (middle, Receiver != null ? Math.Max(lens, least) : lens);
     }
 

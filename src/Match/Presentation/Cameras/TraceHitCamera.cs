@@ -98,7 +98,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Ahead));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWithCatcher(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
-        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Catcher(view.TargetPos));
+        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp && !throws.IsTimeForRunner) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
 
