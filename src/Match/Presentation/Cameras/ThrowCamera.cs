@@ -371,7 +371,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     // --- Who must be in the picture: its middle and its lens
 
     /// <summary>A base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
-    (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
+    (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball)
+    {
+        ball = IsPlaying ? ball : goal;
+        return Hold(ball, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal, IsFree ? goal : ball);
+    }
 
     /// <summary>
     /// A throw from the outfield with some of the way before it, and the foremost runner with his base once it has gone to him: so wide that the picture

@@ -110,12 +110,11 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         && flight.GetImpactPosition(0) is var place && Math.Abs(place.X) + place.Z < Aside ? flight : null;
     const float Aside = 8;
 
-    /// <summary>Seconds by which the picture opens before an outfielder's throw.</summary>
+    /// <summary>Seconds by which the picture opens before a throw.</summary>
     const float BeforeThrow = 0.4f;
 
-    /// <summary>Somebody is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it. Outfielders take their time.</summary>
-    static bool IsWindingUp => Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: false, Player: { } player, Info.BallStartTime: var start }, CurTime: var now }
-        && (player.isInfielder || start - now < BeforeThrow);
+    /// <summary>Somebody is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it. Outfielders take their time, and who has dived must get up.</summary>
+    static bool IsWindingUp => Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: false, Info.BallStartTime: var start }, CurTime: var now } && start - now < BeforeThrow;
 
     /// <summary>
     /// After an out in the infield the ball only goes around it: who is about to take it, and throws it on then, while there is time to see him do both.
