@@ -270,7 +270,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         }
         else
         {
-            var lane = runner.runState == RunDirection.RunTo1B ? BesideFirst(position, path.moveType == RMoveType.Curve) : PastFielders(position);
+            var lane = runner.runState == RunDirection.RunTo1B ? BesideFirst(position, path.moveType == RMoveType.Curve) : PastFielders(position) + PastBall(path, position);
             Aside = Maths.MoveTowards(Aside, lane, WayRound.Swerve * Time.Step);
         }
         SetPosition(position + Aside);
@@ -311,9 +311,33 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         {
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
             var to = (plan is { SetupDone: true, PlayDone: false } && plan.CatchPlayer == fielder ? plan.CatchPos : fielder.FootStepPos) - position;
-            float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = Vector3.Dot(Aside, right);
+            float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = MathF.Round(Vector3.Dot(Aside, right), 2);
             if (along < -room || along > MathF.Min(ahead, left.Length() - atBase) || MathF.Abs(across) >= room) continue;
             return right * (across + ((now == 0 ? across < behind : now > 0) ? room : -room));
+        }
+        return default;
+    }
+
+    /// <summary>How far he holds back, or hurries on, for a low batted ball that is about to cross his way right where he is.</summary>
+    Vector3 PastBall(RMovePath path, Vector3 position)
+    {
+        const float soon = 0.9f, step = 0.04f, room = 1, height = 2, atBase = 4;
+        var way = (path.endPos - position) with { Y = 0 };
+        if (Instance.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
+        way = way.Unit();
+        var right = new Vector3(way.Z, 0, -way.X);
+        float before = 0, left = path.GetRemainTime(Offense.curTime);
+        for (float time = 0; time < soon; time += step)
+        {
+            var ball = flight.GetPosition(flight.ActionTime + time) - position;
+            float across = Vector3.Dot(ball, right);
+            if (across * before < 0)
+            {
+                float run = Vector3.Dot(path.GetPathPos(Offense.curTime + MathF.Min(time, left)) - position, way) + MathF.Max(time - left, 0) * runPath.runSpeed;
+                float ahead = Vector3.Dot(ball, way) - run;
+                return ball.Y < height && MathF.Abs(ahead) < room ? way * (ahead + (ahead < 0 ? room : -room)) : default;
+            }
+            before = across;
         }
         return default;
     }
