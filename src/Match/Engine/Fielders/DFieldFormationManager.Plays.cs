@@ -217,7 +217,7 @@ public sealed partial class DFieldFormationManager
         ReserveFormationBehaviour(man, Walk_Near_Base, ClearOf(b, man), Now);
     }
 
-    /// <summary>Who waits at a base in vain, or has put his man out there, is off it before the runner slides in.</summary>
+    /// <summary>Who waits at a base or right before it in vain, or has put his man out there, is off it before the runner slides in.</summary>
     void LeaveToRunners()
     {
         // Metres that the runner still has to go: his slide alone takes four.
@@ -228,7 +228,8 @@ public sealed partial class DFieldFormationManager
         for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
         {
             if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner) continue;
-            bool isInVain = Doing(man) == Base_Ready && runner.currState is RunnerState.Run or RunnerState.Reach &&
+            // Beside the bag he would be in the way of who runs on.
+            bool isInVain = (Doing(man) == Base_Ready || Doing(man) == Near_Base_Ready && runner.reserveBase == b) && runner.currState is RunnerState.Run or RunnerState.Reach &&
                 Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before && !IsBusy(man);
             bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None &&
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
