@@ -358,8 +358,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         {
             const float near = 14, fresh = 0.5f;
             if ((NextScorer ?? Foremost) is not { } runner || runner.isBaseReach && runner.curTime - runner.stateExitTime > fresh) return null;
-            if (runner.targetBase == MBaseType.Base2) return match.ballMgr.GetBallPos().X < 0 ? besideFirst : besideThird;
-            return Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base3)) < near ? besideThird : null;
+            bool isLeft = match.ballMgr.GetBallPos().X < 0;
+            if (runner.targetBase == MBaseType.Base2) return isLeft ? besideFirst : besideThird;
+            if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base3)) > near) return null;
+            // From the side he would run home away from a ball in left field.
+            return isLeft && runner.reserveBase == MBaseType.BaseH ? behindPlate : besideThird;
         }
     }
 
