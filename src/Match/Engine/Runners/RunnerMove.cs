@@ -326,7 +326,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         if (Instance.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
         way = way.Unit();
         var right = new Vector3(way.Z, 0, -way.X);
-        float before = 0, left = path.GetRemainTime(Offense.curTime);
+        // A question for its end would end his path.
+        float before = 0, left = path.GetRemainTime(Offense.curTime) - step;
         for (float time = 0; time < soon; time += step)
         {
             var ball = flight.GetPosition(flight.ActionTime + time) - position;
