@@ -70,7 +70,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         SeeWhere();
         bool isFar = match.ballMgr.GetBallPos().Length() > Far;
-        if (isBehind || IsWinnerDue || !isFar && IsRunnerDue) CutToRunner();
+        if (isBehind || IsWinnerDue || (isFar ? IsTimeForRunner && AreRunsDue : IsRunnerDue)) CutToRunner();
         else
         {
             if (isFar) sinceThrow = 0;
@@ -276,11 +276,19 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         get
         {
             var defense = Engine.DEFENSE_MANAGER;
-            RunnerAI? last = null;
-            for (int i = 3; i >= 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, reserveBase: MBaseType.BaseH } runner) last = runner;
-            return defense.THROW_CATCH_MANAGER is { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } && last is { runState: RunDirection.RunToH or RunDirection.OnBaseH }
+            return defense.THROW_CATCH_MANAGER is { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } && LastScorer is { runState: RunDirection.RunToH or RunDirection.OnBaseH } last
                 ? (last, last.stateExitTime - last.curTime, taken - defense.CurTime) : null;
+        }
+    }
+
+    /// <summary>The last of those who will come home, or have done so.</summary>
+    static RunnerAI? LastScorer
+    {
+        get
+        {
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, reserveBase: MBaseType.BaseH } runner) return runner;
+            return null;
         }
     }
 
@@ -346,7 +354,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>An outfielder has had a hit for a moment: until he throws there is time for the foremost runner.</summary>
     public bool IsTimeForRunner => match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }
-        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Taken && Beside != null;
+        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Taken && (AreRunsDue || Beside != null);
+
+    /// <summary>Who is on his way home isn't the last one: they are seen to come in one after the other, rather than the throw to the relay man.</summary>
+    static bool AreRunsDue => NextScorer is { } next && next != LastScorer;
 
     /// <summary>
     /// The foremost runner is on his way to second base, or about to be at third, or has just been there: from here one sees him with the outfield behind
