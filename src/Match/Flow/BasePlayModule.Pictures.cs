@@ -144,7 +144,7 @@ public abstract partial class BasePlayModule
             {
                 { THROW_CATCH_MANAGER: { PlayDone: true, Time: var end }, CurTime: var now } => now >= end + ThrowCamera.Taken,
                 { THROW_CATCH_MANAGER: { SetupDone: true, Base: MBaseType.Relay }, THROW_MANAGER.Info.BallStartTime: var start, CurTime: var now } => now >= start + begun
-                    && GameDirection.Coming is not { runState: RunDirection.RunTo2B },
+                    && Engine.OFFENSE_MANAGER.GetRunner(0) is not { runState: RunDirection.RunTo2B },
                 _ => false,
             };
         }

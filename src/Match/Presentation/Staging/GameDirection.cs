@@ -165,19 +165,16 @@ public sealed class GameDirection
 
     /// <summary>Seconds for which a runner is still seen on his new base before him who has hit.</summary>
     const float ArrivalSeen = 1.2f;
-    /// <summary>Who is on his way to third base, or to second with his own hit, for long enough yet to be seen running; or has just come to third before such a hitter.</summary>
+    /// <summary>Who is on his way to third base, or to second with his own hit, for long enough yet to be seen running.</summary>
     public static RunnerAI? Coming
     {
         get
         {
-            const float enough = 0.5f, fresh = 0.6f;
-            RunnerAI? arrived = null;
+            const float enough = 0.5f;
             for (int i = 2; i >= 0; i--)
             {
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false } runner) continue;
-                float left = runner.stateExitTime - runner.curTime;
-                if ((runner.runState == RunDirection.RunTo3B || i == 0 && runner.runState == RunDirection.RunTo2B) && left > enough) return arrived ?? runner;
-                if (runner.runState == RunDirection.OnBase3B && left > -fresh) arrived = runner;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.runState == RunDirection.RunTo3B || i == 0 && runner.runState == RunDirection.RunTo2B)
+                    && runner.stateExitTime - runner.curTime > enough) return runner;
             }
             return null;
         }
