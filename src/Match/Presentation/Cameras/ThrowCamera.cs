@@ -19,8 +19,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// Seconds that a throw from there still flies when the picture cuts to the base where it comes down: ball and runner come into it together.
     /// </summary>
     const float LastOfThrow = 1.25f;
-    /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that.</summary>
-    const float LastOfRun = 1.6f, LeastOfRun = 0.9f, FirstOfThrow = 0.7f;
+    /// <summary>How long a runner is seen for before he is at a base without a throw, how long at least, and the throw before that; an infielder's is short.</summary>
+    const float LastOfRun = 1.6f, LeastOfRun = 0.9f, FirstOfThrow = 0.7f, FirstOfShort = 0.25f;
     /// <summary>Seconds for which one sees who has taken a throw from the outfield, and for which a runner must still run then to be worth a cut.</summary>
     public const float Taken = 0.2f;
     const float WorthCut = 0.25f;
@@ -69,7 +69,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public void Begin(FieldCamera before, bool isBehind)
     {
         SeeWhere();
-        bool isFar = match.ballMgr.GetBallPos().Length() > Far;
+        bool isFar = match.ballMgr.GetBallPos().Length() > Far || Held != null;
         if (isBehind || IsWinnerDue || (isFar ? IsTimeForRunner && AreRunsDue : IsRunnerDue)) CutToRunner();
         else
         {
@@ -154,7 +154,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         SeeWhere();
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
         isWide |= sinceThrow != null && IsRunFirst;
-        if (sinceThrow != null && isWide || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
+        if (sinceThrow != null && isWide || sinceThrow > FirstOfShort && Held != null || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
         {
             CutToRunner();
             return;
@@ -191,6 +191,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (Goal is { } goal) return Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball);
         if (IsOver) return LastOut(ball);
         if (isAtRunner && Foremost is { } runner) return Before(Utility.GetBasePos(runner.targetBase), runner, ball);
+        if (Held is { } held) return Before(Receiver ?? ball, held, ball);
         return Hold(ball, Receiver ?? ball, Mover?.GetFootStepPos() ?? ball);
     }
 
@@ -340,6 +341,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
     static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && runner.stateExitTime - runner.curTime > 0.8f ? runner : null;
+
+    /// <summary>Who stays at third base while an infielder throws a fly back that he has caught far out: he might have run home.</summary>
+    public RunnerAI? Held
+    {
+        get
+        {
+            const float far = 50;
+            return match is { isWatched: true, gameInfo: { hitResult: HitResult.FlyOut, outCount: < 3 } } && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { PlayDone: true, CatchPlayer.isInfielder: true, CatchPos: var place }
+                && place.Length() > far && Engine.OFFENSE_MANAGER.GetRunner(3) is { isOut: false, currentBase: MBaseType.Base3, runState: not RunDirection.RunToH } runner ? runner : null;
+        }
+    }
 
     /// <summary>Where he is to whom the ball is thrown, or who runs after one that he has missed.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER switch

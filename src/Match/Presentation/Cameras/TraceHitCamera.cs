@@ -125,14 +125,14 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         get
         {
             const float before = 0.35f;
-            if (!match.isWatched || match.GetGameState() != GameStateType.Control || Engine.DEFENSE_MANAGER is not
+            if (!match.isWatched || match.GetGameState() != GameStateType.Control || throws.Held != null || Engine.DEFENSE_MANAGER is not
                 { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { isInfielder: true } catcher }, THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true } receive } defense) return null;
             var (man, time) = match.gameInfo.hitResult == HitResult.FlyOut ? (catcher, defense.THROW_MANAGER.Info.BallStartTime) : (receive.Player, receive.Time);
             return time - defense.CurTime is > 0 and < before ? man : null;
         }
     }
 
-    bool IsThrownOn => ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
+    bool IsThrownOn => ballType == BallType.ThrowBall && throws.Held == null && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
 
     // --- Whom it follows
@@ -235,7 +235,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: var catcher }, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay }
-        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || match.isWatched && catcher is { isInfielder: true });
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || match.isWatched && throws.Held == null && catcher is { isInfielder: true });
 
     /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
