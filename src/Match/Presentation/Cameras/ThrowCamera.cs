@@ -124,8 +124,16 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>A play at the plate is seen from behind it, also if it may come to that at once.</summary>
-    Vector3 Place => isAtRunner && (isAtBase || Scorer == null) && Foremost is { } runner
-        && (!IsAtThird(runner, LeastShot) || Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: MBaseType.Base3 }) ? IsBeside ? view.CurrentCameraPos() : besideThird : behindPlate;
+    Vector3 Place
+    {
+        get
+        {
+            if (!isAtRunner || !isAtBase && Scorer != null || Foremost is not { } runner) return behindPlate;
+            bool isThrownToThird = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: MBaseType.Base3 };
+            if (IsAtThird(runner, LeastShot) && !isThrownToThird) return behindPlate;
+            return IsBeside ? view.CurrentCameraPos() : besideThird;
+        }
+    }
 
     void CutToRunner()
     {
