@@ -297,7 +297,18 @@ public sealed partial class DFieldFormationManager
         FoulChaser = null;
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (role != Plan.CatchPlayerRole) Give(Fielder(role), Look_Hit_Ball);
-        if (Plan.CatchPlayer == null && dManager.Ball is { } ball) ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0), ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand);
+        if (Plan.CatchPlayer != null || dManager.Ball is not { } ball) return;
+        ReachForFoul(Fielder(Instance.INFO_CONTAINER.LRValue > 0 ? E_PLAYER_POSITION.ePP_1B : E_PLAYER_POSITION.ePP_3B), ball);
+        ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0), ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand);
+    }
+
+    /// <summary>One that shoots past the man at the line has him stab at it, too late.</summary>
+    void ReachForFoul(DPlayer? player, BallPhysics ball)
+    {
+        if (player == null || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return;
+        var at = ball.GetPosition(passes);
+        if (at.Y < DDefine.LineDriveDiving_HustleMaxHeight / 100 && Vector3.Distance(at with { Y = 0 }, player.FootStepPos) < DDefine.LineDriveDiving_HustleDistMax)
+            AddFormationBehaviour(player, Hustle_To_Ball_Action, at, MathF.Max(passes - DDefine.Hustle_Motion_Time, DDefine.Default_Base_Cover_Delay));
     }
 
     void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
