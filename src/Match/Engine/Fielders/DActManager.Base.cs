@@ -176,7 +176,7 @@ public partial class DActManager
     /// <summary>Whom he would meet on the bag. A batter who is well beaten to first leaves him room, unless his steps over it lead down the line.</summary>
     RunnerAI? Rival(DRunToBaseInfo info, Vector3 from)
     {
-        const float race = 1.4f, alongLine = 0.8f;
+        const float race = 2.2f, alongLine = 0.8f;
         if (info.Base != MBaseType.Base1) return Comer(info.Base);
         bool isMet = Vector3.Dot((from - info.End_Pos).Unit(), info.End_Pos.Unit()) > alongLine || AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race;
         return isMet ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;

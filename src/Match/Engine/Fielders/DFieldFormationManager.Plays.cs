@@ -225,11 +225,12 @@ public sealed partial class DFieldFormationManager
         // A thief is met at the base, and while an infielder has yet to pick up the ball a throw may come.
         if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || Plan is { SetupDone: true, PlayDone: false } && Utility.IsInFielder(Plan.CatchPlayerRole)) return;
         LeavePlate();
-        for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
+        for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
         {
-            if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner) continue;
+            // Over first base the batter runs on: who stands on the foul side stays there, rather than cross his way.
+            if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner || b == MBaseType.Base1 && man.FootStepPos.X > man.FootStepPos.Z) continue;
             // Beside the bag he would be in the way of who runs on.
-            bool isInVain = (Doing(man) == Base_Ready || Doing(man) == Near_Base_Ready && runner.reserveBase == b) && runner.currState is RunnerState.Run or RunnerState.Reach &&
+            bool isInVain = b > MBaseType.Base1 && (Doing(man) == Base_Ready || Doing(man) == Near_Base_Ready && runner.reserveBase == b) && runner.currState is RunnerState.Run or RunnerState.Reach &&
                 Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before && !IsBusy(man);
             bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None &&
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
@@ -267,7 +268,7 @@ public sealed partial class DFieldFormationManager
     static Vector3 ClearOf(MBaseType b, DPlayer man)
     {
         const float steps = 3.5f;
-        if (b is not (MBaseType.Base2 or MBaseType.Base3) || RunnerAtFeet(b, man) is not { } runner) return Utility.GetBaseClearPos(b);
+        if (RunnerAtFeet(b, man) is not { } runner || b == MBaseType.BaseH || b == MBaseType.Base1 && !runner.isOut) return Utility.GetBaseClearPos(b);
         var bag = Utility.GetBasePos(b);
         return bag + steps * (DActManager.BesideWay(b, runner, man.FootStepPos) - bag);
     }
