@@ -62,7 +62,9 @@ sealed class ScriptLine : IRow
         Group = cells.Int();
         switch (cells.Text().Trim().Split(' '))
         {
-            case ["silent", var times] when int.TryParse(times, out silences) && silences > 0: return;
+            case ["silent", var times] when int.TryParse(times, out silences) && silences > 0:
+                if (!cells.IsEmpty) ReadCase(ref cells);
+                return;
             case [("calm" or "lively" or "loud") and var how]: mood = how; break;
             case ["she", ("calm" or "lively") and var how]: (speaker, mood) = ("she", how); break;
             default: throw cells.Fault("calm, lively, loud, she calm, she lively or silent with a number belongs here");
@@ -89,7 +91,7 @@ sealed class ScriptLine : IRow
     /// <summary>The cases with the line that fits each; none for a case in which he keeps silent.</summary>
     public IEnumerable<(CommentatorFuncType When, int Value, SpokenLine? Line)> Spoken(ScriptCast cast)
     {
-        if (silences > 0) return Enumerable.Repeat((CommentatorFuncType.Random, 0, (SpokenLine?)null), silences);
+        if (silences > 0) return Enumerable.Repeat((when, values[0], (SpokenLine?)null), silences);
         return words switch
         {
             "{batter}" or "{pitcher}" => cast.Players(words == "{pitcher}").Select(player => (when, player.No, Line($"{player.Name}."))),

@@ -149,7 +149,7 @@ public static class CommentaryFunc
     }
 
     /// <summary>A ball that leaves the bat steeper than straight up flies back, the other way than its angle aside says.</summary>
-    static bool IsFoulTo(int param) => param switch { 0 => LH <= 90 && LR is > -100 and <= -40, 1 => LH <= 90 && LR is >= 40 and < 100, 2 => LH > 90 || LR is <= -100 or >= 100, _ => false };
+    static bool IsFoulTo(int param) => param switch { 0 => LH <= 90 && LR is > -100 and <= -40, 1 => LH <= 90 && LR is >= 40 and < 100, 2 => LH > 90 || LR is <= -100 or >= 100, 3 => D < limits.outFieldDistance, _ => false };
 
     static bool InFieldHit(int param)
     {
