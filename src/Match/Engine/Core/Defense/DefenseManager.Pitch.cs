@@ -151,7 +151,7 @@ public partial class DefenseManager
     /// <summary>He looks after the other one, turns to the umpire behind him, who has made his call by then, and throws the new one to the pitcher.</summary>
     public void TakeNewBall()
     {
-        const float turns = 1.45f, hasIt = 1.95f, pitcherTurns = 1.85f;
+        const float turns = 1.35f, hasIt = 1.95f, pitcherTurns = 1.85f;
         if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
         HasNewBall = true;
         DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
@@ -161,7 +161,7 @@ public partial class DefenseManager
 
     void TurnForNewBall()
     {
-        const float duration = 0.3f;
+        const float duration = 0.55f;
         Catcher?.PlayAnimation("DEFENDER.CATCHER.C_RETURN.HD_new_ball", 0, 0, duration);
     }
 
