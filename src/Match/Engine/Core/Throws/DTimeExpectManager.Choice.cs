@@ -170,7 +170,7 @@ public sealed partial class DTimeExpectManager
         if (close != None) return Play(close);
         for (var b = BaseH; b >= Base1; b--)
             if (Expect(b) is { HoldThrowCatch: true, Type: DEFENSE_STATE_TYPE.Tag }) return Play(b);
-        return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
+        return dManager.FIELD_FORMATION_MANAGER.GetBaseOwner(Relay, false) == holder ? SelectForRelayMan(holder) : null;
     }
 
     /// <summary>Where a runner goes, as far ahead as an outfielder's throw is only a little late: it may still hurry him into a mistake.</summary>
@@ -188,14 +188,15 @@ public sealed partial class DTimeExpectManager
     /// </summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
-        const float late = 1;
+        // To prevent a run he believes in his arm.
+        const float late = 1, lateAtHome = 1.4f;
         var behind = None;
         for (var b = Base1; b <= BaseH; b++)
         {
             if (RunnerTo(b) is not { } runner || !IsRunning(runner)) continue;
             if (b >= Base3)
             {
-                if (Reach(b, false) < Remain(b) + late) BestDefense = b;
+                if (Reach(b, false) < Remain(b) + (b == BaseH ? lateAtHome : late)) BestDefense = b;
                 else if (b == Base3 && behind == None && AIFunc.CanGoOn(runner)) BestDefense = BaseH;
                 else if (behind != None && relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = behind;
             }
