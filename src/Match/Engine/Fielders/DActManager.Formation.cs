@@ -316,9 +316,15 @@ public sealed partial class DActManager
         var hit = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         // A ball that bounces out of the field gives everybody his bases.
         if (Instance.INFO_CONTAINER.hitResult == HitResult.GroundDouble) return false;
-        return Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
+        return Instance.INFO_CONTAINER.HoldBase == b || IsAwaited(b) || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
             (runner.isSteal || runner.isForce && !Utility.IsOutFielder(hit.CatchPlayerRole) && (!hit.IsFly || hit.IsCatchFail()));
     }
+
+    /// <summary>An outfielder has a hit or goes after it, and a runner will come to third and no further.</summary>
+    internal static bool IsAwaited(MBaseType b) => b == MBaseType.Base3 && Instance.INFO_CONTAINER.hitResult != HitResult.GroundDouble &&
+        Instance.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, IsFly: false } hit, BallHavePlayer: var holder } &&
+        Utility.IsOutFielder(hit.CatchPlayerRole) && !Utility.IsInFielder(holder) &&
+        AIFunc.GetBaseAheadRunner(b, false) is { currState: RunnerState.Run, isAdvance: true } runner && runner.reserveBase == b;
 
     /// <summary>At the base, ready for the throw.</summary>
     static void AwaitThrow(DFieldFormationBehaviour behav, DPlayer p, float start, Vector3 from)

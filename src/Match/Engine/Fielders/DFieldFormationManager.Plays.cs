@@ -225,6 +225,7 @@ public sealed partial class DFieldFormationManager
         // A thief is met at the base, and while an infielder has yet to pick up the ball a throw may come.
         if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || Plan is { SetupDone: true, PlayDone: false } && Utility.IsInFielder(Plan.CatchPlayerRole)) return;
         LeavePlate();
+        StepOntoThird();
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
         {
             // Over first base the batter runs on: who stands on the foul side stays there, rather than cross his way.
@@ -236,6 +237,16 @@ public sealed partial class DFieldFormationManager
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
             if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
         }
+    }
+
+    /// <summary>A runner will stop at third, and the ball is still far out: who waits before the base steps onto it for a throw.</summary>
+    void StepOntoThird()
+    {
+        // Seconds until the runner is there: with fewer he would hardly stand on it before he leaves it to him.
+        const float worth = 1.5f;
+        const MBaseType third = MBaseType.Base3;
+        if (Owner(third) is { } man && Doing(man) == Near_Base_Ready && !IsBusy(man) && DActManager.IsAwaited(third) && AIFunc.GetRunnerRemainTime(third) > worth)
+            Give(man, Approching_Base, Utility.GetBasePos(third));
     }
 
     /// <summary>
