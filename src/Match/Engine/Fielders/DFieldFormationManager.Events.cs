@@ -339,7 +339,7 @@ public sealed partial class DFieldFormationManager
     /// <param name="apart">Metres that he leaves to somebody else who runs there.</param>
     Vector3 RunAfter(DPlayer player, Vector3 landing, float time, float apart)
     {
-        const float beforeWall = 2, late = 4.5f;
+        const float beforeWall = 2, late = 4.5f, runsOn = 0.5f;
         var feet = player.FootStepPos;
         bool isOnField = Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall);
         var to = Utility.ExtendVector(feet, isOnField ? landing : wall, -apart - (isOnField ? 0 : beforeWall));
@@ -350,7 +350,8 @@ public sealed partial class DFieldFormationManager
         run.endTime = run.startTime + way / MathF.Max(player.Tough_Speed_By_Dist(way), 0.1f);
         if (isOnField || !Instance.INFO_CONTAINER.isFoul) run.endTime = MathF.Max(run.endTime, run.startTime + (time - run.startTime) * way / MathF.Max(way - late, 1));
         float stop = MathF.Min(time, run.endTime);
-        ReserveFormationBehaviour(player, Stop_Dash_To_Ball, to, stop);
+        // He sees it drop before him, and needn't stop for it as for a wall.
+        ReserveFormationBehaviour(player, Stop_Dash_To_Ball, to, isOnField ? MathF.Min(time + runsOn, run.endTime) : stop);
         return Vector3.Lerp(feet, to, (stop - run.startTime) / (run.endTime - run.startTime));
     }
 
