@@ -19,7 +19,14 @@ public partial class DefenseManager
     static bool IsRunnerOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
 
     /// <summary>The pitcher's states come in pairs: with men on base he throws from the stretch.</summary>
-    static string Stance(string state) => state + (IsRunnerOnBase ? '1' : '2');
+    sealed class Stance(string state)
+    {
+        readonly string stretch = state + '1', windUp = state + '2';
+
+        public string Now => IsRunnerOnBase ? stretch : windUp;
+    }
+
+    static readonly Stance waiting = new("DEFENDER.PITCHER.P_WAIT.P_wait_"), throwing = new("DEFENDER.PITCHER.P_THROW.P_throw_");
 
     /// <summary>Pitcher and catcher get ready; the clock stands still until the pitcher moves.</summary>
     public void OnEnterThrowWait(bool setSign)
@@ -31,7 +38,7 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
         foreach (var player in DefensePlayer) player?.SetParameterBool("PRewind", false);
         Pitcher?.SetParameterFloat("PitchMotionSpeed", 1);
-        Pitcher?.PlayAnimation(Stance("DEFENDER.PITCHER.P_WAIT.P_wait_"), 0, 0);
+        Pitcher?.PlayAnimation(waiting.Now, 0, 0);
         if (!setSign || Catcher is not { } catcher) return;
         catcher.SetParameter("CatcherSignType", (int)AIFunc.GetCatcherSignType());
         catcher.SetTrigger("CatcherSign");
@@ -45,7 +52,7 @@ public partial class DefenseManager
             if (player == null) continue;
             player.ClearNotStartAct(D_ACT_TYPE.None, -1);
             AniParamFunc.ClearTriggers(player.GetActor());
-            if (player == Pitcher) player.PlayAnimation(Stance("DEFENDER.PITCHER.P_THROW.P_throw_"), 0, 0, FromCatch);
+            if (player == Pitcher) player.PlayAnimation(throwing.Now, 0, 0, FromCatch);
             else if (player == Catcher) ReadyToCatchPitch(player, new Vector2(pitchIndicatorPos.X, pitchIndicatorPos.Y));
             else player.SetReady(0, 0, -1, true);
         }
@@ -190,9 +197,8 @@ public partial class DefenseManager
         Catcher?.PlayAnimation(ActorAnimation.WaitOfCatcher, 0, 0, duration);
     }
 
-    const string Return = "DEFENDER.PITCHER.P_RETURN.P_return_";
     /// <summary>Some hundred times a match: one or two steps through these each time, so that he seldom does more than walk, and never the same twice running.</summary>
-    static readonly string[] returns = [Return, Return + "Cap_", Return, Return, Return + "Wipe_", Return];
+    static readonly Stance[] returns = [.. new[] { "", "Cap_", "", "", "Wipe_", "" }.Select(static habit => new Stance("DEFENDER.PITCHER.P_RETURN.P_return_" + habit))];
     int lastReturn;
 
     /// <summary>He has been on his way since the last pitch.</summary>
@@ -207,7 +213,7 @@ public partial class DefenseManager
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);
         lastReturn = (lastReturn + Chance.Show.Range(1, 3)) % returns.Length;
-        pitcher.CrossFadeInFixedTime(Stance(returns[lastReturn]), 0.2f, 0, begun);
+        pitcher.CrossFadeInFixedTime(returns[lastReturn].Now, 0.2f, 0, begun);
     }
 
     /// <summary>Else it would fly on through him until the next pitch is due.</summary>
