@@ -74,8 +74,9 @@ public abstract partial class BasePlayModule
     {
         if (isBatterAwaited)
         {
-            // All else has been done for the new pitcher.
+            // All else has been done for the new pitcher. Some have met him on his mound.
             isBatterAwaited = false;
+            match.OnReset();
             gameDirection.SeeBatter();
             MeetBatter();
             return;
@@ -277,9 +278,6 @@ public abstract partial class BasePlayModule
     protected virtual void OnExitChangePlayer()
     {
         gameSound.StopSound(EffectSoundType.InGamePlayerChange);
-        // Some have met the new man on his mound.
-        Defense(DEFENSE_EVENT_TYPE.Setup);
-        if (ballMgr.ballType == BallType.DirectionThrowBall) Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         gameAct.change.Clear();
     }
 
