@@ -41,7 +41,7 @@ sealed class SignsPart : ISpacePart
     {
         // Thrown out fast, then hanging and thinning while it sinks a little.
         float age = puff.Age, away = 0.34f * (1 - MathF.Exp(-5 * age)), size = 0.07f + 0.16f * MathF.Sqrt(age);
-        program!.Set("strength", 0.55f * (1 - age) * (1 - age));
+        program!.Set("strength", 0.35f * (1 - age) * (1 - age));
         for (int i = 0; i < Clouds; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);

@@ -7,7 +7,7 @@ namespace Ballclub;
 public sealed class PowderPuff : Component
 {
     /// <summary>Seconds that the dust hangs in the air.</summary>
-    public const float Life = 0.7f;
+    public const float Life = 0.3f;
     static readonly List<PowderPuff> shown = [];
     double begun;
 
