@@ -230,7 +230,8 @@ public sealed class GameDirection
     /// <summary>He walks in from his mound, and only then the scene follows in which his successor takes it. Who hasn't been on the field can't.</summary>
     public void SeeRelieved(Match.Player pitcher, IngameDirectionType next)
     {
-        const float seen = 2.4f;
+        // He has stood there long enough when the picture comes to him.
+        const float stood = 0.6f, seen = 1.9f;
         if (pitcher is not { actor: { animator: { } animator } actor })
         {
             PlayDirection(next);
@@ -241,6 +242,8 @@ public sealed class GameDirection
         Engine.SetActorPosAndResetRotate(actor, Mound, true);
         Engine.SetActorActive(relieved = actor, true);
         Perform(pitcher, animator, "pitcher_nod_in");
+        animator.Advance(stood);
+        animator.Settle();
         Show(actor.isLeftHand ? CameraType.P_SO_Change_L : CameraType.P_SO_Change_R, actor);
         (directionPlayTime, directionTime, nextDirectionType) = (0, seen, next);
     }
