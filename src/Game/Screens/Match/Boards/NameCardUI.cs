@@ -154,11 +154,12 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     /// <summary>
     /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to
-    /// put out, and his own waits until he has the ball. Then it comes before all others. Of those, none hides who stands behind its man.
+    /// put out, and his own waits until he has the ball. Then it comes before all others. Of those, none hides who stands behind its
+    /// man or before him, nor does it in the moment after the play.
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
-        if (Match.Instance.gameMgr is not { } match || match.GetGameState() != GameStateType.Control) return false;
+        if (Match.Instance.gameMgr is not { } match || match.GetGameState() is not (GameStateType.Control or GameStateType.TurnEnd)) return false;
         var man = Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model;
         if (man != null && man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var size = Size * GameUtil.resolutionMin;
