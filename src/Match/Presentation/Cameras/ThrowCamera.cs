@@ -380,15 +380,15 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static bool AreRunsDue => NextScorer is { } next && next != LastScorer;
 
     /// <summary>
-    /// The foremost runner is on his way to second base, or about to be at third, or has just been there: from here one sees him with the outfield behind
-    /// him, and how the ball comes in.
+    /// The foremost runner is on his way to second base, or near third, and runs for a while yet: from here one sees him with the outfield behind him, and
+    /// how the ball comes in.
     /// </summary>
     Vector3? Beside
     {
         get
         {
-            const float near = 14, fresh = 0.5f;
-            if ((NextScorer ?? Foremost) is not { } runner || runner.isBaseReach && runner.curTime - runner.stateExitTime > fresh) return null;
+            const float near = 14;
+            if ((NextScorer ?? Foremost) is not { } runner || runner.stateExitTime - runner.curTime < LeastShot) return null;
             bool isLeft = match.ballMgr.GetBallPos().X < 0;
             if (runner.targetBase == MBaseType.Base2) return isLeft ? besideFirst : besideThird;
             if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base3)) > near) return null;
