@@ -40,8 +40,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Seen = 17;
 
     /// <summary>
-    /// An infielder has thrown to a base, or the run is in and somebody else still runs: the picture stays there, whoever comes home, until
-    /// the ball is thrown home for him.
+    /// The ball is thrown to a base where somebody may be put out, or the run is in and somebody else still runs: the picture stays there, whoever
+    /// comes home, until the ball is thrown home for him.
     /// </summary>
     bool isAtBase;
 
@@ -97,7 +97,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
-            if ((NextScorer ?? Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
+            if ((isAtBase ? Foremost : NextScorer ?? Foremost) is not { runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) return false;
             var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
             float flight = receive.Time - Engine.DEFENSE_MANAGER.CurTime;
             // After a fly the way of him who has left his base for it is seen, rather than that of a throw which nobody else needs fear.
@@ -147,12 +147,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         Cut(Scene());
     }
 
-    void SeeWhere() => isAtBase = IsPickedUp ? isAtBase && NextScorer == null : !IsThrownHome && (isAtBase || IsInfieldPlay || Scorer is { runState: RunDirection.OnBaseH }
-        && (match.isWatched ? IsThrownForMover : Mover != null));
+    void SeeWhere() => isAtBase = IsPickedUp ? isAtBase && NextScorer == null
+        : !IsThrownHome && (isAtBase || IsInfieldPlay || (match.isWatched ? IsThrownForMover : IsRunIn && Mover != null));
 
-    /// <summary>The ball is thrown to the base of him who still runs: however near he is, one wants to see them meet.</summary>
+    static bool IsRunIn => Scorer is { runState: RunDirection.OnBaseH };
+
+    /// <summary>
+    /// The ball is thrown to the base of him who still runs: however near he is, one wants to see them meet. Second base is in one picture with a run that
+    /// comes in meanwhile, third base isn't.
+    /// </summary>
     static bool IsThrownForMover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner
-        && Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == runner.targetBase;
+        && Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == runner.targetBase && (runner.targetBase == MBaseType.Base3 || IsRunIn);
 
     public override void UpdateTrace()
     {
@@ -262,7 +267,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// Who comes home as the last one while a throw from the outfield is taken elsewhere: there is no time for a picture of each, and one has both.
     /// Once he is in, a ball that still flies for a while gets its own.
     /// </summary>
-    static RunnerAI? ScorerMeanwhile
+    RunnerAI? ScorerMeanwhile
     {
         get
         {
@@ -277,15 +282,15 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Later = 1.2f;
 
     /// <summary>The last run comes in so long before such a throw is taken that one can leave the ball for it.</summary>
-    static bool IsRunFirst => LastRun is var (_, left, flight) && left is > WorthCut and < LeastOfRun && flight - left >= Later;
+    bool IsRunFirst => LastRun is var (_, left, flight) && left is > WorthCut and < LeastOfRun && flight - left >= Later;
 
-    /// <summary>Who comes home as the last one, the seconds until then, and until a throw to another place is taken.</summary>
-    static (RunnerAI Scorer, float Left, float Flight)? LastRun
+    /// <summary>Who comes home as the last one, the seconds until then, and until a throw to another place is taken, unless that is the play.</summary>
+    (RunnerAI Scorer, float Left, float Flight)? LastRun
     {
         get
         {
             var defense = Engine.DEFENSE_MANAGER;
-            return defense.THROW_CATCH_MANAGER is { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } && LastScorer is { runState: RunDirection.RunToH or RunDirection.OnBaseH } last
+            return !isAtBase && defense.THROW_CATCH_MANAGER is { SetupDone: true, Base: not MBaseType.BaseH, Time: var taken } && LastScorer is { runState: RunDirection.RunToH or RunDirection.OnBaseH } last
                 ? (last, last.stateExitTime - last.curTime, taken - defense.CurTime) : null;
         }
     }
@@ -398,7 +403,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>Who is seen from there runs out of the picture, home.</summary>
-    static bool IsLeaving => IsBeside && view.curCamTime > LeastShot && NextScorer is { } runner && (ScorerMeanwhile != null || !view.IsInPicture(runner.GetFootStepPos() * 0.8f));
+    bool IsLeaving => !isAtBase && IsBeside && view.curCamTime > LeastShot && NextScorer is { } runner && (ScorerMeanwhile != null || !view.IsInPicture(runner.GetFootStepPos() * 0.8f));
 
     static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
 
