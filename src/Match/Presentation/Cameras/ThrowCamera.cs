@@ -45,7 +45,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     bool isAtBase;
 
-    /// <summary>Somebody comes home while nobody is thrown out: he is seen together with those behind him, and with who takes the ball.</summary>
+    /// <summary>The ball has bounced out and somebody comes home: he is seen together with those behind him, and with second base.</summary>
     bool isWide;
 
     /// <summary>A cut has left the ball for the foremost runner, who was on his way.</summary>
@@ -166,8 +166,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) sinceThrow += Time.Step;
         SeeWhere();
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
-        isWide |= sinceThrow != null && IsRunFirst;
-        if (sinceThrow != null && isWide || sinceThrow > FirstOfShort && Held != null || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
+        if (sinceThrow != null && IsRunFirst || sinceThrow > FirstOfShort && Held != null || sinceThrow > FirstOfThrow && ScorerMeanwhile == null && IsRunnerDue)
         {
             CutToRunner();
             return;
@@ -199,7 +198,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         if (IsPastPlate) return Hold(ball, Receiver ?? ball);
         if (sinceThrow != null) return ThrowIn(ball);
-        if (isWide && !isAtBase) return Hold(default, default, Foremost?.GetFootStepPos() ?? default, Receiver ?? ball);
+        if (isWide && !isAtBase) return Hold(default, default, Foremost?.GetFootStepPos() ?? default, ball);
         if (!isAtBase && (NextScorer ?? Scorer) is { } scorer) return IsPlayFor(scorer, ball) ? Before(default, scorer, ball) : Hold(default, default, scorer.GetFootStepPos());
         if (Goal is { } goal) return Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball);
         if (IsOver) return LastOut(ball);
