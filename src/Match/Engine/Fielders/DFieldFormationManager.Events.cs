@@ -231,27 +231,36 @@ public sealed partial class DFieldFormationManager
         return nearest;
     }
 
-    /// <summary>Of the infielders who would dive only he does who is nearest to the way of the ball. The others leave it to him.</summary>
+    /// <summary>
+    /// Of the infielders who would dive only he does who is nearest to the way of the ball, and only when he nearly has it. The others look after it.
+    /// </summary>
     void LetOneDive()
     {
+        // Metres that he is away from its way, as he stands, and for each second that he has to run before.
+        const float standing = 4.2f, running = 5.2f;
         if (dManager.Ball is not { } ball) return;
         (DPlayer? diver, float best) = (null, float.MaxValue);
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
         {
             if (Fielder(role) is not { } player || !Dives(player) || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) continue;
             float distance = Vector3.Distance(ball.GetPosition(passes) with { Y = 0 }, player.FootStepPos);
-            StayUp(distance < best ? diver : player);
-            if (distance < best) (diver, best) = (player, distance);
+            bool isNearest = distance < best && distance < (Doing(player) == Hustle_LineDrive_Infielder ? standing : running * passes);
+            StayUp(isNearest ? diver : player);
+            if (isNearest) (diver, best) = (player, distance);
         }
     }
 
     bool Dives(DPlayer player) => GetFormationBehaviour(player) is { actionType: Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder, parameter: var motion }
         && DHitCatchMotionInfoTBL.GetData(motion) is { IsDivingCatch: true };
 
+    /// <summary>He takes some steps towards it, and sees that he won't have it.</summary>
     void StayUp(DPlayer? player)
     {
-        if (Doing(player) == Hustle_LineDrive_Infielder) Give(player, Look_Hit_Ball);
-        else if (GetFormationBehaviour(player) is { } run) run.parameter = -1;
+        const float before = 3, least = 0.4f;
+        if (player == null || GetFormationBehaviour(player) is not { endPos: var end }) return;
+        var steps = Utility.GetAwayPosition(player.FootStepPos, end, MathF.Max(least, Vector3.Distance(player.FootStepPos, end) - before));
+        if (Doing(player) == Hustle_LineDrive_Infielder) AddFormationBehaviour(player, Hustle_To_Ball, steps, dManager.Ball!.Calc_Distance_Time(end.Length()));
+        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos) = (-1, steps);
     }
 
     /// <summary>He goes behind the man who picks up a grounder, if he stands deep enough, and near to the one who waits under a fly.</summary>
