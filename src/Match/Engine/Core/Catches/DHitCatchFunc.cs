@@ -13,6 +13,9 @@ public static partial class DHitCatchFunc
     /// <summary>The ball passes nearer to him than this and he only has to reach.</summary>
     static float LineDriveRange(DPlayer player) => player.DefenseRole == E_PLAYER_POSITION.ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
 
+    /// <summary>For a fly so many seconds in the air everybody runs at full speed if he must, whatever his luck.</summary>
+    internal const float LongInTheAir = 3.3f;
+
     static DHitCatchManager Plans => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
     static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
     static float Out(Vector3 position) => (position with { Y = 0 }).Length();
@@ -183,12 +186,7 @@ public static partial class DHitCatchFunc
             return overhead;
         }
 
-        /// <summary>A fly so long in the air that he runs for it at full speed if he must, whatever his luck.</summary>
-        bool HangsLong(DHitCatchParseBall window)
-        {
-            const float longInTheAir = 3.3f;
-            return window.BoundIdx == 0 && window.End > longInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
-        }
+        bool HangsLong(DHitCatchParseBall window) => window.BoundIdx == 0 && window.End > LongInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
 
         /// <summary>
         /// An outfielder who comes a step too late for a fly before him makes up for it with his last strides and has it as soon as everybody

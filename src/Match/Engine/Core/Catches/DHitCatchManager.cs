@@ -129,9 +129,10 @@ public sealed partial class DHitCatchManager
     {
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;
+        bool hangsLong = time > DHitCatchFunc.LongInTheAir;
         if (Reaches(HIT_CATCH_SPEED_TYPE.SafeSpeed)) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
-        else if ((player.ToughCatch || player.DynamicCatch || !player.isInfielder && time > DDefine.High_Foul_Time) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
-        else if (player.DynamicCatch && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
+        else if ((hangsLong || player.ToughCatch || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
+        else if ((hangsLong || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
         else return;
         var info = NewPlan();
         info.Setup(player, true, position, time, position.Y * 100, speed);
