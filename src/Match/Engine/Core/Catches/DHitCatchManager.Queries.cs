@@ -19,6 +19,8 @@ public partial class DHitCatchManager
     public bool IsToEndMotion => Info is { IsToEndMotion: true };
     public bool IsFly => Info is { IsFly: true };
     public bool IsLinedrive => Info is { IsLinedrive: true };
+    /// <summary>An infielder has gone so far out for a fly that an outfielder comes in for it as well, too late.</summary>
+    public bool IsFlyFarOut => IsOnWayOut(Info);
     public bool IsFumble => Info is { IsFumble: true };
     public bool IsOutFielderDivingFail => Info is { IsOutFielderDivingFail: true };
     public bool IsFenceHitCatchFail => Info is { IsFenceHitCatchFail: true };
