@@ -290,7 +290,7 @@ public sealed partial class DFieldFormationManager
             RunAfter(outfielder, landing, (ball.GetOverFenseTime() is > 0 and var over ? over : ball.GetImpactTime(0)) - pullsUp, 0);
             return;
         }
-        if (Plan.IsFlyFarOut && outfielder == Nearest(Plan.CatchPos, E_PLAYER_POSITION.ePP_LF))
+        if (Plan.IsFlyBehindInfield && outfielder == Nearest(Plan.CatchPos, E_PLAYER_POSITION.ePP_LF))
         {
             const float room = 4;
             RunAfter(outfielder, Plan.CatchPos, Plan.Time, room);
@@ -408,7 +408,7 @@ public sealed partial class DFieldFormationManager
                 if (Doing(Owner(b)) == Cover_To_Base && Owner(b) != Fielder(E_PLAYER_POSITION.ePP_C)) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
         if (Plan.IsCatchFail()) return;
         // With an infielder under the ball they come on until he has it.
-        if (CurEvent == Hit_Ball_Catcher_Arrive_Position && Plan.IsFlyFarOut) return;
+        if (CurEvent == Hit_Ball_Catcher_Arrive_Position && Plan.IsFlyBehindInfield) return;
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);
         if (!Utility.IsInFielder(Plan.CatchPlayerRole)) ClearOutfield();

@@ -194,7 +194,6 @@ public sealed partial class DHitCatchManager
     }
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
-    static bool IsOnWayOut(DHitCatchInfo? plan) => plan is { IsFly: true, IsLinedrive: false, Player.isInfielder: true } && IsFarOut(plan);
 
     /// <summary>A fly belongs to the man next to it, a deep one to an outfielder; the pitcher leaves it to anybody.</summary>
     static DHitCatchInfo? FlyCatcher(List<DHitCatchInfo> candidates, int flies)
@@ -217,7 +216,7 @@ public sealed partial class DHitCatchManager
     DHitCatchInfo? CalledOff(DHitCatchInfo? plan, BallPhysics ball)
     {
         const float lastStrides = 0.7f;
-        if (!IsOnWayOut(plan)) return plan;
+        if (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan)) return plan;
         DHitCatchInfo? caller = null;
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
             for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
