@@ -25,7 +25,7 @@ public partial class DPlayer
             spareActs.Add(new DActAnimation(this));
             spareActs.Add(new DActRotation(this));
         }
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < 8; i++)
         {
             spareActs.Add(new DActMove(this));
             spareActs.Add(new DActParameter(this));
