@@ -39,6 +39,8 @@ public sealed class DHitCatchInfo
     public bool IsToEndMotion { get; set; }
     public bool IsPlayerFenceHit { get; set; }
     public bool IsOneBoundStopCatch { get; set; }
+    /// <summary>He has called for it before an infielder, and so he is sure to hold it.</summary>
+    public bool IsCalled { get; set; }
     /// <summary>By a step, for a fly.</summary>
     public bool IsLate { get; set; }
     public bool IsJumpCatch { get; set; }
@@ -71,7 +73,7 @@ public sealed class DHitCatchInfo
         StartPos = Position = Vector3.Zero;
         Time = float.MaxValue;
         Height = CatchAngle = BallSpeed = AverageSpeedOfPlayer = RemainTimeWithBestSpeed = 0;
-        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsAwaited = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsLate = IsJumpCatch = false;
+        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsAwaited = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsCalled = IsLate = IsJumpCatch = false;
         IsFenceHitCatch = IsFoulFenceHitCatch = IsFumble = IsOutFielderDivingFail = IsFenceHitCatchFail = IsFoulFenceHitCatchFail = false;
         FoulFenceCatchLevel = Foul_Fence_Catch_Level.None;
     }
@@ -161,7 +163,7 @@ public sealed class DHitCatchInfo
             IsFumble = true;
             Type += (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble;
         }
-        else if (Type is DEFENSE_HIT_CATCH_TYPE.Fly_Tough or DEFENSE_HIT_CATCH_TYPE.Fly_Dynamic) IsOutFielderDivingFail = DPlayerFunc.IsOutfielderDivingFail(player);
+        else if (!IsCalled && Type is DEFENSE_HIT_CATCH_TYPE.Fly_Tough or DEFENSE_HIT_CATCH_TYPE.Fly_Dynamic) IsOutFielderDivingFail = DPlayerFunc.IsOutfielderDivingFail(player);
         else if (Type == DEFENSE_HIT_CATCH_TYPE.Fly_FenceHit) IsFenceHitCatchFail = DPlayerFunc.IsOutfielderFenceHitCatchFail(player);
     }
 

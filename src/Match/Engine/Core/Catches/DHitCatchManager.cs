@@ -226,7 +226,9 @@ public sealed partial class DHitCatchManager
                     speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? lastStrides : 0);
                 if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
             }
-        return caller ?? plan;
+        if (caller == null) return plan;
+        caller.IsCalled = true;
+        return caller;
     }
 
     /// <summary>
