@@ -305,7 +305,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         {
             if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase2B } batter) height ??= HeightAt(batter.GetFootStepPos());
         };
-        Assert.True(play.Hit(43, 22, -42, "", 0));
+        Assert.True(play.Hit(43, 20, -42, "", 0));
         Assert.True(height > 0.12f, $"{height:p0} of the picture");
     }
 

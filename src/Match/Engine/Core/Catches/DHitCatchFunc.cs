@@ -40,7 +40,10 @@ public static partial class DHitCatchFunc
     public static bool ArriveTimeCheck(DPlayer player, Vector3 point, float ballTime, BallPhysics ball, bool isFencePlay, HIT_CATCH_SPEED_TYPE speedType)
     {
         if (!isFencePlay) return player.Catch_Reach_Time(point, speedType) < ballTime;
-        return !player.isInfielder && player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), point) < ballTime;
+        // A rebound that comes to him where he waits he needn't run after.
+        const float arm = 1.2f, reads = 0.4f;
+        return !player.isInfielder && (player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), point, out var wait, out float arrival, out _) < ballTime
+            || MathF.Max(arrival, ball.FenceImpactTime + reads) < ballTime && Vector3.Distance(wait, point with { Y = 0 }) < arm);
     }
 
     /// <summary>The point of the ball's line next to somebody whose depth it passes.</summary>
