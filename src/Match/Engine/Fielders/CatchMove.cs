@@ -333,23 +333,8 @@ readonly struct CatchMove
         player.AddActRotation(go + turnDelay, DDefine.Run_Rotate_Duration, wait, catchPos);
         player.AddActMoveAccel(go, time, wait, stand);
         player.AddActAnimation(go, "Run", "RunType", RunMotion.FromReady);
-        SnatchInPassing(wait, arrival);
         LookAtBall(run, motionStart);
         return stop;
-    }
-
-    /// <summary>A rebound may shoot past him before he has read it: he reaches for it, too late.</summary>
-    void SnatchInPassing(Vector3 wait, float arrival)
-    {
-        const float step = 0.02f, arm = 1.4f, high = 2.4f, late = 0.06f, again = 0.8f;
-        var (at, nearest) = (0f, arm);
-        for (float t = ball.FenceImpactTime; t < time - again; t += step)
-        {
-            var place = ball.GetPosition(t);
-            float away = Vector3.Distance(place with { Y = 0 }, Vector3.Lerp(foot, wait, MathF.Min(1, (t - start) / (arrival - start))) with { Y = 0 });
-            if (place.Y < high && away < nearest) (at, nearest) = (t, away);
-        }
-        if (at > 0) player.SnatchAt(at + late);
     }
 
     /// <summary>Backwards to the wall with the ball in his eyes, then up.</summary>

@@ -42,10 +42,10 @@ public sealed partial class DActManager(DefenseManager cm)
         player.SetParameterBool("HitCatchToEndMotion", catchInfo.IsToEndMotion);
         player.SetParameter("HitCatchType", motion);
         float start = !LoseBallCatch && player.OnDelay ? CurTime + DDefine.Pitcher_Delay : CurTime;
-        // A ball that comes down too far in the crowd is beyond his glove: he only leans over the fence.
-        if (!catchInfo.IsFoulFenceHitCatchFail) player.ReachForBall(time, catchInfo.MotionInfo is { IsHandCatch: true });
         float end = new CatchMove(player, ball, start, catchInfo, reaction).Compose(catchInfo.MoveType);
         BeginCatch(player, CurTime, time - reaction, catchInfo);
+        // A ball that comes down too far in the crowd is beyond his glove: he only leans over the fence.
+        if (!catchInfo.IsFoulFenceHitCatchFail) player.ReachForBall(time, catchInfo.MotionInfo is { IsHandCatch: true });
         return end;
     }
 

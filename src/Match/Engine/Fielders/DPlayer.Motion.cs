@@ -34,8 +34,6 @@ public partial class DPlayer
     /// <summary>Unknown until the ball flies.</summary>
     Vector3? reachPoint;
     float reachTime = -1, reachHeld;
-    /// <summary>When he has it after all, if he reaches in vain first.</summary>
-    float reachAgain = -1;
     bool reachRight;
     /// <summary>How far he still has to the catch, or has come since.</summary>
     Vector3 carried;
@@ -48,9 +46,6 @@ public partial class DPlayer
         (reachTime, reachHeld, reachRight, reachPoint, reachRunner) = (time, 0, isLeftHand != bareHand, null, null);
         carried = default;
     }
-
-    /// <summary>Before he has the ball he reaches for it in vain.</summary>
-    public void SnatchAt(float time) => (reachTime, reachAgain) = (time, reachTime);
 
     /// <summary>His mitt is where a pitch comes in, and stays there for the umpire to see.</summary>
     public void ReachForPitch(float time, Vector3 place)
@@ -92,7 +87,7 @@ public partial class DPlayer
     public void StopReaching()
     {
         if (reachTime >= 0) figure?.Reach(reachRight, default, 0);
-        reachTime = reachAgain = -1;
+        reachTime = -1;
     }
 
     void Reach(float time, BallPhysics? ball)
@@ -100,17 +95,14 @@ public partial class DPlayer
         if (reachTime < 0 || figure == null || time < reachTime - ReachOut) return;
         if (time > reachTime + reachHeld + ReachBack)
         {
-            float again = reachAgain;
             StopReaching();
-            if (again > 0) ReachForBall(again, bareHand: false);
             return;
         }
         bool before = time < reachTime;
         if (reachRunner != null) reachPoint = AtArmsLength(reachRunner.NearestTo(FootStepPos));
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, ball.ActionTime + reachTime - time);
         if (reachPoint is not { } point) return;
-        // What he snatches at takes his whole body along.
-        if (reachRunner == null && reachAgain < 0) point += Carried(time);
+        if (reachRunner == null) point += Carried(time);
         float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }

@@ -442,7 +442,7 @@ public sealed class GameDirection
         Perform(player, animator, habits.Contains(motion) ? Habit : motion);
     }
 
-    static void Perform(Match.Player player, Platform.Motion.Animator animator, string motion)
+    static void Perform(Match.Player player, Animator animator, string motion)
     {
         player.playerAnimation?.ReplaceDirectingAnimation(motion);
         animator.SetTrigger("Directing");
