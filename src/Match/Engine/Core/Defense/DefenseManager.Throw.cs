@@ -297,19 +297,19 @@ public partial class DefenseManager
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
         // He turns after it as soon as it is behind him, unless somebody dives back to his feet.
-        const float past = 0.2f;
-        if (!receive.IsHold) receiver.AddActStandAndTurn(true, CurTime + past);
+        const float past = 0.1f;
+        if (!receive.IsHold) receiver.AddActRotation(CurTime + past, DDefine.Run_Rotate_Duration, receiver.FootStepPos, LOSE_BALL_CATCH_MANAGER.CatchPos);
         // Who has dived back gets up first; the batter runs over first base before he looks round.
         const float seen = 0.7f, overBase = 0.2f;
         DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), MathF.Max(seen, AIFunc.GetRunnerRemainTime(receive.TargetBase) + overBase));
     }
 
-    /// <summary>Seconds until he runs after a throw that he has missed. Behind him the runner comes to the base: he lets him pass.</summary>
+    /// <summary>Seconds until he runs after a throw that he has missed. Behind him the runner comes to the base: he crosses his way well before him, or lets him pass.</summary>
     static float TurnsAfter(MBaseType target)
     {
-        const float before = 0.1f, farOff = 1;
-        float runner = AIFunc.GetRunnerRemainTime(target) - before;
-        return runner < farOff ? MathF.Max(runner, DDefine.ThrowLoseBallDelay) : DDefine.ThrowLoseBallDelay;
+        const float across = 0.95f, before = 0.1f;
+        float runner = AIFunc.GetRunnerRemainTime(target);
+        return runner < across ? MathF.Max(runner - before, DDefine.ThrowLoseBallDelay) : DDefine.ThrowLoseBallDelay;
     }
 
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
