@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored]
 public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 {
-    readonly int[] leavesIfOut, leaves, stops, slides, dives;
+    readonly int[] leavesIfOut, leaves, stops, slid, dives, legs;
     readonly int popUp;
 
     public AnimatorRunner_RunEnd() : base("ATTACKER.RUNNER.RUN_ACTION.RUN_END")
@@ -21,9 +21,10 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
             "BASE_4.NORMAL.normal", "BASE_4.NORMAL.hammering", "BASE_4.NORMAL.clap", "BASE_4.NORMAL.pointing", "BASE_4.NORMAL.uppercut");
         stops = Hashes("BASE_1.BREAK.normal_2b3b_end", "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.CEREMONY.stop",
             "RETURN.HEAD_FIRST.safe");
-        slides = Hashes("BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe");
+        slid = Hashes("BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe");
         popUp = AddHash("BASE_2_3.POP_UP.sliding", true);
-        dives = Hashes("RETURN.HEAD_FIRST.running", "RETURN.HEAD_FIRST.leading");
+        dives = Hashes("BASE_2_3.HEAD_FIRST.sliding", "RETURN.HEAD_FIRST.running", "RETURN.HEAD_FIRST.leading");
+        legs = Hashes("BASE_2_3.LEG.sliding");
     }
 
     int[] Hashes(params string[] names) => [.. names.Select(n => AddHash(n, true))];
@@ -34,14 +35,26 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         FollowRoot(animator);
         if (aiRunner is not { } runner) return;
         if (stops.Contains(state.FullHash)) EndOnBase(runner, animator, state, state.Length, 0);
-        else if (slides.Contains(state.FullHash)) GetUp(runner, animator, state, 0);
-        else if (state.FullHash == popUp) GetUp(runner, animator, state, Slide);
-        // Back at his base he lies before it, with a hand on the bag.
-        else if (dives.Contains(state.FullHash) && RunnerReachMotionTBL.GetData((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail")) is { } dive)
-            EndOnBase(runner, animator, state, dive.motionValue, ArmsLength);
+        else if (slid.Contains(state.FullHash)) GetUp(runner, animator, state, 0);
+        else if (dives.Contains(state.FullHash)) SlideIn(runner, animator, state, ArmsLength);
+        else if (legs.Contains(state.FullHash)) SlideIn(runner, animator, state, LegsLength);
+        else if (state.FullHash == popUp)
+        {
+            SlideIn(runner, animator, state, 0);
+            GetUp(runner, animator, state, Slide);
+        }
     }
 
-    const float ArmsLength = 1.15f;
+    /// <summary>Metres from his hips to the hand or foot that he has on the bag as he lies before it.</summary>
+    const float ArmsLength = 1.1f, LegsLength = 0.8f;
+
+    /// <summary>He lies before the base that he has come to, not on it or beyond.</summary>
+    static void SlideIn(RunnerAI runner, Animator animator, in StateInfo state, float before)
+    {
+        if (RunnerReachMotionTBL.GetData((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail")) is { } slide)
+            EndOnBase(runner, animator, state, slide.motionValue, before);
+    }
+
     /// <summary>Seconds that a slide takes which is one motion with what follows it.</summary>
     const float Slide = 0.9f;
 
@@ -56,7 +69,7 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     }
 
     /// <summary>
-    /// Who hadn't reached his full speed would be carried past the base by the steps of somebody who had, and a slide ends beyond it. Whoever
+    /// Who hadn't reached his full speed would be carried past the base by the steps of somebody who had, and so would who slides. Whoever
     /// stands there already, he has a foot on the bag.
     /// </summary>
     /// <param name="end">Seconds of the motion after which he is there.</param>
