@@ -80,6 +80,8 @@ public partial struct JudgementFormationBehaviour
 
     /// <summary>Three metres from the way to second base, and beside who slides in there, seen from home plate.</summary>
     static readonly Vector3 Inside = new(3.2f, 0, 31.5f);
+    /// <summary>For a thief he comes two steps nearer.</summary>
+    static readonly Vector3 AtSteal = new(2.4f, 0, 33.3f);
 
     // --- Where he looks
 
@@ -176,7 +178,7 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => IsFielding ? ClearOfBall(StandingPlace()) : StandingPlace(),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside && BehavType == Kind.RunTo2B ? AtSteal : IsFielding ? ClearOfBall(StandingPlace()) : StandingPlace(),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
