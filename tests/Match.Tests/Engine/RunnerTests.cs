@@ -106,12 +106,17 @@ public sealed class RunnerTests : MatchTest
         Hit(type);
         SecondsUntil(() => runner.currState == RunnerState.Reach);
         Assert.Equal((int)motion, AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
-        // His foot is there before he lies still.
-        const int slide = 10;
+        // His foot is there before he lies still, a leg's length before it; then he gets up on it.
+        const int slide = 10, up = 90;
+        const float leg = 0.9f;
+        var (bag, first) = (Utility.GetBasePos(MBaseType.Base2), Utility.GetBasePos(MBaseType.Base1));
         for (int i = 0; i < 150; i++)
         {
             Tick();
-            if (i >= slide) Assert.InRange(Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base2)), 0, 0.19f + 0.3f);
+            var place = runner.GetFootStepPos();
+            bool lies = motion == RReachMotion.Base23LegFirst && i < up;
+            if (i >= slide) Assert.InRange(Vector3.Distance(place, bag), 0, lies ? leg : 0.19f + 0.3f);
+            if (lies) Assert.True(Vector3.Distance(place, first) < Vector3.Distance(bag, first), "His feet are beyond the bag.");
         }
     }
 

@@ -178,7 +178,7 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside && BehavType == Kind.RunTo2B ? AtSteal : IsFielding ? ClearOfBall(StandingPlace()) : StandingPlace(),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => BehavType == Kind.RunTo2B && runner1B is { isSteal: true } ? AtSteal : IsFielding ? ClearOfBall(StandingPlace()) : StandingPlace(),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
