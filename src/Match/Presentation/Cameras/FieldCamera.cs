@@ -62,18 +62,22 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// </summary>
     static bool ComeClose(DPlayer player)
     {
-        const float away = 15, eyes = 1.6f, aside = 0.6f, far = 6;
+        const float away = 15, eyes = 1.6f, aside = 0.6f, far = 6, back = -0.7f;
         var man = player.FootStepPos;
         var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
         var way = ((from - man) with { Y = 0 }).Unit() * away;
         // Who is already on his way back to his place would show only his back until he turns there.
         if (Vector3.Dot(way, player.forwadVector()) < 0 && Vector3.Distance(man, Utility.GetDefaultPosition(player.DefenseRole, false)) > far) way = player.forwadVector() * away;
+        // Who throws still looks after the ball when it has gone.
+        var front = Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Player: var thrower, TargetPos: var goal } && thrower == player
+            ? ((goal - man) with { Y = 0 }).Unit() : player.forwadVector();
         return TakeStand(man.X < 0 ? -aside : aside) || TakeStand(man.X < 0 ? aside : -aside);
 
         bool TakeStand(float turn)
         {
-            var stand = man with { Y = eyes } + Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn));
-            if (!IsClear(stand, man)) return false;
+            var side = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn));
+            var stand = man with { Y = eyes } + side;
+            if (Vector3.Dot(front, side) < back * away || !IsClear(stand, man)) return false;
             view.MoveCamera(stand);
             return true;
         }
