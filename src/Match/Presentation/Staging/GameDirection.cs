@@ -145,13 +145,13 @@ public sealed class GameDirection
         if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
         // Who runs on past first base along the line shows only his back for long.
         if (place == MBaseType.Base1 && runner.isBaseReach && !IsNear(place, runner)) return false;
-        // Once he stands there he is seen from the other side. At third base from the plate: along the line the umpire stands before him.
+        // Once he stands on third base he is seen from the plate: along the line the umpire stands before him.
         const float turned = 0.9f;
         bool isBack = runner.isBaseReach && runner.curTime - runner.stateExitTime > turned;
         Show(place switch
         {
             MBaseType.Base1 => CameraType.Hitter_base1,
-            MBaseType.Base2 => isBack || !IsClearFrom(CameraType.TurnEndCamera, place) ? CameraType.Runner_base2 : CameraType.TurnEndCamera,
+            MBaseType.Base2 => IsClearFrom(CameraType.TurnEndCamera, place) ? CameraType.TurnEndCamera : CameraType.Runner_base2,
             _ => isBack ? CameraType.Runner_base3 : CameraType.Check_base3,
         }, runner.actor);
         return true;
