@@ -38,7 +38,7 @@ public static partial class Utility
     {
         MBaseType.Base1 => new(16.9f, 0, 18.1f),
         MBaseType.Base2 => new(0, 0, 40.2f),
-        MBaseType.Base3 => new(-17.7f, 0, 19.4f),
+        MBaseType.Base3 => new(-17.1f, 0, 19.4f),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 1.5f),
         _ => Vector3.Zero,
     };
