@@ -217,7 +217,7 @@ public sealed partial class DFieldFormationManager
         ReserveFormationBehaviour(man, Walk_Near_Base, ClearOf(b, man), Now);
     }
 
-    /// <summary>Who waits at a base or right before it in vain, or has put his man out there, is off it before the runner slides in.</summary>
+    /// <summary>Who waits at a base or right before it in vain, or has put his man out there, is off it before the runner slides in or rounds it.</summary>
     void LeaveToRunners()
     {
         // Metres that the runner still has to go: his slide alone takes four.
@@ -232,7 +232,7 @@ public sealed partial class DFieldFormationManager
             if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner || b == MBaseType.Base1 && man.FootStepPos.X > man.FootStepPos.Z) continue;
             // Beside the bag he would be in the way of who runs on.
             bool isInVain = b > MBaseType.Base1 && (Doing(man) == Base_Ready || Doing(man) == Near_Base_Ready && runner.reserveBase == b) && runner.currState is RunnerState.Run or RunnerState.Reach &&
-                Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before && !IsBusy(man);
+                (runner.reserveBase > b || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before) && !IsBusy(man);
             bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None &&
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
             if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
@@ -275,13 +275,17 @@ public sealed partial class DFieldFormationManager
         if (Vector3.Distance(man.FootStepPos, aside) > steps) Give(man, Walk_Near_Base, aside);
     }
 
-    /// <summary>To the side on which he stands: across the bag he would walk through the runner.</summary>
+    /// <summary>
+    /// To the side on which he stands: across the bag he would walk through the runner. Towards the infield that side is the way to the next
+    /// base: before somebody who runs on he goes in between.
+    /// </summary>
     static Vector3 ClearOf(MBaseType b, DPlayer man)
     {
-        const float steps = 3.5f;
+        const float steps = 3.5f, between = 3;
         if (RunnerAtFeet(b, man) is not { } runner || b == MBaseType.BaseH || b == MBaseType.Base1 && !runner.isOut) return Utility.GetBaseClearPos(b);
         var bag = Utility.GetBasePos(b);
-        return bag + steps * (DActManager.BesideWay(b, runner, man.FootStepPos) - bag);
+        var aside = DActManager.BesideWay(b, runner, man.FootStepPos) - bag;
+        return runner.reserveBase > b && Vector3.Dot(aside, Utility.MoundPos - bag) > 0 ? Utility.GetAwayPosition(bag, Utility.MoundPos, between) : bag + steps * aside;
     }
 
     void OnRunnerStarts()
