@@ -165,7 +165,7 @@ public sealed partial class DTimeExpectManager
         {
             // He ends his catch in peace, unless the ball lay loose.
             if (!dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion) return null;
-            return Play(BaseOfRunner() is var b and not None ? b : Relay);
+            return Play(BaseOfRunner() is var b and not None ? b : IsRelayAtSecond() ? Base2 : Relay);
         }
         if (close != None) return Play(close);
         for (var b = BaseH; b >= Base1; b--)
@@ -180,6 +180,16 @@ public sealed partial class DTimeExpectManager
         for (var b = BaseH; b >= Base2; b--)
             if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late) return b;
         return None;
+    }
+
+    /// <summary>The relay man has got no further than some steps from second base, and isn't in the way: the throw goes to the man on the bag.</summary>
+    bool IsRelayAtSecond()
+    {
+        const float near = 10, room = 1.5f;
+        if (Expect(Base2) is not { Type: DEFENSE_STATE_TYPE.Throw, Player.FootStepPos: var from } || Expect(Relay).Target is not { FootStepPos: var relay }) return false;
+        var bag = Utility.GetBasePos(Base2);
+        return Vector3.Distance(relay, bag) < near &&
+            (Vector3.Distance(relay, from) > Vector3.Distance(bag, from) || Vector3.Distance(relay, Utility.GetLineCrossPoint(relay, from, bag)) > room);
     }
 
     /// <summary>
