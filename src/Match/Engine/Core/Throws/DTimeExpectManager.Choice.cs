@@ -182,11 +182,16 @@ public sealed partial class DTimeExpectManager
         return None;
     }
 
-    /// <summary>The relay man has got no further than some steps from second base, and isn't in the way: the throw goes to the man on the bag.</summary>
+    /// <summary>
+    /// The relay man has got no further than some steps from second base, and isn't in the way: the throw goes to the man who is at the bag,
+    /// unless somebody will still be running to third or home then.
+    /// </summary>
     bool IsRelayAtSecond()
     {
         const float near = 10, room = 1.5f;
-        if (Expect(Base2) is not { Type: DEFENSE_STATE_TYPE.Throw, Player.FootStepPos: var from } || Expect(Relay).Target is not { FootStepPos: var relay }) return false;
+        for (var b = Base3; b <= BaseH; b++)
+            if (IsRunning(RunnerTo(b)) && Remain(b) > Reach(Relay, false)) return false;
+        if (Expect(Base2) is not { Type: DEFENSE_STATE_TYPE.Throw, FrontDelay: 0, Player.FootStepPos: var from } || Expect(Relay).Target is not { FootStepPos: var relay }) return false;
         var bag = Utility.GetBasePos(Base2);
         return Vector3.Distance(relay, bag) < near &&
             (Vector3.Distance(relay, from) > Vector3.Distance(bag, from) || Vector3.Distance(relay, Utility.GetLineCrossPoint(relay, from, bag)) > room);
