@@ -123,14 +123,14 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>Who has hit a single runs on behind first base and turns: he is still seen to come back to it.</summary>
+    /// <summary>Who has hit a single runs on behind first base and turns: he is still seen to come back to it, unless somebody has scored, who has his scene then.</summary>
     static bool IsHitterRunningOn
     {
         get
         {
             const float turned = 1.6f;
             return match.isWatched && gameInfo.hitResult == HitResult.GroundBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false }
-                && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase1B } hitter && hitter.curTime - hitter.stateExitTime < turned;
+                && AIFunc.GetRunnerCount(RunnerCountType.score) == 0 && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase1B } hitter && hitter.curTime - hitter.stateExitTime < turned;
         }
     }
 
