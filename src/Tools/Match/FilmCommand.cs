@@ -15,7 +15,7 @@ namespace Ballclub.Tools;
 
 /// <summary>
 /// Stores pictures of a watched match at even distances, many times faster than it would be played, and tells of every
-/// shot whether the ball was in it. The film's log has states, plays, shots and comments, each with its time.
+/// shot whether the ball was in it. The film's log has states, plays, shots and comments, each with its time, and with ?? what nobody saw.
 /// </summary>
 sealed class FilmCommand : ICommand
 {
@@ -52,6 +52,7 @@ sealed class FilmCommand : ICommand
         var painters = new GamePainters(host.World);
         window.IsComplete = () => painters.IsComplete;
         var sight = new BallSight();
+        var pictures = new PictureRules(fault => book.WriteLine($"{Time.Now,8:f2} ?? {fault}"));
         PlayByPlay? plays = null;
         int next = 0;
         var seen = new HashSet<string>();
@@ -62,6 +63,7 @@ sealed class FilmCommand : ICommand
             host.Step();
             if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
             sight.Look(running, book);
+            pictures.Look(running);
             (plays ??= new PlayByPlay(running, book)).Look();
             if (running.GetGameState() != state) (state, since) = (running.GetGameState(), Time.Now);
             if (ofStates)
