@@ -53,7 +53,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public void Begin(FieldCamera before, bool isBehind)
     {
         followed = !isBehind && (match.ballMgr.GetBallPos().Length() > Far || Held != null) ? 0 : null;
-        if (isBehind || IsWinnerDue || followed != null && IsRunDue) ShowRunners();
+        if (isBehind || IsWinnerDue || followed != null && IsRunnerDue) ShowRunners();
         else if (IsTimeForRunner) CutTo(Beside!.Value);
         else Continue(before);
     }
@@ -85,7 +85,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         if (IsFree) followed += Time.Step;
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
-        if (followed != null && (IsRunDue || followed > FirstOfThrow && IsPlayDue) || followed == null && IsPickedUp && view.CurrentCameraPos() != behindPlate && (NextScorer ?? Mover) != null)
+        if (followed != null && (IsRunnerDue || followed > FirstOfThrow && IsPlayDue) || followed == null && IsPickedUp && view.CurrentCameraPos() != behindPlate && (NextScorer ?? Mover) != null)
         {
             ShowRunners();
             return;
@@ -113,8 +113,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds until he is at his base, negative once he is there.</summary>
     static float Left(RunnerAI runner) => runner.stateExitTime - runner.curTime;
 
-    /// <summary>Somebody is about to come in.</summary>
-    bool IsRunDue => NextScorer is { } runner && Left(runner) is > WorthCut and < Soon
+    /// <summary>Somebody is about to come in, or to second or third base once one has seen the throw.</summary>
+    bool IsRunnerDue => (NextScorer ?? (followed > FirstOfThrow ? Foremost : null)) is { } runner && Left(runner) is > WorthCut and < Soon
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
 
     /// <summary>The ball is about to come down at a base for somebody who runs there.</summary>
@@ -200,7 +200,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>An outfielder has had a hit for a moment, and one has seen him get it: until he throws there is time for the foremost runner.</summary>
     public bool IsTimeForRunner => view.curCamTime > LeastShot && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }
-        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Taken && (IsRunDue || Beside != null);
+        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Taken && (IsRunnerDue || Beside != null);
 
     /// <summary>
     /// The foremost runner is on his way to second base, or near third, and runs for a while yet: from here one sees him with the outfield behind him, and
@@ -264,7 +264,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         else if (count == 0 && Foremost is { } next) Add(places, Utility.GetBasePos(next.targetBase), next.GetFootStepPos());
         var end = goal is { } meeting ? Utility.GetBasePos(meeting) : ball;
         if (goal != null || count == 0) Add(places, end, end + (ball - end).Unit() * Math.Min(Vector3.Distance(ball, end), Seen));
-        return picture;
+        // Below is who has slid past the plate.
+        return (picture.Middle - Vector3.UnitY, picture.Lens);
 
         void Add(Span<Vector3> places, Vector3 one, Vector3 other)
         {
