@@ -41,8 +41,9 @@ public sealed partial class DActManager
             case Stop_Dash_To_Ball:
                 p.RunOut();
                 p.AddActAnimation(start, "RunStop", "RunStopType", StopMotion.Usual);
-                // He looks after a home run.
+                // He looks after a home run, or at the man who waits under the fly.
                 if (Instance.INFO_CONTAINER.hitResult == HitResult.Homerun) p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, ball.GetImpactPosition(0));
+                else if (director.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false, IsFly: true, CatchPos: var under }) p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, under);
                 break;
 
             case Cover_To_Base or Cover_Near_Base or Pitcher_1B_Cover_Try:

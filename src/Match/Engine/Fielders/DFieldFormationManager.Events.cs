@@ -271,7 +271,7 @@ public sealed partial class DFieldFormationManager
         Vector3 feet = player.FootStepPos, ball = Plan.CatchPos;
         // Beside the other man he is only in his way.
         if (Plan.IsFly ? Vector3.Distance(feet, ball) <= room + 1 : feet.Length() < ball.Length() + deeper) return;
-        var goal = Plan.IsFly ? Utility.ExtendVector(feet, ball, -room) : Utility.ExtendVector(Vector3.Zero, ball, room);
+        var goal = Plan.IsFly ? Aside(feet, Utility.ExtendVector(feet, ball, -room)) : Utility.ExtendVector(Vector3.Zero, ball, room);
         float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(feet, goal);
         if (distance < reach) (reach, time) = (distance, distance / MathF.Max(player.Safe_Speed_By_Dist(distance), 0.1f));
         var target = Utility.GetAwayPosition(feet, goal, reach);
