@@ -29,6 +29,9 @@ public sealed partial class DActManager
             case Look_Hit_Ball_Pitcher or Hustle_LineDrive_Pitcher:
                 ClearForMotion(p, start);
                 WatchHit(p, start, at, from, to, k);
+                // He has missed it: he straightens up, and turns to the man who fields it behind him.
+                const float missed = 0.7f;
+                if (behav.actionType == Hustle_LineDrive_Pitcher) p.AddActStandAndTurn(true, at + missed);
                 break;
 
             case Dash_To_Ball:
@@ -264,10 +267,11 @@ public sealed partial class DActManager
     /// <summary>The pitcher comes out of his delivery, slowly, and reacts when the ball passes.</summary>
     static void WatchHit(DPlayer p, float start, float at, Vector3 from, Vector3 to, int k)
     {
-        if (k is PitcherMotion.TurnBackhand or PitcherMotion.TurnBackhandToo)
-            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from * 2 - to, bThrow: true);
-        if (k is PitcherMotion.TurnForehand or PitcherMotion.TurnForehandToo)
-            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, p.isLeftHand ? 135 : -135));
+        // The motion turns him by as much.
+        const float turn = 135;
+        bool toBackhand = k is PitcherMotion.TurnBackhand or PitcherMotion.TurnBackhandToo;
+        if (toBackhand || k is PitcherMotion.TurnForehand or PitcherMotion.TurnForehandToo)
+            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, toBackhand == p.isLeftHand ? -turn : turn));
         HoldDelivery(p, at);
         bool replayed = p.GetParameterBool("PRewind");
         HoldReaction(p, at, replayed ? 0.25f : 0.05f);
