@@ -317,13 +317,18 @@ public sealed partial class DFieldFormationManager
         ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0), ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand);
     }
 
-    /// <summary>One that shoots past the man at the line has him stab at it, too late.</summary>
+    /// <summary>One that shoots past the man at the line has him stab at it, too late; with more room between them he only gets some steps towards it.</summary>
     void ReachForFoul(DPlayer? player, BallPhysics ball)
     {
+        // Metres that he runs in a second, at first, and that he stays away from its way.
+        const float far = 9, starts = 2.8f, beside = 3.2f;
         if (player == null || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return;
         var at = ball.GetPosition(passes);
-        if (at.Y < DDefine.LineDriveDiving_HustleMaxHeight / 100 && Vector3.Distance(at with { Y = 0 }, player.FootStepPos) < DDefine.LineDriveDiving_HustleDistMax)
+        float distance = Vector3.Distance(at with { Y = 0 }, player.FootStepPos);
+        if (at.Y >= DDefine.LineDriveDiving_HustleMaxHeight / 100 || distance >= far) return;
+        if (distance < DDefine.LineDriveDiving_HustleDistMax)
             AddFormationBehaviour(player, Hustle_To_Ball_Action, at, MathF.Max(passes - DDefine.Hustle_Motion_Time, DDefine.Default_Base_Cover_Delay));
+        else AddFormationBehaviour(player, Hustle_To_Ball, Utility.GetAwayPosition(player.FootStepPos, at with { Y = 0 }, MathF.Min(starts * passes, distance - beside)), passes);
     }
 
     void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
