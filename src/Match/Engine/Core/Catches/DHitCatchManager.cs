@@ -211,23 +211,26 @@ public sealed partial class DHitCatchManager
 
     /// <summary>
     /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who makes up for a short delay with
-    /// his last strides.
+    /// his last strides. And for a high one that would drop some steps before him he spurts.
     /// </summary>
     DHitCatchInfo? CalledOff(DHitCatchInfo? plan, BallPhysics ball)
     {
-        const float lastStrides = 0.7f;
-        if (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan)) return plan;
+        const float lastStrides = 0.7f, spurt = 0.08f;
+        var flight = ball.GetBallBounceItem(0);
+        bool drops = plan is { IsFly: false } && flight is { IsFenceCollision: false, ImpactTime: > DHitCatchFunc.LongInTheAir };
+        if (!drops && (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan))) return plan;
+        float gains = drops ? spurt * flight.ImpactTime : lastStrides;
         DHitCatchInfo? caller = null;
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
             for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             {
                 if (dManager.GetDPlayer(role) is not { } player) continue;
                 var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed,
-                    speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? lastStrides : 0);
+                    speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? gains : 0);
                 if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
             }
         if (caller == null) return plan;
-        caller.IsCalled = true;
+        caller.IsCalled = !drops;
         return caller;
     }
 
