@@ -20,6 +20,9 @@ public static partial class DHitCatchFunc
     static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
     static float Out(Vector3 position) => (position with { Y = 0 }).Length();
 
+    /// <summary>Only so he makes up for a delay: in a gap the ball is past him.</summary>
+    internal static bool ComesIn(Vector3 foot, Vector3 ball) => Vector3.Dot(((ball - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f;
+
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS;
     public static bool IsFenceCatchPosition(E_PLAYER_POSITION role) => Utility.IsOutFielder(role);
 
@@ -199,8 +202,7 @@ public static partial class DHitCatchFunc
         {
             const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, hop = 0.27f;
             if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
-            // Only coming in: in a gap such a ball is past him.
-            float strides = Vector3.Dot(((window.vStart - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f ? 0.3f : 0;
+            float strides = ComesIn(foot, window.vStart) ? 0.3f : 0;
             for (float late = soonest; late <= latest; late += step)
             {
                 float time = window.Start + MathF.Max(late, hop);

@@ -224,7 +224,7 @@ public sealed partial class DHitCatchManager
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
             for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             {
-                if (dManager.GetDPlayer(role) is not { } player) continue;
+                if (dManager.GetDPlayer(role) is not { } player || drops && !DHitCatchFunc.ComesIn(player.FootStepPos, flight.ImpactPos)) continue;
                 var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed,
                     speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? gains : 0);
                 if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
