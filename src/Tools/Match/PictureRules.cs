@@ -23,7 +23,7 @@ sealed class PictureRules(Action<string> say)
     /// <summary>After each tick.</summary>
     public void Look(GameManager match)
     {
-        if (match.GetGameState() != GameStateType.Control || match.gameInfo is not { isHit: true, hitResult: not HitResult.Homerun })
+        if (match.GetGameState() != GameStateType.Control || match.gameInfo is not { isHit: true, hitResult: not HitResult.Homerun, outCount: < 3 })
         {
             Array.Clear(seen);
             Array.Clear(reached);
