@@ -36,8 +36,8 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         // Where the shot has no place of its own for him, he is in its middle from the first picture on.
         if (target != null && view.GetCurrentCameraData()?.offset == Vector3.Zero) view.SetLookAt(target);
         // Who has run straight through the base still runs on, away from it.
-        isBeside = view.cameraType == CameraType.Hitter_base1 && target != null && target.Position.X < Utility.GetBasePos(MBaseType.Base1).X;
-        if (isBeside) view.SetLookAt(LookBeside(target!));
+        beside = new(view.cameraType == CameraType.Hitter_base1 && target?.Position.X < Utility.GetBasePos(MBaseType.Base1).X ? target : null);
+        if (beside.Value is { } man) view.SetLookAt(LookBeside(man));
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
@@ -46,12 +46,12 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         view.SetLookAt(target);
     }
 
-    /// <summary>Whoever walks back to first base is seen with it.</summary>
-    bool isBeside;
+    /// <summary>Whoever walks back to first base is seen with it, whoever takes the ball meanwhile.</summary>
+    Kept<SceneObject> beside;
 
     public override void UpdateTrace()
     {
-        if (isBeside && view.TargetObj is { } man) LookBeside(man);
+        if (beside.Value is { } man) LookBeside(man);
     }
 
     /// <summary>The middle between him and the base: as he comes to it the picture doesn't go on to the umpire and the coach beyond.</summary>
