@@ -350,14 +350,14 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall
-                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.2f) return;
+                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.3f) return;
             looks++;
             least = MathF.Min(least, HeightAt(fielder.FootStepPos));
             if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
-        Assert.Equal((true, 0), (looks > 10, lost));
-        Assert.True(least > 0.17f, $"{least:p0} of the picture");
+        Assert.Equal((true, 0), (looks > 15, lost));
+        Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
     /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second.</summary>

@@ -4,7 +4,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>Shows somebody who rounds a base while a batted ball rolls on and nobody will have it for a while. Once in a play, and then the ball again.</summary>
+/// <summary>Shows the batter as he rounds a base while a batted ball rolls on and nobody will have it for a while. Once in a play, and then the ball again.</summary>
 sealed class RoundingCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Seconds for which he is seen, and from how long before he is at the base that he rounds.</summary>
@@ -42,15 +42,15 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
     bool IsRollingOn(float now) => match.ballMgr.ballPhysics is { FenceImpactTime: var wall } ball
         && now - ball.GetImpactTime(0) > BallAfter && (now - wall > BallAfter || wall - now > Shot);
 
-    /// <summary>The foremost who is about to round a base.</summary>
+    /// <summary>He who has hit it, when he is about to round a base. With others on base the ball matters more.</summary>
     static RunnerAI? Rounding
     {
         get
         {
-            for (int i = 3; i >= 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isBaseReach: false } runner && runner.reserveBase > runner.targetBase
-                    && runner.stateExitTime - runner.curTime < BeforeBase) return runner;
-            return null;
+            for (int i = 1; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) != null) return null;
+            return Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: false, isBaseReach: false } runner && runner.reserveBase > runner.targetBase
+                && runner.stateExitTime - runner.curTime < BeforeBase ? runner : null;
         }
     }
 

@@ -21,7 +21,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>From the feet of men to the middle of their picture.</summary>
     static readonly Vector3 aboveGround = new(0, 2, 0);
     /// <summary>Degrees at most, which show all bases, and with which two things are still seen in one picture.</summary>
-    const float Infield = 36, Both = 28;
+    const float Infield = 36, Both = 24;
     /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
     const float Far = 55;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
@@ -122,6 +122,20 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The base to which the ball flies.</summary>
     static MBaseType? PlayBase => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.BaseH and var goal } ? goal : null;
+    /// <summary>Ball and runner have just met at second or third base: he is out or safe there, whoever comes home.</summary>
+    static bool IsCallDue
+    {
+        get
+        {
+            const float called = 0.9f;
+            var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
+            if (receive is not { PlayDone: true, Base: MBaseType.Base2 or MBaseType.Base3 } || Engine.DEFENSE_MANAGER.CurTime - receive.Time > called) return false;
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == receive.Base && Left(runner) > -called - Arrived) return true;
+            return false;
+        }
+    }
+
     /// <summary>The ball has been thrown home for somebody.</summary>
     static bool IsPlayedHome => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Base: MBaseType.BaseH };
 
@@ -256,14 +270,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var picture = default((Vector3 Middle, float Lens));
         Span<Vector3> places = stackalloc Vector3[12];
         int count = 0;
-        MBaseType? goal = IsPlayedHome || IsPlayDue ? Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base : null;
+        MBaseType? goal = IsPlayedHome || IsPlayDue || IsCallDue ? Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base : null;
         if (goal is { } played) Add(places, Utility.GetBasePos(played), AIFunc.GetBaseAheadRunner(played, false)?.GetFootStepPos() ?? Utility.GetBasePos(played));
         for (int i = 3; i >= 0 && goal != MBaseType.BaseH; i--)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -Arrived && (runner == NextScorer || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
         if (count == 0 && AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && Mover == null) Add(places, default, default);
         else if (count == 0 && Foremost is { } next) Add(places, Utility.GetBasePos(next.targetBase), next.GetFootStepPos());
-        var end = goal is { } meeting ? Utility.GetBasePos(meeting) : ball;
-        if (goal != null || count == 0) Add(places, end, end + (ball - end).Unit() * Math.Min(Vector3.Distance(ball, end), Seen));
+        if (count == 0) Add(places, ball, Receiver ?? ball);
+        else if (goal is { } meeting && Utility.GetBasePos(meeting) is var end) Add(places, end, end + (ball - end).Unit() * Math.Min(Vector3.Distance(ball, end), Seen));
         // Below is who has slid past the plate.
         return (picture.Middle - Vector3.UnitY, picture.Lens);
 

@@ -26,7 +26,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     readonly record struct Room(float Beside, float Below, float Above);
 
     /// <summary>A ball along the ground is thrown on at once: the picture needn't open much after it has closed on who picks it up.</summary>
-    static readonly Room AtFly = new(4, 1.4f, 4), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
+    static readonly Room AtFly = new(5, 1.8f, 5.5f), AtGrounder = new(8, 4.5f, 7.5f), NearMan = new(2, 1.3f, 3.9f), NearFly = new(2, 1.3f, 3.5f);
     /// <summary>Metres above the field from which on a ball is in the middle, as long as he who runs for it stays in the picture.</summary>
     const float Centred = 20;
     /// <summary>Seconds by which it goes before a ball in the air. By all of its lag, one that falls steeply would leave it at the top.</summary>
@@ -167,9 +167,9 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <param name="ahead">Seconds by which the picture goes before a ball in the air: it turns and closes so much later, but for a cut.</param>
     (Vector3, float) WithBall(float ahead)
     {
+        // Above the ball of a home run its words are shown.
         const float way = 0.8f, near = 10, beyond = 5;
-        // Above the ball of a home run its words are shown; one that falls needs none.
-        float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : IsComingDown ? 0 : 2;
+        float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 2;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
         bool isDown = false;
@@ -180,7 +180,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
             float caught = defense.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } ? time : float.PositiveInfinity;
             // Along the ground it has room before it, as far as it comes.
             (ball, landing) = isDown ? (flight.GetPosition(Math.Min(now + way, caught)), ball)
-                : (flight.GetPosition(Math.Min(IsComingDown ? TimeShown(now, ahead, caught) : now + ahead, end)), flight.GetImpactPosition(0));
+                : (flight.GetPosition(Math.Min(TimeShown(now, ahead, caught), end)), flight.GetImpactPosition(0));
         }
         var man = match.gameInfo.hitResult switch
         {
@@ -196,19 +196,15 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         return Around(place, ball + room * Vector3.UnitY, landing, TowardsFirst(place));
     }
 
-    /// <summary>Seconds before a fly is caught in which the picture comes down from it.</summary>
-    const float Down = 2.9f;
-    static bool IsComingDown => Engine.DEFENSE_MANAGER is { CurTime: var now, HIT_CATCH_MANAGER: { SetupDone: true, IsFly: true, Time: var caught } } && caught - now is >= 0 and <= Down;
-
     /// <summary>
-    /// When a fly that somebody will catch is where the picture has it, which comes down sooner than the ball: he is large while he waits under it, and it
-    /// falls into his picture, which stands still for it.
+    /// When the ball is where the picture has it. From a fly that somebody will catch the picture comes down sooner than the ball: he is large while he
+    /// waits under it, and it falls into his picture, which stands still for it.
     /// </summary>
     static float TimeShown(float now, float ahead, float caught)
     {
-        const float haste = 5, last = 0.14f;
+        const float down = 2.9f, haste = 5, last = 0.2f;
         float left = caught - now;
-        return caught - Math.Max(left - ahead - (Down - left) * haste, last);
+        return left is > down or < 0 || !Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFly ? now + ahead : caught - Math.Max(left - ahead - (down - left) * haste, last);
     }
 
     /// <summary>
