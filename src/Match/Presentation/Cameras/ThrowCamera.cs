@@ -85,7 +85,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         if (IsFree) followed += Time.Step;
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
-        if (followed != null && (IsRunnerDue || followed > FirstOfThrow && IsPlayDue) || followed == null && IsPickedUp && view.CurrentCameraPos() != behindPlate && (NextScorer ?? Mover) != null)
+        // A throw that has got away in the infield is brought back: the runners have used that.
+        if (followed != null ? IsRunnerDue || followed > FirstOfThrow && IsPlayDue : IsPickedUp && view.CurrentCameraPos() != behindPlate && (NextScorer ?? Mover) != null)
         {
             ShowRunners();
             return;
@@ -122,6 +123,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The base to which the ball flies.</summary>
     static MBaseType? PlayBase => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.BaseH and var goal } ? goal : null;
+
     /// <summary>Ball and runner have just met at second or third base: he is out or safe there, whoever comes home.</summary>
     static bool IsCallDue
     {
@@ -270,14 +272,21 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var picture = default((Vector3 Middle, float Lens));
         Span<Vector3> places = stackalloc Vector3[12];
         int count = 0;
-        MBaseType? goal = IsPlayedHome || IsPlayDue || IsCallDue ? Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base : null;
-        if (goal is { } played) Add(places, Utility.GetBasePos(played), AIFunc.GetBaseAheadRunner(played, false)?.GetFootStepPos() ?? Utility.GetBasePos(played));
+        bool isPlay = IsPlayedHome || IsPlayDue || IsCallDue;
+        var goal = isPlay ? Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base : MBaseType.None;
+        var bag = Utility.GetBasePos(goal);
+        if (isPlay) Add(places, bag, AIFunc.GetBaseAheadRunner(goal, false)?.GetFootStepPos() ?? bag);
         for (int i = 3; i >= 0 && goal != MBaseType.BaseH; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -Arrived && (runner == NextScorer || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
-        if (count == 0 && AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && Mover == null) Add(places, default, default);
-        else if (count == 0 && Foremost is { } next) Add(places, Utility.GetBasePos(next.targetBase), next.GetFootStepPos());
-        if (count == 0) Add(places, ball, Receiver ?? ball);
-        else if (goal is { } meeting && Utility.GetBasePos(meeting) is var end) Add(places, end, end + (ball - end).Unit() * Math.Min(Vector3.Distance(ball, end), Seen));
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -Arrived
+                && (runner == NextScorer || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
+        if (isPlay) Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
+        else if (count == 0)
+        {
+            // With nobody left who runs it stays where somebody has come home.
+            var (one, other) = AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && Mover == null ? (default, default)
+                : Foremost is { } next ? (Utility.GetBasePos(next.targetBase), next.GetFootStepPos()) : (ball, Receiver ?? ball);
+            Add(places, one, other);
+        }
         // Below is who has slid past the plate.
         return (picture.Middle - Vector3.UnitY, picture.Lens);
 
