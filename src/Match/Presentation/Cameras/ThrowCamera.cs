@@ -282,10 +282,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (isPlay) Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
         else if (count == 0)
         {
-            // With nobody left who runs it stays where somebody has come home.
-            var (one, other) = AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && Mover == null ? (default, default)
-                : Foremost is { } next ? (Utility.GetBasePos(next.targetBase), next.GetFootStepPos()) : (ball, Receiver ?? ball);
-            Add(places, one, other);
+            // With nobody left who runs one sees the ball come in.
+            Add(places, ball, Receiver ?? ball);
+            if (Foremost is { } next) Add(places, Utility.GetBasePos(next.targetBase), next.GetFootStepPos());
         }
         // Below is who has slid past the plate.
         return (picture.Middle - Vector3.UnitY, picture.Lens);
