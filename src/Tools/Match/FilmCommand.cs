@@ -105,7 +105,6 @@ sealed class FilmCommand : ICommand
     /// <summary>Counts, for each shot, the ticks in which a ball in play could be seen, and how tall the man was whom it came to or who ran home meanwhile.</summary>
     sealed class BallSight
     {
-        const float Tall = 1.85f;
         readonly SortedDictionary<string, (int Ticks, int Seen, int Men, double Heights)> shots = [];
         double lostAt;
         string lost = "";
@@ -114,11 +113,11 @@ sealed class FilmCommand : ICommand
         {
             if (match.GetGameState() is not (GameStateType.Throw or GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.NotOut)
                 || BallBody.Shown is not { } ball) return;
-            var (camera, place) = (GameCamera.Inst.camera!, ball.Object.Position);
+            var place = ball.Object.Position;
             bool isSeen = GameCamera.Inst.IsInPicture(place);
             string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType} {match.ballMgr.ballType}";
             var (ticks, seen, men, heights) = shots.GetValueOrDefault(shot);
-            if (Man(match) is { } man) (men, heights) = (men + 1, heights + (GameCamera.Inst.IsInPicture(man) ? Tall / Vector3.Distance(man, camera.Object.Position) / (2 * Math.Tan(float.DegreesToRadians(camera.fieldOfView) / 2)) : 0));
+            if (Man(match) is { } man) (men, heights) = (men + 1, heights + PictureRules.HeightOf(man));
             shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0), men, heights);
             if (!isSeen && lostAt == 0) (lostAt, lost) = (Time.Now, $"{shot}, at {place:f1}");
             else if (isSeen && lostAt > 0)

@@ -54,7 +54,7 @@ sealed class PictureRules(Action<string> say)
         && Engine.DEFENSE_MANAGER is { CurTime: var now, HIT_CATCH_MANAGER: { CatchPlayer.isInfielder: false, Time: var had } } && now - had > PickedUp;
 
     /// <summary>The part of the picture's height that a man takes who is in it from head to foot.</summary>
-    static float HeightOf(Vector3 feet)
+    public static float HeightOf(Vector3 feet)
     {
         const float tall = 1.85f;
         var (view, head) = (GameCamera.Inst, feet + tall * Vector3.UnitY);

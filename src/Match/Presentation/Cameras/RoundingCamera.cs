@@ -43,16 +43,8 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         && now - ball.GetImpactTime(0) > BallAfter && (now - wall > BallAfter || wall - now > Shot);
 
     /// <summary>He who has hit it, when he is about to round a base. With others on base the ball matters more.</summary>
-    static RunnerAI? Rounding
-    {
-        get
-        {
-            for (int i = 1; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) != null) return null;
-            return Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: false, isBaseReach: false } runner && runner.reserveBase > runner.targetBase
-                && runner.stateExitTime - runner.curTime < BeforeBase ? runner : null;
-        }
-    }
+    static RunnerAI? Rounding => AIFunc.IsEmptyRunner() && Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: false, isBaseReach: false } runner
+        && runner.reserveBase > runner.targetBase && runner.stateExitTime - runner.curTime < BeforeBase ? runner : null;
 
     public override void UpdateTrace()
     {
