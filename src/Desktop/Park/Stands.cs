@@ -38,7 +38,6 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     public void Build()
     {
         var signs = SignPlaces();
-        const float roofSigns = Signs.Count * Signs.Shape * (SignTo - SignFrom);
         float[] lower = Length(static s => float.Lerp(ParkOutline.LowerStart, s.LowerBack, 0.25f)), upper = Length(static s => float.Lerp(ParkOutline.UpperStart, s.UpperBack, 0.25f));
         var ribbon = Length(static _ => ParkOutline.UpperStart);
         float light = ribbon[^1] / MathF.Round(ribbon[^1] / RibbonLength);
@@ -46,8 +45,9 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         {
             WallSpot a = spots[i], b = spots[i + 1];
             bool fence = IsFence(a, b), dugout = IsDugout(a, b);
-            if (dugout) Dugout(a, b, a.Along / roofSigns, b.Along / roofSigns);
-            else if (fence || a.At.Y < -10) Fence(a, b, signs[i], signs[i + 1], a.At.Y < -10);
+            if (dugout) Dugout(a, b, signs[i], signs[i + 1]);
+            else if (SignsOn(a, b) > 0) mesh.Quad(a.Behind(0, 0), a.Behind(0, a.Wall), b.Behind(0, b.Wall), b.Behind(0, 0), SolidMesh.Tint(Colour.White), new Vector2(signs[i], Signs.Panels.Bottom), new Vector2(signs[i + 1], Signs.Panels.Top));
+            else if (fence) Band(a, b, 0, 0, a.Wall, b.Wall, looks.highWallColour, surface: looks.highWall);
             else Band(a, b, 0, 0, a.Wall, b.Wall, looks.wall);
             if (!dugout)
             {
@@ -61,14 +61,28 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         }
     }
 
-    /// <summary>How far round the wall each spot is, in rounds of all signs. They are as long as the wall's height asks for, and none is cut where the ring closes.</summary>
+    /// <summary>The height of the signs there: on the roofs of the dugouts, behind the plate and on the fence, where it isn't so high that it shows what it is made of.</summary>
+    float SignsOn(in WallSpot a, in WallSpot b)
+    {
+        if (IsDugout(a, b)) return SignTo - SignFrom;
+        bool isHigh = MathF.Max(a.Wall, b.Wall) > SignHeight * 1.35f && looks.highWall != Surfacing.Plain;
+        return a.At.Y < -10 || IsFence(a, b) && !isHigh ? Math.Clamp((a.Wall + b.Wall) / 2, 1, SignHeight) : 0;
+    }
+
+    /// <summary>How far along the signs each spot is, in rounds of all of them: none is cut where a row begins or ends, and the last row goes on into the first.</summary>
     float[] SignPlaces()
     {
         var places = new float[spots.Count];
-        for (int i = 1; i < places.Length; i++)
-            places[i] = places[i - 1] + (spots[i].Along - spots[i - 1].Along) / (Signs.Count * Signs.Shape * Math.Clamp((spots[i].Wall + spots[i - 1].Wall) / 2, 1, SignHeight));
-        float whole = MathF.Max(MathF.Round(places[^1]), 1) / places[^1];
-        for (int i = 0; i < places.Length; i++) places[i] *= whole;
+        for (int from = 0, to = 1; to < places.Length; to++)
+        {
+            float height = SignsOn(spots[to - 1], spots[to]);
+            bool isLast = to + 1 == places.Length;
+            if (height > 0) places[to] = places[to - 1] + (spots[to].Along - spots[to - 1].Along) / (Signs.Count * Signs.Shape * height);
+            if (!isLast && SignsOn(spots[to], spots[to + 1]) > 0 == height > 0) continue;
+            float length = places[to], whole = MathF.Max(MathF.Round(length * Signs.Count), 1) / Signs.Count;
+            for (int i = from; height > 0 && i <= to; i++) places[i] = places[i] / length * whole - (isLast ? whole : 0);
+            from = to;
+        }
         return places;
     }
 
@@ -83,17 +97,6 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
 
     public GpuMesh? UploadSeats() => indices.Count == 0 ? null : GpuMesh.Of<Seat>(CollectionsMarshal.AsSpan(seats), CollectionsMarshal.AsSpan(indices),
         new VertexValue(3, ValueKind.Float, 0), new VertexValue(2, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 20));
-
-    /// <summary>Signs up to their height; a higher wall shows what it is made of.</summary>
-    void Fence(in WallSpot a, in WallSpot b, float u0, float u1, bool behindHome)
-    {
-        if (!behindHome && MathF.Max(a.Wall, b.Wall) > SignHeight * 1.35f && looks.highWall != Surfacing.Plain)
-        {
-            Band(a, b, 0, 0, a.Wall, b.Wall, looks.highWallColour, surface: looks.highWall);
-            return;
-        }
-        mesh.Quad(a.Behind(0, 0), a.Behind(0, a.Wall), b.Behind(0, b.Wall), b.Behind(0, 0), SolidMesh.Tint(Colour.White), new Vector2(u0, Signs.Panels.Bottom), new Vector2(u1, Signs.Panels.Top));
-    }
 
     void Net(in WallSpot a, in WallSpot b)
     {
