@@ -66,7 +66,7 @@ public sealed partial class DHitCatchManager
                 ? DHitCatchFunc.Calc_Best_CatchTime_ByAttribute(ball, player, bound, jump, speed)
                 : DHitCatchFunc.Calc_Best_Reach_Time(ball, player, bound, jump, speed));
         }
-        Info = CalledOff(Decide_Catch(candidates), ball);
+        Info = OrWhoComesIn(Decide_Catch(candidates), ball);
         if (!byAttribute) Info = DHitCatchFunc.SafeCatchCheck(Info, ball, bound, jump);
         Complete(ball, "캐치");
     }
@@ -213,7 +213,7 @@ public sealed partial class DHitCatchManager
     /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who makes up for a short delay with
     /// his last strides. And for a high one that would drop some steps before him he spurts.
     /// </summary>
-    DHitCatchInfo? CalledOff(DHitCatchInfo? plan, BallPhysics ball)
+    DHitCatchInfo? OrWhoComesIn(DHitCatchInfo? plan, BallPhysics ball)
     {
         const float lastStrides = 0.7f, spurt = 0.08f;
         var flight = ball.GetBallBounceItem(0);
