@@ -164,11 +164,18 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     };
 
     /// <summary>A throw has got away, and somebody has brought it back: the play isn't where it went, but where a runner has used that.</summary>
-    bool IsPickedUp => !IsFree && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true };
+    bool IsPickedUp => !IsFree && Chaser == null && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true };
 
-    /// <summary>Who runs after a throw that has got away.</summary>
-    Vector3? Chaser => IsFree && Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Info.IsCatchMiss: true }, LOSE_BALL_CATCH_MANAGER: { SetupDone: true, PlayDone: false, CatchPlayer: { } chaser } }
-        ? chaser.FootStepPos : null;
+    /// <summary>Who runs after a throw that has got away, until one has seen that he has it.</summary>
+    static Vector3? Chaser
+    {
+        get
+        {
+            const float seen = 0.45f;
+            return Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Info.IsCatchMiss: true }, LOSE_BALL_CATCH_MANAGER: { SetupDone: true, CatchPlayer: { } chaser, Time: var end }, CurTime: var now }
+                && now < end + seen ? chaser.FootStepPos : null;
+        }
+    }
 
     /// <summary>With nobody left to play for it stays with him who has made the out.</summary>
     bool IsOver => !IsFree && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
