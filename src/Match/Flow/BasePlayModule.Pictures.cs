@@ -82,10 +82,11 @@ public abstract partial class BasePlayModule
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit && !IsCatcherAway) return;
-        // A high one has taken its time, and all but a catcher who has run after it are ready for the next pitch.
-        if (!IsCatcherAway && ballMgr.ballPhysics?.GetImpactTime(0) >= DDefine.High_Foul_Time) return;
+        bool isGone = ballMgr.ballPhysics is { } flight && IsInCrowd(flight);
+        // A high one that has come down on the field has taken its time, and all but a catcher who has run after it are ready for the next pitch.
+        if (!isGone && !IsCatcherAway && ballMgr.ballPhysics?.GetImpactTime(0) >= DDefine.High_Foul_Time) return;
         foulBreak = batterSeen;
-        gameCamera.Linger(ballMgr.ballPhysics is { } flight && IsInCrowd(flight) ? goneInCrowd : called, follows: true);
+        gameCamera.Linger(isGone ? goneInCrowd : called, follows: true);
         gameDirection.SeeBatter(isSteppingIn: true);
     }
 
