@@ -24,8 +24,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Infield = 36, Both = 24;
     /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
     const float Far = 55;
-    /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
-    const float AroundOut = 9;
+    /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out, or round the plate after the last run.</summary>
+    const float AroundEnd = 9;
     /// <summary>Metres before a base from which on a throw to it is in the picture.</summary>
     const float Seen = 17;
 
@@ -86,10 +86,15 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) followed += Time.Step;
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
         // A throw that has got away in the infield is brought back: the runners have used that.
-        if (followed != null ? IsRunnerDue || followed > FirstOfThrow && IsPlayDue : IsPickedUp && view.CurrentCameraPos() != behindPlate && (NextScorer ?? Mover) != null)
+        if (followed != null ? IsRunnerDue || followed > FirstOfThrow && IsPlayDue : IsPickedUp && (NextScorer ?? Mover) != null)
         {
-            ShowRunners();
-            return;
+            if (view.CurrentCameraPos() != behindPlate)
+            {
+                ShowRunners();
+                return;
+            }
+            // From the same place a cut would only jolt the picture: it turns.
+            followed = null;
         }
         var (aim, lens) = Scene();
         // What it shows now it leaves only as far as the lens is open for what comes.
@@ -102,7 +107,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         var ball = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
         var (aim, lens) = Chaser is { } chaser ? Hold(ball, chaser)
-            : IsOver ? LastOut(ball)
+            : IsOver ? Near(ball)
+            : IsWon ? Near(Utility.GetBasePos(MBaseType.BaseH))
             : followed != null ? Incoming(ball)
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball)
             : AtBases(ball);
@@ -180,6 +186,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>With nobody left to play for it stays with him who has made the out.</summary>
     bool IsOver => !IsFree && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
 
+    /// <summary>The run that ends the match is in: nobody looks at those behind him any more.</summary>
+    bool IsWon => match.gameInfo is { inningType: InningType.Bottom, battingLead: > 0 } info && info.IsGameEnd();
+
     /// <summary>The first of those who are on their way home.</summary>
     static RunnerAI? NextScorer
     {
@@ -245,8 +254,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     // --- Who must be in the picture: its middle and its lens
 
-    /// <summary>He who has made it.</summary>
-    static (Vector3, float) LastOut(Vector3 man) => (man, LensFor(AroundOut, man));
+    /// <summary>Who has made the last out, or the plate.</summary>
+    static (Vector3, float) Near(Vector3 place) => (place, LensFor(AroundEnd, place));
 
     /// <summary>A base, him who runs there, the ball and who takes it. The lens closes on them as they come together.</summary>
     static (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(ball, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
