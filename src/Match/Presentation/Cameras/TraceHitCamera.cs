@@ -45,8 +45,8 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
     bool isDone;
-    /// <summary>Who is seen from near by then, as he takes or throws it.</summary>
-    DPlayer? rounder;
+    /// <summary>Who is seen from near by then.</summary>
+    DPlayer? maker;
     /// <summary>Whether he who has caught a fly is seen from near by; null until then.</summary>
     bool? isNear;
     /// <summary>Where somebody had to hurry back to as a liner was caught. He is seen until the play is over.</summary>
@@ -61,7 +61,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, rounder, isNear, returning, sinceOut, isBehind) = (false, false, null, null, null, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, maker, isNear, returning, sinceOut, isBehind) = (false, false, null, null, null, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(view.CurrentCameraPos() with { Y = HeightFor(place) });
         if (FlyBehind is { } flight)
         {
@@ -87,7 +87,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
-        if ((rounder ??= Rounder) is { } taker && StayWith(taker)) return;
+        if ((maker ??= Maker) is { } player && StayWith(player)) return;
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
@@ -117,18 +117,18 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     static bool IsWindingUp => Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: false, Info.BallStartTime: var start }, CurTime: var now } && start - now < BeforeThrow;
 
     /// <summary>
-    /// After an out in the infield the ball only goes around it: who is about to take it, and throws it on then, while there is time to see him do both.
-    /// After a fly he who has caught it, as he throws.
+    /// After an out in the infield the ball only goes around it. One sees him who has made the play: after a fly as he throws, else as the ball is about to
+    /// come to the next one.
     /// </summary>
-    DPlayer? Rounder
+    DPlayer? Maker
     {
         get
         {
             const float before = 0.35f;
             if (!match.isWatched || match.GetGameState() != GameStateType.Control || throws.Held != null || Engine.DEFENSE_MANAGER is not
                 { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { isInfielder: true } catcher }, THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true } receive } defense) return null;
-            var (man, time) = match.gameInfo.hitResult == HitResult.FlyOut ? (catcher, defense.THROW_MANAGER.Info.BallStartTime) : (receive.Player, receive.Time);
-            return time - defense.CurTime is > 0 and < before ? man : null;
+            float time = match.gameInfo.hitResult == HitResult.FlyOut ? defense.THROW_MANAGER.Info.BallStartTime : receive.Time;
+            return time - defense.CurTime is > 0 and < before ? catcher : null;
         }
     }
 
