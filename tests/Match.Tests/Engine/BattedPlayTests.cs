@@ -384,6 +384,25 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(height > 0.4f, $"{height:p0} of the picture");
     }
 
+    /// <summary>They once took a short step and looked after it.</summary>
+    [Theory]
+    [InlineData(26, E_PLAYER_POSITION.ePP_1B)]
+    [InlineData(28, E_PLAYER_POSITION.ePP_1B)]
+    [InlineData(-25, E_PLAYER_POSITION.ePP_3B)]
+    public void A_corner_infielder_goes_for_a_grounder_that_passes_him(float side, E_PLAYER_POSITION role)
+    {
+        const float passed = 1.1f;
+        float way = 0;
+        match.Stepped = () =>
+        {
+            if (Vell.Mechanism.Instance.GetDPlayer(role) is { CurTime: < passed } player)
+                way = Vector3.Distance(player.FootStepPos, player.GetRecordPosition(Vell.Mechanism.DEFENSE_REWIND_TIMING.Timing_Ball_Hit));
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Assert.True(play.Hit(41.7f, -2, side, "", 0));
+        Assert.True(way > 2, $"{way:f1} m");
+    }
+
     /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>
     [Theory]
     [InlineData(41.4f, -21, -2)]

@@ -165,6 +165,10 @@ public static partial class DFieldFormationFunction
         Passes(player, out hustlePos, out ballTime, DDefine.LineDriveDiving_HustleDistMin, DDefine.LineDriveDiving_HustleDistMax,
             DDefine.LineDriveDiving_HustleMaxHeight / 100, DDefine.LineDriveDiving_Hustle_MinTime, DDefine.LineDriveDiving_Hustle_MaxTime);
 
+    /// <summary>One that passes him so near that he stabs at it.</summary>
+    public static bool PassesWithinReach(DPlayer? player, out Vector3 at, out float time) =>
+        Passes(player, out at, out time, -1, DDefine.LineDriveDiving_HustleDistMin, DDefine.LineDriveDiving_HustleMaxHeight / 100, DDefine.LineDriveDiving_Hustle_MinTime, DDefine.LineDriveDiving_Hustle_MaxTime);
+
     /// <summary>A line drive at the pitcher.</summary>
     public static bool CalcPitcherLinedriveHustle(DPlayer? player, out Vector3 hustlePos, out float ballTime) =>
         Passes(player, out hustlePos, out ballTime, -1, DDefine.LineDrive_Hustle_Distance_Max, DDefine.Height_High_Catch_Height / 100, DDefine.LineDriveMinTime, DDefine.LineDriveMaxTime);

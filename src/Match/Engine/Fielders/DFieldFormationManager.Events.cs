@@ -236,16 +236,16 @@ public sealed partial class DFieldFormationManager
     /// </summary>
     void LetOneDive()
     {
-        // Metres that he is away from its way, as he stands, and for each second that he has to run before.
-        const float standing = 4.2f, running = 5.2f;
+        // Metres that he is away from its way, as he stands, or from where his steps have brought him.
+        const float standing = 4.2f, running = 2.4f;
         if (dManager.Ball is not { } ball) return;
         (DPlayer? diver, float best) = (null, float.MaxValue);
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
         {
             if (Fielder(role) is not { } player || !Dives(player) || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) continue;
             float distance = Vector3.Distance(ball.GetPosition(passes) with { Y = 0 }, player.FootStepPos);
-            bool isNearest = distance < best && distance < (Doing(player) == Hustle_LineDrive_Infielder ? standing : running * passes);
-            StayUp(isNearest ? diver : player);
+            bool isNearest = distance < best && distance < (Doing(player) == Hustle_LineDrive_Infielder ? standing : FirstSteps * passes + running);
+            StayUp(isNearest ? diver : player, ball);
             if (isNearest) (diver, best) = (player, distance);
         }
     }
@@ -254,13 +254,24 @@ public sealed partial class DFieldFormationManager
         && DHitCatchMotionInfoTBL.GetData(motion) is { IsDivingCatch: true };
 
     /// <summary>He takes some steps towards it, and sees that he won't have it.</summary>
-    void StayUp(DPlayer? player)
+    void StayUp(DPlayer? player, BallPhysics ball)
     {
-        const float before = 3, least = 0.4f;
-        if (player == null || GetFormationBehaviour(player) is not { endPos: var end }) return;
-        var steps = Utility.GetAwayPosition(player.FootStepPos, end, MathF.Max(least, Vector3.Distance(player.FootStepPos, end) - before));
-        if (Doing(player) == Hustle_LineDrive_Infielder) AddFormationBehaviour(player, Hustle_To_Ball, steps, dManager.Ball!.Calc_Distance_Time(end.Length()));
-        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos) = (-1, steps);
+        if (player == null || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return;
+        var steps = StepsToBall(player, ball.GetPosition(passes), passes);
+        if (Doing(player) == Hustle_LineDrive_Infielder) AddFormationBehaviour(player, Hustle_To_Ball, steps, passes);
+        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos, run.endTime) = (-1, steps, passes);
+    }
+
+    /// <summary>Metres that an infielder runs in a second, at first.</summary>
+    const float FirstSteps = 2.8f;
+
+    /// <summary>As far as he gets towards a ball until it passes him, but not into its way.</summary>
+    static Vector3 StepsToBall(DPlayer player, Vector3 ball, float passes)
+    {
+        const float beside = 2.2f;
+        var feet = player.FootStepPos;
+        ball.Y = 0;
+        return Utility.GetAwayPosition(feet, ball, Math.Clamp(Vector3.Distance(feet, ball) - beside, 0, FirstSteps * passes));
     }
 
     /// <summary>He goes behind the man who picks up a grounder, if he stands deep enough, and near to the one who waits under a fly.</summary>
@@ -317,19 +328,20 @@ public sealed partial class DFieldFormationManager
         ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0), ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand);
     }
 
-    /// <summary>One that shoots past the man at the line has him stab at it, too late; with more room between them he only gets some steps towards it.</summary>
+    /// <summary>One that shoots past the man at the line has him stab at it, too late; with more room between them he runs some steps first.</summary>
     void ReachForFoul(DPlayer? player, BallPhysics ball)
     {
-        // Metres that he runs in a second, at first, and that he stays away from its way.
-        const float far = 9, starts = 2.8f, beside = 3.2f;
+        const float far = 9;
         if (player == null || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return;
         var at = ball.GetPosition(passes);
         float distance = Vector3.Distance(at with { Y = 0 }, player.FootStepPos);
         if (at.Y >= DDefine.LineDriveDiving_HustleMaxHeight / 100 || distance >= far) return;
-        if (distance < DDefine.LineDriveDiving_HustleDistMax)
-            AddFormationBehaviour(player, Hustle_To_Ball_Action, at, MathF.Max(passes - DDefine.Hustle_Motion_Time, DDefine.Default_Base_Cover_Delay));
-        else AddFormationBehaviour(player, Hustle_To_Ball, Utility.GetAwayPosition(player.FootStepPos, at with { Y = 0 }, MathF.Min(starts * passes, distance - beside)), passes);
+        if (distance < DDefine.LineDriveDiving_HustleDistMax) Stab(player, at, passes);
+        else AddFormationBehaviour(player, Hustle_To_Ball, StepsToBall(player, at, passes), passes);
     }
+
+    void Stab(DPlayer player, Vector3 ball, float passes) =>
+        AddFormationBehaviour(player, Hustle_To_Ball_Action, ball, MathF.Max(passes - DDefine.Hustle_Motion_Time, DDefine.Default_Base_Cover_Delay));
 
     void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
     {
@@ -449,6 +461,11 @@ public sealed partial class DFieldFormationManager
         {
             if (IsTaken(player, at)) return false;
             AddFormationBehaviour(player, Hustle_LineDrive_Infielder, at, 0);
+        }
+        else if (DFieldFormationFunction.PassesWithinReach(player, out at, out float passes))
+        {
+            if (IsTaken(player, at)) return false;
+            Stab(player, at, passes);
         }
         else if (!DFieldFormationFunction.CalcInfielderHustle(player, out var ball, out at, out float time, out bool shortFly)) return false;
         else if (shortFly)
