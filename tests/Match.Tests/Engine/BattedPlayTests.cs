@@ -30,6 +30,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(38, -8, -14, "1", 0, "shortstop tosses to second", "second baseman throws to first", "runner on first is out")]
     [InlineData(36, 13, 0, "", 0, "center fielder has the ball", "center fielder throws to the relay man")]
     [InlineData(33, 42, -24, "3", 1, "left fielder has the ball", "batter is out", "runner on third scores")]
+    [InlineData(38.6f, 15, -1, "12", 0, "center fielder has the ball", "  third baseman base ready", "runner on second scores")]
     public void Everybody_plays_his_part(float speed, float up, float side, string runners, int outs, params string[] expected)
     {
         // A lucky dive of another man or a throw that goes astray would be a play too, but not this one.

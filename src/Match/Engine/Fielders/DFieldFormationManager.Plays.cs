@@ -239,13 +239,13 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    /// <summary>A runner will stop at third, and the ball is still far out: who waits before the base steps onto it for a throw.</summary>
+    /// <summary>A runner will stop at third, or one at second may go on, and the ball is still far out: who waits before the base steps onto it for a throw.</summary>
     void StepOntoThird()
     {
         // Seconds until the runner is there: with fewer he would hardly stand on it before he leaves it to him.
         const float worth = 1.5f;
         const MBaseType third = MBaseType.Base3;
-        if (Owner(third) is { } man && Doing(man) == Near_Base_Ready && !IsBusy(man) && DActManager.IsAwaited(third) && AIFunc.GetRunnerRemainTime(third) > worth)
+        if (Owner(third) is { } man && Doing(man) == Near_Base_Ready && !IsBusy(man) && DActManager.IsAwaited(third) && AIFunc.GetRunnerRemainTime(third) is < 0 or > worth)
             Give(man, Approching_Base, Utility.GetBasePos(third));
     }
 
