@@ -142,9 +142,8 @@ public sealed partial class DActManager
                 bool dives = k == ChaseMotion.DiveOnRun;
                 if (!dives) p.RunThrough(end);
                 StartRun(p, 0, RunMotion.FromReady, from, to, 0);
-                float reach = end - (dives ? DHitCatchMotionInfoTBL.GetData(k)?.MotionTime ?? 0 : DDefine.Hustle_Motion_Time);
-                if (k >= 0) p.AddActAnimation(reach, "HitCatch", "HitCatchType", k);
-                else GiveUp(p, reach, from);
+                if (k >= 0) p.AddActAnimation(end - (dives ? DHitCatchMotionInfoTBL.GetData(k)?.MotionTime ?? 0 : DDefine.Hustle_Motion_Time), "HitCatch", "HitCatchType", k);
+                else GiveUp(p, end, from);
                 break;
 
             case Hustle_To_Ball_Action:
