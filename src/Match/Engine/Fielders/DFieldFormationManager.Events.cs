@@ -145,9 +145,13 @@ public sealed partial class DFieldFormationManager
     /// <summary>The catcher throws to second: the middle infielder who needn't take it there goes behind the base, for a ball that gets past.</summary>
     void BackUpSteal()
     {
+        if (AIFunc.GetBaseAheadRunner(MBaseType.Base2, false) is { isSteal: true } && GetBaseOwner(MBaseType.Base2, true) is { } free &&
+            Doing(free) == FIELD_FORMATION_BEHAVIOUR.None) BackUpSecond(free);
+    }
+
+    void BackUpSecond(DPlayer free)
+    {
         const float behind = 6;
-        if (AIFunc.GetBaseAheadRunner(MBaseType.Base2, false) is not { isSteal: true } || GetBaseOwner(MBaseType.Base2, true) is not { } free ||
-            Doing(free) != FIELD_FORMATION_BEHAVIOUR.None) return;
         var place = Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(MBaseType.Base2), behind);
         Give(free, Dash_To_Ball, place);
         ReserveFormationBehaviour(free, Stop_Dash_To_Ball, place, GetFormationBehaviour(free)?.endTime ?? Now);
@@ -176,6 +180,7 @@ public sealed partial class DFieldFormationManager
         }
 
         var nearest = NearestToBall(catcher, isRewind);
+        if (isAtSecond && NeedToughBaseCover(MBaseType.Base2) && Owner(MBaseType.Relay) is { } free && Doing(free) == Look_Hit_Ball) BackUpSecond(free);
         LetOneDive();
         DashToBall(nearest);
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
