@@ -90,6 +90,8 @@ public sealed partial class DActManager
                 p.AddActMove(start, end, from, to);
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, to, scorer.GetFootStepPos(), bForceOrigPos: true);
                 p.AddActAnimation(start, "StopWalk");
+                // With the match at stake he waits for a throw to the end.
+                if (Utility.IsWinningRunNext) p.AddActAnimation(end, "CatchWait");
                 p.AddActStandAndTurn(true, MathF.Max(start + 1, end));
                 break;
 

@@ -267,8 +267,9 @@ public sealed partial class DFieldFormationManager
     /// <summary>Nobody throws home any more: the catcher makes way for who scores. He comes out before the plate while there is time to cross his way.</summary>
     void LeavePlate()
     {
-        // Metres that the runner still has to go, and that aren't worth a walk.
-        const float before = 17, steps = 0.5f;
+        // Metres that aren't worth a walk, and that the runner still has to go: where he wins the match, time is left to await a throw there.
+        const float steps = 0.5f;
+        float before = Utility.IsWinningRunNext ? 26 : 17;
         if (Owner(MBaseType.BaseH) is not { } man || Doing(man) is not (FIELD_FORMATION_BEHAVIOUR.None or Base_Ready) || IsBusy(man) ||
             AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) is not { currState: RunnerState.Run } runner || runner.GetFootStepPos().Length() > before) return;
         var aside = man.FootStepPos.Z > 0 || DActManager.CanCrossBefore(runner) ? new Vector3(1.5f, 0, 1) : new Vector3(-2.2f, 0, -0.2f);

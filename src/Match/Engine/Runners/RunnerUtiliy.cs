@@ -122,9 +122,10 @@ public static class RunnerUtiliy
 
     static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
 
-    /// <summary>The more time he has, and the more the run means, the more he shows it.</summary>
+    /// <summary>The more time he has, and the more the run means, the more he shows it. Who wins the match thinks of nothing but the plate.</summary>
     static RReachMotion GetHomeInDetail(float toSpare)
     {
+        if (Utility.IsWinningRunNext) return RReachMotion.HomeBaseStand;
         float time = CeremonyExtraTime + toSpare;
         int outs = Info.outCount;
         if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.HardOutfieldFly && outs <= 1)

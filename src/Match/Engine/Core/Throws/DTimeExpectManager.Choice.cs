@@ -178,9 +178,13 @@ public sealed partial class DTimeExpectManager
     {
         const float late = 0.8f;
         for (var b = BaseH; b >= Base2; b--)
-            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw && Reach(b, runner.isForce) < Remain(b) + late) return b;
+            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw &&
+                Reach(b, runner.isForce) < Remain(b) + (b == BaseH && Utility.IsWinningRunNext ? LateForWinningRun : late)) return b;
         return None;
     }
+
+    /// <summary>With nothing left to lose they throw home even if the ball only leaves the hand as the runner comes in: he may fall.</summary>
+    const float LateForWinningRun = 2.3f;
 
     /// <summary>
     /// The relay man has got no further than some steps from second base, and isn't in the way: the throw goes to the man who is at the bag,
@@ -204,7 +208,8 @@ public sealed partial class DTimeExpectManager
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
         // To prevent a run he believes in his arm.
-        const float late = 1, lateAtHome = 1.4f;
+        const float late = 1;
+        float lateAtHome = Utility.IsWinningRunNext ? LateForWinningRun : 1.4f;
         var behind = None;
         for (var b = Base1; b <= BaseH; b++)
         {
