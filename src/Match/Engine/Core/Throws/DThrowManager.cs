@@ -74,14 +74,15 @@ public sealed class DThrowManager
     }
 
     /// <summary>
-    /// A second step before the throw would let in the runner for whom he has spared the batter, and the batter himself in the middle of a
-    /// double play or after a dive.
+    /// A second step before the throw would let in the runner for whom he has spared the batter, and the batter himself in a double play or
+    /// after a dive.
     /// </summary>
     bool IsClose(DBaseDefenseTimeInfo info)
     {
         const float secondStep = 0.3f;
         if (info.Base == MBaseType.Base1) return info.Player!.State == DEFENSE_STATE_TYPE.ThrowCatch || dManager.HIT_CATCH_MANAGER.HasDived(info.Player);
-        return info.Player!.isInfielder && AIFunc.GetBaseAheadRunner(info.Base, false) is { isOut: false, isBaseReach: false } runner &&
+        if (!info.Player!.isInfielder || AIFunc.GetBaseAheadRunner(info.Base, false) is not { isOut: false, isBaseReach: false } runner) return false;
+        return runner.isForce && DTimeExpectManager.IsFirstOpen && Instance.INFO_CONTAINER.outCount < 2 ||
             info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) + secondStep > AIFunc.GetRunnerRemainTime(info.Base);
     }
 
