@@ -110,14 +110,16 @@ public partial class DActManager
         p.AddActMove(caught + held, caught + until, p.FootStepPos, Utility.GetAwayPosition(Utility.GetBasePos(MBaseType.Base1), Utility.GetBasePos(MBaseType.Base2), step), bAtStartTimePos: true);
     }
 
-    /// <summary>Unless he throws on, the relay man jogs in with the ball, the runners before his eyes.</summary>
+    /// <summary>Unless he throws on, the relay man jogs in with the ball, the runners before his eyes, and round whoever stands at second base.</summary>
     public void BringInAct(DPlayer p)
     {
-        const float steps = 7, fromMound = 12, turn = 0.3f;
-        var from = p.FootStepPos;
-        float way = MathF.Min(steps, Vector3.Distance(from, Utility.MoundPos) - fromMound);
+        const float steps = 7, fromMound = 12, turn = 0.3f, beside = 2;
+        var (from, aim, second) = (p.FootStepPos, Utility.MoundPos, Utility.GetBasePos(MBaseType.Base2));
+        float way = MathF.Min(steps, Vector3.Distance(from, aim) - fromMound);
         if (way <= 0) return;
-        var to = Utility.GetAwayPosition(from, Utility.MoundPos, way);
+        if (from.Z > second.Z && Vector3.Distance(second, Utility.GetLineCrossPoint(second, from, aim)) < beside)
+            aim = second with { X = from.X < 0 ? -beside : beside };
+        var to = Utility.GetAwayPosition(from, aim, way);
         float start = p.CatchDelayEndTime, end = start + DFieldFormationFunction.Calc_WalkBaseCover(from, to);
         p.AddActMove(start, end, from, to);
         p.AddActRotation(start, turn, from, to, bThrow: true);
