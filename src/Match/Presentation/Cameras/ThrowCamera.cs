@@ -59,14 +59,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>After a hit the run that ends the match is about to come in: wherever the ball is, it doesn't matter any more.</summary>
-    public bool IsWinnerDue
-    {
-        get
-        {
-            bool isLastTie = match.gameInfo is { inningType: InningType.Bottom, battingLead: 0 } info && info.inning >= info.endInning;
-            return isLastTie && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && !IsInfieldPlay && NextScorer is { } winner && Left(winner) < LeastShot;
-        }
-    }
+    public bool IsWinnerDue => Utility.IsWinningRunNext && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && !IsInfieldPlay && NextScorer is { } winner && Left(winner) < LeastShot;
 
     /// <summary>A cut to what happens at the bases.</summary>
     public void ShowRunners()
@@ -187,7 +180,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     bool IsOver => !IsFree && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
 
     /// <summary>The run that ends the match is in: nobody looks at those behind him any more.</summary>
-    bool IsWon => match.gameInfo is { inningType: InningType.Bottom, battingLead: > 0 } info && info.IsGameEnd();
+    static bool IsWon => Utility.IsWorkOff(true);
 
     /// <summary>The first of those who are on their way home.</summary>
     static RunnerAI? NextScorer
