@@ -32,8 +32,8 @@ public static class BallUtility
     }
 
     /// <summary>
-    /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one
-    /// of its bounces.
+    /// Whether a flight is foul: judged where the ball first comes down if that is beyond the bases, else where it passes them, whatever it does then;
+    /// or at the end of one of its bounces.
     /// </summary>
     public static bool CheckFoulBall(BallPhysics? ball, int boundIndex)
     {
@@ -48,6 +48,6 @@ public static class BallUtility
 
         float time = ball.Calc_Distance_Time(ToFirstBase);
         if (!(time > 0)) return !IsFair(ball.GetPosition(ball.LiveTime));
-        return !IsFair(ball.IsBounce(time, out index) ? ball.GetImpactPosition(index) : ball.GetPosition(time));
+        return !IsFair(time < ball.GetImpactTime(0) ? ball.GetImpactPosition(0) : ball.GetPosition(time));
     }
 }
