@@ -110,8 +110,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     // --- How the play stands
 
-    /// <summary>Seconds until he is at his base, negative once he is there.</summary>
-    static float Left(RunnerAI runner) => runner.stateExitTime - runner.curTime;
+    /// <summary>Seconds until he is at his base, negative once he is there. Who has scored is next on his way to the dugout.</summary>
+    static float Left(RunnerAI runner) => runner.currState == RunnerState.MoveDugOut ? float.NegativeInfinity : runner.stateExitTime - runner.curTime;
 
     /// <summary>Somebody is about to come in, or to second or third base once one has seen the throw.</summary>
     bool IsRunnerDue => (NextScorer ?? (followed > FirstOfThrow ? Foremost : null)) is { } runner && Left(runner) is > WorthCut and < Soon
@@ -209,6 +209,18 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
     static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > 0.8f ? runner : null;
 
+    /// <summary>Who has scored, if nobody has come to second or third base after him or still runs there.</summary>
+    static RunnerAI? Scorer
+    {
+        get
+        {
+            RunnerAI? last = null;
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && (last == null || Left(runner) > Left(last))) last = runner;
+            return last is { runState: RunDirection.OnBaseH } ? last : null;
+        }
+    }
+
     /// <summary>Who stays at third base while an infielder throws a fly back that he has caught far out: he might have run home.</summary>
     public RunnerAI? Held
     {
@@ -289,6 +301,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -Arrived
                 && (runner == NextScorer || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
         if (isPlay) Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
+        // It stays with him until he has his own scene.
+        else if (count == 0 && Scorer?.GetFootStepPos() is { } scorer) Add(places, scorer, scorer);
         else if (count == 0)
         {
             // With nobody left who runs one sees the ball come in.
