@@ -288,7 +288,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// Where the ball comes down for somebody, then whoever is about to come to his base or has just done so, the foremost first, and the last of the ball's
     /// way: as many of them as leave each other tall enough. With a play at the plate nobody else matters.
     /// </summary>
-    static (Vector3, float) AtBases(Vector3 ball)
+    (Vector3, float) AtBases(Vector3 ball)
     {
         var picture = default((Vector3 Middle, float Lens));
         Span<Vector3> places = stackalloc Vector3[12];
@@ -297,9 +297,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var goal = isPlay ? Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base : MBaseType.None;
         var bag = Utility.GetBasePos(goal);
         if (isPlay) Add(places, bag, AIFunc.GetBaseAheadRunner(goal, false)?.GetFootStepPos() ?? bag);
+        // After a throw that has got away there is time to see who runs on.
+        var coming = NextScorer ?? (IsPickedUp ? Mover : null);
         for (int i = 3; i >= 0 && goal != MBaseType.BaseH; i--)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -Arrived
-                && (runner == NextScorer || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
+                && (runner == coming || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
         if (isPlay) Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
         // It stays with him until he has his own scene.
         else if (count == 0 && Scorer?.GetFootStepPos() is { } scorer) Add(places, scorer, scorer);
