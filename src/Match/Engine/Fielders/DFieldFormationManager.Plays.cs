@@ -94,7 +94,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>The runner, out or safe, who comes to the base at which a fielder stands.</summary>
     internal static RunnerAI? RunnerAtFeet(MBaseType b, DPlayer fielder)
     {
-        const float near = 1.5f;
+        const float near = 1.8f;
         if (b is not (>= MBaseType.Base1 and <= MBaseType.BaseH) || DistanceTo(fielder, b) > near) return null;
         for (int i = 0; i <= (int)MBaseType.Base3; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == b) return runner;
