@@ -193,7 +193,7 @@ public sealed class OffenseCoach
     Vector3 LookFrom(int posType, Vector3 point) => CoachFunc.CalcCoachLookDirection(manageMBase, posType, point);
 
     void Sign(CoachEvent sign, int value, float time, bool isMirror = false) => animation.SetCoachMotionInfo(new CoachMotionInfo(sign, time, value, isMirror));
-    void After(CoachEvent sign, int value, float time) => animation.SetReseveMotion(new CoachMotionInfo(sign, time, value));
+    void After(CoachEvent sign, int value, float time, bool isMirror = false) => animation.SetReseveMotion(new CoachMotionInfo(sign, time, value, isMirror));
 
     /// <summary>A sign once he has turned.</summary>
     float Then(float turn, CoachEvent sign, int value, float start)
@@ -282,9 +282,26 @@ public sealed class OffenseCoach
             Sign(CoachEvent.Ready, 0, start);
             return;
         }
-        float turn = curbehaviour == Do.Hold ? 0 : TurnTo(OwnBase, Now);
         bool isMirror = CalculateUtility.GetAngleXZ(OwnBase - GetFootPos(), receive.BallDir) < 0;
+        if (LeapAside(receive.BallDir, start) is var leap and > 0)
+        {
+            After(CoachEvent.LoseBall, runSign, start + leap, isMirror);
+            return;
+        }
+        float turn = curbehaviour == Do.Hold ? 0 : TurnTo(OwnBase, Now);
         Sign(CoachEvent.LoseBall, runSign, start + turn, isMirror);
+    }
+
+    /// <summary>Out of the way of a ball that comes past his feet. Gives the seconds that it takes, 0 when there is no need.</summary>
+    float LeapAside(Vector3 ballWay, float start)
+    {
+        const float near = 1.2f, leap = 0.7f, inAir = 0.2f, landed = 0.8f;
+        var (foot, ball) = (GetFootPos(), Instance.BALL_MANAGER.GetBallPos());
+        var off = foot - Utility.GetLineCrossPoint(foot, ball, ball + ballWay);
+        if (off.Length() > near || Vector3.Dot(foot - ball, ballWay) < 0) return 0;
+        Sign(CoachEvent.FoulBall, (int)FoulReaction.Dodge, start, CalculateUtility.GetAngleXZ(body.GetForward(), off) < 0);
+        Walk(foot + off.Unit() * leap, start + inAir, body.GetForward(), isFast: true);
+        return landed;
     }
 
     /// <summary>A throw goes to his base while a runner is on the way there.</summary>
