@@ -30,6 +30,12 @@ public partial class DActManager
             return;
         }
 
+        // A tag that comes just too late is shown later still: everybody sees that the runner is safe.
+        const float plainly = 0.1f;
+        float tagTime = row.MotionTime + row.DelayTime;
+        Info.IsBeaten = !runner.isBaseReach && runner.stateExitTime < runner.curTime + tagTime;
+        if (Info.IsBeaten) p.ReachForRunner(start + tagTime + plainly, runner, isLate: true);
+
         var way = runner.GetFootStepPos() - from;
         bool low = row.ParameterValue % 100 == 1;
         switch (row.ParameterValue / 100)
@@ -68,7 +74,7 @@ public partial class DActManager
         const float onRunner = 0.35f;
         DActFunc.RemoveCatchEndBehaviour(p);
         p.RemoveActAnimation("TagReady");
-        p.ReachForRunner(Info.Time + row.DelayTime, runner);
+        if (!Info.IsBeaten) p.ReachForRunner(Info.Time + row.DelayTime, runner);
         p.SetParameter("TagEndAct", AfterTag(Info) + row.ParameterValue / 100);
         p.AddActAnimation(Info.Time + row.DelayTime + onRunner, "TagAction");
     }

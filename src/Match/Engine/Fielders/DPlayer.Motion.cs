@@ -34,7 +34,7 @@ public partial class DPlayer
     /// <summary>Unknown until the ball flies.</summary>
     Vector3? reachPoint;
     float reachTime = -1, reachHeld;
-    bool reachRight;
+    bool reachRight, isTagLate;
     /// <summary>How far he still has to the catch, or has come since.</summary>
     Vector3 carried;
 
@@ -43,7 +43,7 @@ public partial class DPlayer
     {
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
-        (reachTime, reachHeld, reachRight, reachPoint, reachRunner) = (time, 0, isLeftHand != bareHand, null, null);
+        (reachTime, reachHeld, reachRight, reachPoint, reachRunner, isTagLate) = (time, 0, isLeftHand != bareHand, null, null, false);
         carried = default;
     }
 
@@ -55,13 +55,13 @@ public partial class DPlayer
         (reachPoint, reachHeld) = (place, shown);
     }
 
-    /// <summary>His glove comes down to who slides in.</summary>
-    public void ReachForRunner(float time, RunnerAI runner)
+    /// <summary>His glove comes down to who slides in. Where it comes too late he has drawn the ball to himself first.</summary>
+    public void ReachForRunner(float time, RunnerAI runner, bool isLate = false)
     {
         // A runner slides on into the glove.
         const float slides = 0.3f;
         ReachForBall(time, bareHand: false);
-        (reachRunner, reachHeld) = (runner, slides);
+        (reachRunner, reachHeld, isTagLate) = (runner, slides, isLate);
     }
 
     /// <summary>He has a foot on the base at a time.</summary>
@@ -99,11 +99,11 @@ public partial class DPlayer
             return;
         }
         bool before = time < reachTime;
-        if (reachRunner != null) reachPoint = AtArmsLength(reachRunner.NearestTo(FootStepPos));
+        if (reachRunner != null) reachPoint = TagPoint(reachRunner, time);
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, ball.ActionTime + reachTime - time);
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
-        float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
+        float share = 1 - (before ? isTagLate ? 0 : (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
 
@@ -128,6 +128,15 @@ public partial class DPlayer
     /// place that he only comes to, or bend back to one that he has passed.
     /// </summary>
     Vector3 Carried(float time) => carried = time < reachTime ? Pace * (time - reachTime) : carried + Pace * Time.Step;
+
+    /// <summary>On the part of the runner that is nearest. A late tag comes down there from his own body.</summary>
+    Vector3 TagPoint(RunnerAI runner, float time)
+    {
+        const float sweep = 0.15f, ahead = 0.45f, high = 0.55f;
+        var point = AtArmsLength(runner.NearestTo(FootStepPos));
+        if (!isTagLate || model?.gameObject is not { } o) return point;
+        return Vector3.Lerp(point, FootStepPos + o.Ahead * ahead + Vector3.UnitY * high, Math.Clamp((reachTime - time) / sweep, 0, 1));
+    }
 
     /// <summary>Low enough for legs that are about to slide.</summary>
     Vector3 AtArmsLength(Vector3 point)
