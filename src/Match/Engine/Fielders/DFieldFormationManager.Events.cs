@@ -248,10 +248,14 @@ public sealed partial class DFieldFormationManager
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
         {
             if (Fielder(role) is not { } player || !Dives(player) || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) continue;
-            float distance = Vector3.Distance(ball.GetPosition(passes) with { Y = 0 }, player.FootStepPos);
-            bool isNearest = distance < best && distance < (Doing(player) == Hustle_LineDrive_Infielder ? standing : FirstSteps * passes + running);
+            var at = ball.GetPosition(passes);
+            float distance = Vector3.Distance(at with { Y = 0 }, player.FootStepPos);
+            bool isStanding = Doing(player) == Hustle_LineDrive_Infielder, needsSteps = !isStanding || distance >= standing;
+            bool isNearest = distance < best && (!needsSteps || distance < FirstSteps * passes + running);
             StayUp(isNearest ? diver : player, ball);
-            if (isNearest) (diver, best) = (player, distance);
+            if (!isNearest) continue;
+            (diver, best) = (player, distance);
+            if (isStanding && needsSteps) RunTowards(player, at, passes);
         }
     }
 
@@ -262,10 +266,12 @@ public sealed partial class DFieldFormationManager
     void StayUp(DPlayer? player, BallPhysics ball)
     {
         if (player == null || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return;
-        var steps = StepsToBall(player, ball.GetPosition(passes), passes);
-        if (Doing(player) == Hustle_LineDrive_Infielder) AddFormationBehaviour(player, Hustle_To_Ball, steps, passes);
-        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos, run.endTime) = (-1, steps, passes);
+        var at = ball.GetPosition(passes);
+        if (Doing(player) == Hustle_LineDrive_Infielder) RunTowards(player, at, passes);
+        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos, run.endTime) = (-1, StepsToBall(player, at, passes), passes);
     }
+
+    void RunTowards(DPlayer player, Vector3 ball, float passes) => AddFormationBehaviour(player, Hustle_To_Ball, StepsToBall(player, ball, passes), passes);
 
     /// <summary>Metres that an infielder runs in a second, at first.</summary>
     const float FirstSteps = 2.8f;
@@ -342,7 +348,7 @@ public sealed partial class DFieldFormationManager
         float distance = Vector3.Distance(at with { Y = 0 }, player.FootStepPos);
         if (at.Y >= DDefine.LineDriveDiving_HustleMaxHeight / 100 || distance >= far) return;
         if (distance < DDefine.LineDriveDiving_HustleDistMax) Stab(player, at, passes);
-        else AddFormationBehaviour(player, Hustle_To_Ball, StepsToBall(player, at, passes), passes);
+        else RunTowards(player, at, passes);
     }
 
     void Stab(DPlayer player, Vector3 ball, float passes) =>
