@@ -10,11 +10,15 @@ public static class DLoseBallCatchFunc
     public static float CalcLoseBallCatchTime(DPlayer player, BallPhysics ball, float delay)
     {
         bool isOutfielder = Utility.IsOutFielder(player.DefenseRole);
-        // Who has to get up first has been carried to the ball by his dive, and takes it as he rises.
-        var from = isOutfielder && delay > 0 ? ball.GetPosition(0) with { Y = 0 } : player.FootStepPos;
+        // Who has to get up first lies stretched out, from where the ball got past him to some way behind his last step, and takes it as he rises.
+        const float slides = 1;
+        bool isDown = isOutfielder && delay > 0;
+        var hands = isDown ? ball.GetPosition(0) with { Y = 0 } : player.FootStepPos;
+        var feet = isDown ? Utility.ExtendVector(hands, player.FootStepPos, slides) : hands;
         for (float time = isOutfielder ? AtFeet : FirstTry; time <= LastTry; time += TryStep)
         {
-            float distance = Vector3.Distance(ball.GetPosition(time + delay), from);
+            var at = ball.GetPosition(time + delay);
+            float distance = MathF.Min(Vector3.Distance(at, hands), Vector3.Distance(at, feet));
             // Behind an outfielder is nobody else: he runs as fast as he can.
             float speed = isOutfielder ? player.Tough_Speed_By_Dist(distance) : player.Safe_Speed_By_Dist(distance);
             if (distance / speed < time) return time + delay;
