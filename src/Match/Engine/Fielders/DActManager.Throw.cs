@@ -153,9 +153,10 @@ public partial class DActManager
             _ => (start - 0.2f, ball, place),
         };
         p.AddActRotation(turnStart, duration, place, target);
-        // The batter runs over first base at the same time: whoever comes from the infield stays on his side of it.
-        var met = b == MBaseType.Base1 && AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isAdvance: true } batter ? batter : null;
-        if (met != null) end = BesideWay(b, met, from, AtEdge);
+        // The batter runs over first base at the same time, others slide in: whoever comes from the infield stays on his side of the bag.
+        bool isFirst = b == MBaseType.Base1;
+        var met = AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isAdvance: true } comer && (isFirst || comer.isForce) ? comer : null;
+        if (met != null) end = BesideWay(b, met, from, isFirst ? AtEdge : AtStep);
         // The throw may be another one than expected.
         p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);

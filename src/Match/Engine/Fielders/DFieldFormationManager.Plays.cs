@@ -352,7 +352,14 @@ public sealed partial class DFieldFormationManager
                 player.AddActAnimation(MathF.Max(Now + 0.5f, player.CatchDelayEndTime), "tSituationD", "SituationType", cheer);
                 leave += 2;
             }
-            AddFormationBehaviour(player, Go_Dugout, target, leave);
+            if (GetOwnBase(player) is var own and (MBaseType.Base2 or MBaseType.Base3) && RunnerAtFeet(own, player) != null)
+            {
+                // His way would lead through who has slid in.
+                const float steps = 1.5f;
+                AddFormationBehaviour(player, Walk_Near_Base, ClearOf(own, player), leave);
+                ReserveFormationBehaviour(player, Go_Dugout, target, leave + steps);
+            }
+            else AddFormationBehaviour(player, Go_Dugout, target, leave);
         }
     }
 
