@@ -235,7 +235,7 @@ public sealed partial class DFieldFormationManager
                 (runner.reserveBase > b || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before) && !IsBusy(man);
             bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None &&
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
-            if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
+            if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man, isInVain && b == MBaseType.Base3 ? BesideBag : Clear));
         }
     }
 
@@ -276,17 +276,19 @@ public sealed partial class DFieldFormationManager
         if (Vector3.Distance(man.FootStepPos, aside) > steps) Give(man, Walk_Near_Base, aside);
     }
 
+    /// <summary>Metres that somebody makes way at a base, and at third while the throw may still come.</summary>
+    const float Clear = 2.6f, BesideBag = 1.8f;
+
     /// <summary>
     /// To the side on which he stands: across the bag he would walk through the runner. Towards the infield that side is the way to the next
     /// base: before somebody who runs on he goes in between.
     /// </summary>
-    static Vector3 ClearOf(MBaseType b, DPlayer man)
+    static Vector3 ClearOf(MBaseType b, DPlayer man, float room = Clear)
     {
-        const float steps = 3.5f, between = 3;
         if (RunnerAtFeet(b, man) is not { } runner || b == MBaseType.BaseH || b == MBaseType.Base1 && !runner.isOut) return Utility.GetBaseClearPos(b);
         var bag = Utility.GetBasePos(b);
-        var aside = DActManager.BesideWay(b, runner, man.FootStepPos) - bag;
-        return runner.reserveBase > b && Vector3.Dot(aside, Utility.MoundPos - bag) > 0 ? Utility.GetAwayPosition(bag, Utility.MoundPos, between) : bag + steps * aside;
+        var aside = DActManager.BesideWay(b, runner, man.FootStepPos, room);
+        return runner.reserveBase > b && Vector3.Dot(aside - bag, Utility.MoundPos - bag) > 0 ? Utility.GetAwayPosition(bag, Utility.MoundPos, room) : aside;
     }
 
     void OnRunnerStarts()
