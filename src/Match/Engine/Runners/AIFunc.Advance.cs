@@ -125,7 +125,7 @@ public static partial class AIFunc
             {
                 if (ahead.runState is not (RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH)) return false;
             }
-            else if (DefenseTime(runner.currentBase + 1, false) - TimeToNextBase(runner) <= OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime)) return false;
+            else if (IsHitBefore(runner) || DefenseTime(runner.currentBase + 1, false) - TimeToNextBase(runner) <= OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime)) return false;
         }
         return IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
     }
@@ -134,6 +134,15 @@ public static partial class AIFunc
     static bool IsHitBehind(RunnerAI runner) =>
         runner.startBase == MBaseType.Base2 && Offense.GetRunner(3) == null &&
         HitCatch.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_2B && HitCatch.CatchPos.X > 0;
+
+    /// <summary>Somebody beside his way will have the ball before he gets there: nobody who may stay runs past that.</summary>
+    static bool IsHitBefore(RunnerAI runner)
+    {
+        const float beside = 9;
+        var (from, to, ball) = (runner.GetPosition(), Utility.GetBasePos(runner.startBase + 1), HitCatch.CatchPos with { Y = 0 });
+        var passed = Utility.GetLineCrossPoint(ball, from, to);
+        return Vector3.Dot(passed - from, to - from) > 0 && Vector3.Distance(ball, passed) < beside && CalcExpectedRunTime(runner, from, passed) > HitCatch.Time;
+    }
 
     static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>
         TimeToNextBase(runner) - runner.GetAttrib(allowance) < DefenseTime(runner.startBase + 1, runner.isForce);
