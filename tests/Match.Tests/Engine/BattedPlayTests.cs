@@ -297,17 +297,20 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(caught is { Seen: > 0.4f, Height: > 0.12f }, $"{caught}");
     }
 
-    /// <summary>After a throw from the outfield all bases were in the picture, and the batter who slid into one of them a dot.</summary>
+    /// <summary>
+    /// After a throw from the outfield all bases were in the picture, and the batter who slid into one of them a dot. Later there was a cut from him to him
+    /// in the middle of his run.
+    /// </summary>
     [Fact]
-    public void Who_comes_to_second_base_is_large()
+    public void Who_comes_to_second_base_is_large_and_seen_without_a_cut()
     {
-        float? height = null;
+        (float Height, float Seen)? there = null;
         match.Stepped = () =>
         {
-            if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase2B } batter) height ??= HeightAt(batter.GetFootStepPos());
+            if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase2B } batter) there ??= (HeightAt(batter.GetFootStepPos()), GameCamera.Inst.curCamTime);
         };
         Assert.True(play.Hit(43, 20, -42, "", 0));
-        Assert.True(height > 0.12f, $"{height:p0} of the picture");
+        Assert.True(there is { Height: > 0.12f, Seen: > 1.6f }, $"{there}");
     }
 
     /// <summary>The throw to first once ended in a picture of the whole infield.</summary>

@@ -81,12 +81,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         // A throw that has got away in the infield is brought back: the runners have used that.
         if (followed != null ? IsRunnerDue || followed > FirstOfThrow && IsPlayDue : IsPickedUp && (NextScorer ?? Mover) != null)
         {
-            if (view.CurrentCameraPos() != behindPlate)
+            if (view.CurrentCameraPos() != behindPlate && !IsSeenBeside)
             {
                 ShowRunners();
                 return;
             }
-            // From the same place a cut would only jolt the picture: it turns.
+            // From the same place, or to the same man, a cut would only jolt the picture: it turns.
             followed = null;
         }
         var (aim, lens) = Scene();
@@ -116,6 +116,11 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Somebody is about to come in, or to second or third base once one has seen the throw.</summary>
     bool IsRunnerDue => (NextScorer ?? (followed > FirstOfThrow ? Foremost : null)) is { } runner && Left(runner) is > WorthCut and < Soon
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
+
+    static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
+
+    /// <summary>The picture has already come beside the infield for the foremost runner, who goes no farther than to his next base.</summary>
+    static bool IsSeenBeside => IsBeside && NextScorer == null && Foremost is { } runner && runner.reserveBase == runner.targetBase;
 
     /// <summary>The ball is about to come down at a base for somebody who runs there.</summary>
     static bool IsPlayDue => PlayBase is { } goal && AIFunc.GetBaseAheadRunner(goal, false) is { isBaseReach: false } && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
@@ -275,7 +280,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var goal = Receiver ?? ball;
         var next = ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead);
         var (runner, bag) = (next, next);
-        if (view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird || stand == behindPlate) && (NextScorer ?? Foremost) is { } foremost)
+        if ((IsBeside || view.CurrentCameraPos() == behindPlate) && (NextScorer ?? Foremost) is { } foremost)
         {
             runner = foremost.GetFootStepPos();
             bag = foremost.targetBase == MBaseType.BaseH ? runner : Utility.GetBasePos(foremost.targetBase);
