@@ -152,8 +152,8 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>
-    /// One has seen the ball come in from the outfield, or thrown to the relay man, and whoever still runs will be at second or third base before
-    /// it can be there.
+    /// One has seen the ball come in from the outfield, or thrown to the relay man, and whoever still runs, outside the picture, will be at second
+    /// or third base before it can be there.
     /// </summary>
     static bool IsOutOfReach
     {
@@ -167,7 +167,7 @@ public abstract partial class BasePlayModule
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B && !IsSafe(runner)
                     || runner.runState == RunDirection.OnBaseH && runner.curTime - runner.stateExitTime < home)) return false;
-            return GameDirection.Coming != null;
+            return GameDirection.Coming is { } coming && !gameCamera.IsInPicture(coming.GetFootStepPos());
 
             bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase
                 && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < longest;
