@@ -192,19 +192,21 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(IsSeen(Vector3.UnitY));
     }
 
-    /// <summary>For eight seconds there once was only the ball in the corner, and then he stood on his base.</summary>
-    [Fact]
-    public void Who_hits_into_the_corner_is_seen_to_round_first_base()
+    /// <summary>For eight seconds there once was only the ball in the corner, and then he stood on his base; later so with others on base.</summary>
+    [Theory]
+    [InlineData(40, 15, -44, "", 0)]
+    [InlineData(42, 5, -45, "1", 1)]
+    public void While_the_ball_is_in_the_corner_the_foremost_is_seen_to_round_a_base(float speed, float up, float side, string runners, int foremost)
     {
         const float tall = 0.15f;
         var (seen, isBallSeen) = (0f, false);
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
-            if (HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos()) > tall) seen += Platform.Flow.Time.Step;
+            if (HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(foremost)!.GetFootStepPos()) > tall) seen += Platform.Flow.Time.Step;
             isBallSeen = IsSeen(match.Match.ballMgr.GetBallPos());
         };
-        Assert.True(play.Hit(40, 15, -44, "", 0));
+        Assert.True(play.Hit(speed, up, side, runners, 0));
         Assert.True(seen > 1 && isBallSeen, $"seen for {seen:f1} s, then the ball: {isBallSeen}");
     }
 

@@ -4,13 +4,16 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>Shows the batter as he rounds a base while a batted ball rolls on and nobody will have it for a while. Once in a play, and then the ball again.</summary>
+/// <summary>Shows a runner as he rounds a base while a batted ball rolls on and nobody will have it for a while. Once in a play, and then the ball again.</summary>
 sealed class RoundingCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Seconds for which he is seen, and from how long before he is at the base that he rounds.</summary>
     const float Shot = 1.4f, BeforeBase = 0.6f;
-    /// <summary>Seconds for which the ball is seen after it has come down or to the wall, and at least before somebody has it.</summary>
-    const float BallAfter = 0.8f, BallBefore = 0.5f;
+    /// <summary>
+    /// Seconds for which the ball is seen after it has come down or to the wall, and at least before somebody has it: with others than the batter on base
+    /// it matters more.
+    /// </summary>
+    const float BallAfter = 0.8f, BallBefore = 0.5f, BallBeforeOthers = 1.5f;
     /// <summary>Metres from the lower to the upper edge round him, and by which the picture goes before him who runs.</summary>
     const float AroundRunner = 7.5f, Lead = 3.5f;
 
@@ -34,7 +37,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
             bool isOver = runner != null && before == null;
             if (isOver || !match.isWatched || Engine.DEFENSE_MANAGER is not { HIT_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Time: var caught }, CurTime: var now }) return false;
             return before != null ? now < end
-                : caught - now > Shot + BallBefore && view.curCamTime > ThrowCamera.LeastShot && IsRollingOn(now) && Rounding != null;
+                : caught - now > Shot + (AIFunc.IsEmptyRunner() ? BallBefore : BallBeforeOthers) && view.curCamTime > ThrowCamera.LeastShot && IsRollingOn(now) && Rounding != null;
         }
     }
 
@@ -42,9 +45,17 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
     bool IsRollingOn(float now) => match.ballMgr.ballPhysics is { FenceImpactTime: var wall } ball
         && now - ball.GetImpactTime(0) > BallAfter && (now - wall > BallAfter || wall - now > Shot);
 
-    /// <summary>He who has hit it, when he is about to round a base. With others on base the ball matters more.</summary>
-    static RunnerAI? Rounding => AIFunc.IsEmptyRunner() && Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: false, isBaseReach: false } runner
-        && runner.reserveBase > runner.targetBase && runner.stateExitTime - runner.curTime < BeforeBase ? runner : null;
+    /// <summary>The foremost who is about to round a base.</summary>
+    static RunnerAI? Rounding
+    {
+        get
+        {
+            for (int i = 3; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isBaseReach: false } runner
+                    && runner.reserveBase > runner.targetBase && runner.stateExitTime - runner.curTime < BeforeBase) return runner;
+            return null;
+        }
+    }
 
     public override void UpdateTrace()
     {
