@@ -113,9 +113,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds until he is at his base, negative once he is there. Who has scored is next on his way to the dugout.</summary>
     static float Left(RunnerAI runner) => runner.currState == RunnerState.MoveDugOut ? float.NegativeInfinity : runner.stateExitTime - runner.curTime;
 
-    /// <summary>Somebody is about to come in, or to second or third base once one has seen the throw.</summary>
-    bool IsRunnerDue => (NextScorer ?? (followed > FirstOfThrow ? Foremost : null)) is { } runner && Left(runner) is > WorthCut and < Soon
+    /// <summary>
+    /// Somebody is about to come in, or to second or third base once one has seen the throw. While another one is still on his way home both are seen
+    /// from behind the plate, as they already are from beside the infield.
+    /// </summary>
+    bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && (NextScorer == null || !IsBeside))
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
+
+    static bool IsDue(RunnerAI? runner) => runner != null && Left(runner) is > WorthCut and < Soon;
 
     static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
 
