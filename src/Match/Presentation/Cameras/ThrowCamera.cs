@@ -113,6 +113,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds until he is at his base, negative once he is there. Who has scored is next on his way to the dugout.</summary>
     static float Left(RunnerAI runner) => runner.currState == RunnerState.MoveDugOut ? float.NegativeInfinity : runner.stateExitTime - runner.curTime;
 
+    /// <summary>Seconds for which he is still seen at his base: who has scored with a fly until he has his own scene.</summary>
+    float SeenThere(RunnerAI runner) => match.gameInfo.hitResult == HitResult.FlyOut && runner.runState == RunDirection.OnBaseH ? float.PositiveInfinity : Arrived;
+
     /// <summary>
     /// Somebody is about to come in, or to second or third base once one has seen the throw. While another one is still on his way home both are seen
     /// from behind the plate, as they already are from beside the infield.
@@ -310,7 +313,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         // After a throw that has got away there is time to see who runs on.
         var coming = NextScorer ?? (IsPickedUp ? Mover : null);
         for (int i = 3; i >= 0 && goal != MBaseType.BaseH; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -Arrived
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -SeenThere(runner)
                 && (runner == coming || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
         if (isPlay) Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
         // It stays with him until he has his own scene.
