@@ -39,7 +39,11 @@ sealed class PlayByPlay
     public void Look()
     {
         var now = match.GetGameState();
-        if (now is GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.Score or GameStateType.ThrowEnd) LookAtPlay();
+        if (now is GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.Score or GameStateType.ThrowEnd)
+        {
+            LookAtPlay();
+            rules.LookAtBall(match.ballMgr);
+        }
         if (now is GameStateType.Control or GameStateType.Score or GameStateType.Hold or GameStateType.TurnEnd) rules.Look();
         if (now == state) return;
         state = now;

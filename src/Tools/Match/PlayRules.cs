@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Match;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -18,16 +19,21 @@ sealed class PlayRules(Action<string> say)
     /// <summary>Fielders by their role, behind them the runners, and the umpires by their bases.</summary>
     const int Runners = 10, Umpires = 14, Men = 18;
 
+    /// <summary>Metres from the middle of each bone within which a ball goes through a man.</summary>
+    static readonly (string Bone, float Within)[] body = [("hips", 0.25f), ("waist", 0.27f), ("chest", 0.27f), ("head", 0.15f)];
+
     readonly Vector3[] runners = new Vector3[4], fielders = new Vector3[10];
     /// <summary>For how many ticks each pair has been one.</summary>
     readonly int[,] together = new int[Men, Men];
     readonly HashSet<string> said = [];
+    Vector3? ball;
     int ticks;
 
     public void Begin()
     {
         said.Clear();
         Array.Clear(together);
+        ball = null;
         ticks = 0;
     }
 
@@ -84,6 +90,28 @@ sealed class PlayRules(Action<string> say)
                 if (together[one, other] == Patience(one, other)) Say($"{Name(one)} and {Name(other)} stand in one place");
             }
     }
+
+    /// <summary>After each tick from the hit on: whom the ball has gone through since the last one, though he neither throws nor takes it.</summary>
+    public void LookAtBall(BallManager balls)
+    {
+        var field = Engine.DEFENSE_MANAGER;
+        (var before, ball) = (ball, balls.ballType is BallType.HitBall or BallType.ThrowBall or BallType.LoseBall ? balls.GetBallPos() : null);
+        if (before is not { } from || ball is not { } to) return;
+        for (int man = 1; man < Umpires; man++)
+        {
+            var fielder = man < Runners ? Engine.GetDPlayer((E_PLAYER_POSITION)man) : null;
+            if (fielder != null && (fielder == field.HIT_CATCH_MANAGER.CatchPlayer || fielder == field.LOSE_BALL_CATCH_MANAGER.CatchPlayer
+                || fielder == field.THROW_CATCH_MANAGER.Player || fielder == field.THROW_MANAGER.Player)) continue;
+            var model = man < Runners ? fielder?.model : Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.model;
+            if (model?.gameObject?.Get<Figure>() is not { } figure) continue;
+            foreach (var (bone, within) in body)
+                if (figure.Bone(bone).Position is var middle && Vector3.Distance(middle, Nearest(from, to, middle)) < within)
+                    Say($"ball through {Name(man)}, {balls.ballType}");
+        }
+    }
+
+    static Vector3 Nearest(Vector3 from, Vector3 to, Vector3 place) =>
+        from + Math.Clamp(Vector3.Dot(place - from, to - from) / MathF.Max((to - from).LengthSquared(), 1e-6f), 0, 1) * (to - from);
 
     /// <summary>Runners never pass through each other, fielders hardly; but a base is now and then left to its runner only when he comes.</summary>
     static int Patience(int one, int other) => other >= Umpires ? 10 : one >= Runners ? 1 : other < Runners ? 3 : 20;
