@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -88,6 +89,21 @@ public partial class DPlayer
     public void SetRotation(Quaternion rotation)
     {
         if (Own is { } own) own.Rotation = rotation;
+    }
+
+    /// <summary>
+    /// A liner back at the pitcher would go through him: he steps out of its way before he reaches for it, the further the longer his lunge is,
+    /// and doesn't lunge into it.
+    /// </summary>
+    void LetPass(BallPhysics ball)
+    {
+        const float body = 0.5f, reach = 0.8f, lunge = 1.25f, fastest = 3;
+        if (Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetFormationBehaviour(this) is not { actionType: FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Pitcher } reaction
+            || ball.GetPosition().Z > FootStepPos.Z) return;
+        var off = FootStepPos - Utility.GetLineCrossPoint(FootStepPos, ball.StartPos, ball.GetImpactPosition(0));
+        float left = reaction.motionActivateTime - CurTime;
+        float room = left < 0 ? body : reaction.parameter == PitcherMotion.LinerLowBackhand ? lunge : reach;
+        if (off.Length() < room) SetPosition(OwnPosition + off.Unit() * (MathF.Min((room - off.Length()) / MathF.Max(left, Time.Step), fastest) * Time.Step));
     }
 
     // --- Back to an earlier moment

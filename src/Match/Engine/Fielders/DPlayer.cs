@@ -133,6 +133,7 @@ public sealed partial class DPlayer : Component, ITick
         StayInside();
         FollowMound();
         PlayActs(fTime, Ball);
+        if (Ball != null) LetPass(Ball);
         MeasurePace();
         Reach(fTime, Ball);
         Step(fTime);
