@@ -437,9 +437,15 @@ public sealed partial class DFieldFormationManager
         if (Plan.IsCatchFail()) return;
         // With an infielder under the ball they come on until he has it.
         if (CurEvent == Hit_Ball_Catcher_Arrive_Position && Plan.IsFlyBehindInfield) return;
+        StopOutfielders();
+        if (!Utility.IsInFielder(Plan.CatchPlayerRole)) ClearOutfield();
+    }
+
+    /// <summary>Somebody has the ball: nobody else needs to come on for it.</summary>
+    public void StopOutfielders()
+    {
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);
-        if (!Utility.IsInFielder(Plan.CatchPlayerRole)) ClearOutfield();
     }
 
     /// <summary>Who went far out for a fly himself turns back to the infield: before the outfielder who has it now he is in the way of his throw.</summary>

@@ -158,6 +158,7 @@ public partial class DefenseManager
         SetCatchEnd(fielder, LOSE_BALL_CATCH_MANAGER.MotionData);
         LOSE_BALL_CATCH_MANAGER.PlayDone = true;
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.LoseBall_Catch_End_Act, fielder);
+        FIELD_FORMATION_MANAGER.StopOutfielders();
         PlayReserve();
         BaseDefense();
     }
