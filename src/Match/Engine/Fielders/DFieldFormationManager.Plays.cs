@@ -125,6 +125,7 @@ public sealed partial class DFieldFormationManager
     {
         var (receiver, chaser) = (dManager.THROW_CATCH_MANAGER.Player, dManager.LOSE_BALL_CATCH_MANAGER.CatchPlayer);
         var b = GetOwnBase(receiver);
+        IsAdditionalDefenseSituation = true;
         // Before a pitch the catcher is still behind the plate, in the way of who comes home.
         if (Owner(MBaseType.BaseH) is { } home && home != receiver && home != chaser && Doing(home) == FIELD_FORMATION_BEHAVIOUR.None && AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) != null)
             Give(home, Cover_Near_Base, Utility.GetBaseNearPos(MBaseType.BaseH));
@@ -309,12 +310,13 @@ public sealed partial class DFieldFormationManager
     bool SetCoverNextBase(MBaseType b, DPlayer? man)
     {
         if (man == null) return false;
-        if (GetBaseCoverLevel(b) >= DEFENSE_BASE_COVER_LEVEL.Fast) return true;
+        // Who is behind the plate makes way there in time.
+        if (GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.None || b == MBaseType.BaseH && DistanceTo(man, b) < Close) return true;
         var active = GetFormationBehaviour(man);
         float start;
         switch (active?.actionType)
         {
-            case null or Look_Hit_Ball or Idle_Stand or Base_BackUp_1B or Base_BackUp_1B_Ready or Base_BackUp_HB or Base_BackUp_HB_Ready or Pitcher_1B_Cover_Try:
+            case null or Look_Hit_Ball or Idle_Stand or Walk_Near_Base or Base_BackUp_1B or Base_BackUp_1B_Ready or Base_BackUp_HB or Base_BackUp_HB_Ready or Pitcher_1B_Cover_Try:
                 start = Now;
                 break;
             case Look_Hit_Ball_Pitcher or Dash_To_Ball or Stop_Dash_To_Ball or Hustle_To_Ball or Hustle_To_Ball_Action

@@ -240,7 +240,11 @@ public static partial class AIFunc
             var next = runner.currentBase + 1;
             var place = Utility.GetBasePos(next);
             if (Vector3.Distance(runner.GetFootStepPos(), place) / CalcRunnerSpeed(runner) + spare < pickUp + release + Vector3.Distance(ball, place) / flight &&
-                IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true)) Offense.SetBaseRun(runner, next);
+                IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true))
+            {
+                Offense.SetBaseRun(runner, next);
+                Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerRun, (int)next);
+            }
         }
     }
 
