@@ -62,7 +62,7 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// </summary>
     static bool ComeClose(DPlayer player)
     {
-        const float away = 15, eyes = 1.6f, aside = 0.6f, far = 6, back = -0.7f;
+        const float away = 15, eyes = 1.6f, aside = 0.6f, far = 6, back = -0.7f, near = 9;
         var man = player.FootStepPos;
         var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
         var way = ((from - man) with { Y = 0 }).Unit() * away;
@@ -77,8 +77,11 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
         {
             var side = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn));
             var stand = man with { Y = eyes } + side;
-            if (Vector3.Dot(front, side) < back * away || !IsClear(stand, man)) return false;
+            if (Vector3.Dot(front, side) < back * away || !IsClear(stand, man) || IsBehindOffense(stand, man)) return false;
             view.MoveCamera(stand);
+            // A ball on its way round the infield would be as large as his head.
+            view.camSmoothNear.Stop();
+            view.camera!.near = near;
             return true;
         }
     }
@@ -86,21 +89,30 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>Neither a fielder nor an umpire is between two places, or could soon walk in.</summary>
     internal static bool IsClear(Vector3 from, Vector3 to)
     {
-        const float aside = 3.5f, himself = 1;
-        (from.Y, to.Y) = (0, 0);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { FootStepPos: var feet } && IsBetween(feet)) return false;
+            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { FootStepPos: var feet } && IsBetween(feet, from, to)) return false;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
-            if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && IsBetween(umpire.GetPos())) return false;
+            if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && IsBetween(umpire.GetPos(), from, to)) return false;
         return true;
+    }
 
-        bool IsBetween(Vector3 other)
-        {
-            other.Y = 0;
-            var way = to - from;
-            float along = Math.Clamp(Vector3.Dot(other - from, way) / way.LengthSquared(), 0, 1);
-            return Vector3.Distance(other, to) > himself && Vector3.Distance(other, from + way * along) < aside * (1 - along) + himself;
-        }
+    /// <summary>A runner or a coach is between two places.</summary>
+    static bool IsBehindOffense(Vector3 from, Vector3 to)
+    {
+        for (int i = 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && IsBetween(runner.GetFootStepPos(), from, to)) return true;
+        return IsThere(MBaseType.Base1) || IsThere(MBaseType.Base3);
+
+        bool IsThere(MBaseType b) => Engine.COACH_MANAGER.GetCoach(b) is { } coach && IsBetween(coach.GetFootPos(), from, to);
+    }
+
+    static bool IsBetween(Vector3 other, Vector3 from, Vector3 to)
+    {
+        const float aside = 3.5f, himself = 1;
+        other.Y = from.Y = to.Y = 0;
+        var way = to - from;
+        float along = Math.Clamp(Vector3.Dot(other - from, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(other, to) > himself && Vector3.Distance(other, from + way * along) < aside * (1 - along) + himself;
     }
 
     /// <summary>It turns and zooms on as another one has done until now.</summary>
