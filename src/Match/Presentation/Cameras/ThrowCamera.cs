@@ -38,6 +38,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Begun = 0.25f, FirstOfThrow = 0.5f, LastOfThrow = 1.25f;
     /// <summary>Seconds that a runner is seen for before he is at his base, for how long he must still run to be worth a cut, and for which he is seen there.</summary>
     const float Soon = 1.4f, WorthCut = 0.25f, Arrived = 0.4f;
+    /// <summary>Seconds that somebody must still run for to be worth a look while a fielder has the ball.</summary>
+    const float WorthLook = 0.8f;
 
     /// <summary>Seconds for which a throw from the outfield has been followed; null once it isn't any more.</summary>
     float? followed;
@@ -220,7 +222,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
-    static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > 0.8f ? runner : null;
+    static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > WorthLook ? runner : null;
 
     /// <summary>Who has scored, if nobody has come to second or third base after him or still runs there.</summary>
     static RunnerAI? Scorer
@@ -261,10 +263,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         get
         {
             const float near = 14;
-            if ((NextScorer ?? Foremost) is not { } runner || Left(runner) < LeastShot) return null;
+            if ((NextScorer ?? Foremost) is not { } runner || Left(runner) < WorthLook) return null;
             bool isLeft = match.ballMgr.GetBallPos().X < 0;
             if (runner.targetBase == MBaseType.Base2) return isLeft ? besideFirst : besideThird;
-            if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base3)) > near) return null;
+            if (Left(runner) < LeastShot || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base3)) > near) return null;
             // From the side he would run home away from a ball in left field.
             return isLeft && runner.reserveBase == MBaseType.BaseH ? behindPlate : besideThird;
         }
