@@ -143,8 +143,8 @@ readonly struct CatchMove
 
     float WithBall()
     {
-        // A ball off the fence lies before him: he looks where he runs.
-        int run = isAfterFence ? RunMotion.FromReady : RunType(catchPos);
+        // A ball off the fence lies before him, and he dives straight ahead: he looks where he runs.
+        int run = isAfterFence || row.IsDivingCatch ? RunMotion.FromReady : RunType(catchPos);
         var stand = Stand(AheadAtCatch(run));
         player.AddActMoveAccel(start, time, foot, stand);
         Run(run, stand);

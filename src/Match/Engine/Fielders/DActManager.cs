@@ -44,8 +44,8 @@ public sealed partial class DActManager(DefenseManager cm)
         float start = !LoseBallCatch && player.OnDelay ? CurTime + DDefine.Pitcher_Delay : CurTime;
         float end = new CatchMove(player, ball, start, catchInfo, reaction).Compose(catchInfo.MoveType);
         BeginCatch(player, CurTime, time - reaction, catchInfo);
-        // A ball that comes down too far in the crowd is beyond his glove: he only leans over the fence.
-        if (!catchInfo.IsFoulFenceHitCatchFail) player.ReachForBall(time, catchInfo.MotionInfo is { IsHandCatch: true });
+        // A ball that comes down too far in the crowd is beyond his glove: he only leans over the fence. So is one that he dives for in vain.
+        if (catchInfo is { IsFoulFenceHitCatchFail: false, IsOutFielderDivingFail: false }) player.ReachForBall(time, catchInfo.MotionInfo is { IsHandCatch: true });
         return end;
     }
 
