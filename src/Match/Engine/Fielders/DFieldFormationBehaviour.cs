@@ -199,13 +199,16 @@ public sealed class DFieldFormationBehaviour
         p.SetParameter("HitCatchType", parameter);
     }
 
+    /// <summary>Metres beside him at which a ball may pass for him to dive after it from his run.</summary>
+    public const float DiveReach = 3;
+
     void MeetBall(DPlayer p, Vector3 from, Vector3 target)
     {
         (endPos, endTime) = (target, startTime);
         var ball = Ball?.GetPosition(startTime) ?? Vector3.Zero;
         // He throws himself after a low ball that passes just beyond his glove, and comes down behind it.
-        const float dive = 3, late = 0.15f;
-        bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height, isFar = Vector3.Distance(ball with { Y = 0 }, target) > dive;
+        const float late = 0.15f;
+        bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height, isFar = Vector3.Distance(ball with { Y = 0 }, target) > DiveReach;
         if (isLow && isFar || GivesUp(ball, target, target, startTime - DDefine.Hustle_Motion_Time)) parameter = -1;
         else if (isLow) (parameter, endTime) = (ChaseMotion.DiveOnRun, startTime + late);
         else TryToCatch(p, from, target, ball, target);

@@ -241,8 +241,8 @@ public sealed partial class DFieldFormationManager
     /// </summary>
     void LetOneDive()
     {
-        // Metres that he is away from its way, as he stands, or from where his steps have brought him.
-        const float standing = 4.2f, running = 2.4f;
+        // Metres that he is away from its way, as he stands.
+        const float standing = 4.2f;
         if (dManager.Ball is not { } ball) return;
         (DPlayer? diver, float best) = (null, float.MaxValue);
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
@@ -251,7 +251,7 @@ public sealed partial class DFieldFormationManager
             var at = ball.GetPosition(passes);
             float distance = Vector3.Distance(at with { Y = 0 }, player.FootStepPos);
             bool isStanding = Doing(player) == Hustle_LineDrive_Infielder, needsSteps = !isStanding || distance >= standing;
-            bool isNearest = distance < best && (!needsSteps || distance < FirstSteps * passes + running);
+            bool isNearest = distance < best && (!needsSteps || distance < FirstSteps * passes + DFieldFormationBehaviour.DiveReach);
             StayUp(isNearest ? diver : player, ball);
             if (!isNearest) continue;
             (diver, best) = (player, distance);
