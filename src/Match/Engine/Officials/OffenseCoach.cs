@@ -247,7 +247,10 @@ public sealed class OffenseCoach
         // With a runner on his way he doesn't leave his place for a ball, and from his knees he only gets up.
         bool isBusy = !is1B && reaction is FoulReaction.CatchTry or FoulReaction.Dodge && Info.OnReserveSteal(StealType.Base2ToBase3);
         if (left && (isBusy || Pose == CoachReadyType.Kneel)) reaction = FoulReaction.WalkForword;
-        Sign(CoachEvent.FoulBall, (int)reaction, time + Offense.hitTime, left);
+        // He must be off the ground for a leap before he would lift his hands.
+        const float sooner = 0.3f;
+        time += Offense.hitTime;
+        if (reaction != FoulReaction.Dodge || LeapAside(CalculateUtility.AngleToXZNormal(Info.LRValue), time - sooner) == 0) Sign(CoachEvent.FoulBall, (int)reaction, time, left);
     }
 
     /// <summary>Out of the way of a fielder under a foul fly.</summary>
