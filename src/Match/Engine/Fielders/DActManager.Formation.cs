@@ -326,9 +326,9 @@ public sealed partial class DActManager
             (runner.isSteal || runner.isForce && !Utility.IsOutFielder(hit.CatchPlayerRole) && (!hit.IsFly || hit.IsCatchFail()));
     }
 
-    /// <summary>An outfielder has a hit or goes after it, and a runner will come to third and no further, or may still set off for it from second.</summary>
+    /// <summary>An outfielder has caught a fly, has a hit or goes after it, and a runner will come to third and no further, or may still set off for it from second.</summary>
     internal static bool IsAwaited(MBaseType b) => b == MBaseType.Base3 && Instance.INFO_CONTAINER.hitResult != HitResult.GroundDouble &&
-        Instance.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true, IsFly: false } hit, BallHavePlayer: var holder } &&
+        Instance.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { SetupDone: true } hit, BallHavePlayer: var holder } && (!hit.IsFly || hit.PlayDone) &&
         Utility.IsOutFielder(hit.CatchPlayerRole) && !Utility.IsInFielder(holder) &&
         (AIFunc.GetBaseAheadRunner(b, false) is { } runner ? runner is { currState: RunnerState.Run, isAdvance: true } && runner.reserveBase == b
             : AIFunc.GetBaseAheadRunner(MBaseType.Base2, false) != null);
