@@ -15,11 +15,15 @@ public static partial class Utility
     public static bool IsJuggleSituation(DBaseDefenseTimeInfo info) =>
         !info.Hold && !info.CatcherStealThrow && !info.CatcherNotoutBlockThrow && !Instance.OPTION.GetFlag(Option.Flag.Disable_Juggle);
 
-    /// <summary>The home team leads in its last half inning. Runs that are still on their way may count already.</summary>
+    /// <summary>
+    /// The home team has won and the play ends at once, which happens from the ninth inning on, also in a shorter match.
+    /// Runs that are still on their way may count already.
+    /// </summary>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
+        const int ninth = 9;
         var score = Info.gameScore;
-        if (score.inning < 9 || score.inningType == Match.InningType.Top) return false;
+        if (score.inning < ninth || score.inningType == Match.InningType.Top) return false;
         int home = score.homeScore;
         if (IsAddHomeRunnerScore) home += AIFunc.GetRunnerCount(RunnerCountType.score);
         return score.awayScore < home;

@@ -266,9 +266,9 @@ public sealed partial class DFieldFormationManager
     void StayUp(DPlayer? player, BallPhysics ball)
     {
         if (player == null || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return;
-        var at = ball.GetPosition(passes);
-        if (Doing(player) == Hustle_LineDrive_Infielder) RunTowards(player, at, passes);
-        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos, run.endTime) = (-1, StepsToBall(player, at, passes), passes);
+        var steps = StepsToBall(player, ball.GetPosition(passes), passes);
+        if (Doing(player) == Hustle_LineDrive_Infielder) AddFormationBehaviour(player, Hustle_To_Ball, steps, passes);
+        if (GetFormationBehaviour(player) is { } run) (run.parameter, run.endPos, run.endTime) = (-1, steps, passes);
     }
 
     void RunTowards(DPlayer player, Vector3 ball, float passes) => AddFormationBehaviour(player, Hustle_To_Ball, StepsToBall(player, ball, passes), passes);

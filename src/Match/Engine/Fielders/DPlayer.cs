@@ -133,7 +133,7 @@ public sealed partial class DPlayer : Component, ITick
         StayInside();
         FollowMound();
         PlayActs(fTime, Ball);
-        if (Ball != null) LetPass(Ball);
+        if (Ball != null && DefenseRole == E_PLAYER_POSITION.ePP_P) LetPass(Ball);
         MeasurePace();
         Reach(fTime, Ball);
         Step(fTime);
