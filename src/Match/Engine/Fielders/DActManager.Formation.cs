@@ -361,6 +361,8 @@ public sealed partial class DActManager
                 behav.endPos = Met(receive) is { } runner ? ClearOf(runner, p, receive)
                     : CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
+        // Nobody has thrown yet, and the runner needs the bag.
+        else if (director.FIELD_FORMATION_MANAGER.GetOwnBase(p) is var own && DFieldFormationManager.RunnerAtFeet(own, p) is { } comer) behav.endPos = BesideWay(own, comer, from, OutOfReach);
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
     }

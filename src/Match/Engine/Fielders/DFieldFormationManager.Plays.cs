@@ -236,7 +236,9 @@ public sealed partial class DFieldFormationManager
                 (runner.reserveBase > b || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before) && !IsBusy(man);
             bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None &&
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
-            if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man, isInVain && b == MBaseType.Base3 ? BesideBag : Clear));
+            // For a runner who stops there the throw may still come: he awaits it beside the bag.
+            if (isInVain && runner.reserveBase == b) Give(man, Base_Ready_Throw);
+            else if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
         }
     }
 
@@ -251,14 +253,14 @@ public sealed partial class DFieldFormationManager
     }
 
     /// <summary>
-    /// Everybody is safe on his base: who was thrown to there leaves it to the runner. Once the ball is in, whoever has waited for a
+    /// Everybody is safe on his base: who was thrown to there, or awaited it, leaves it to the runner. Once the ball is in, whoever has waited for a
     /// throw in vain lets his glove sink.
     /// </summary>
     void LeaveBags()
     {
         if (dManager.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE || !AIFunc.IsRunnerTurnEnd()) return;
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
-            if (Owner(b) is { State: DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall } man && Doing(man) != Walk_Near_Base &&
+            if (Owner(b) is { } man && Doing(man) != Walk_Near_Base && (Doing(man) == Base_Ready_Throw || man.State is DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall) &&
                 Now > man.CatchDelayEndTime && !HasMoreToDo(man) && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
         if (!Utility.IsInFielder(dManager.BallHavePlayer)) return;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
@@ -277,15 +279,13 @@ public sealed partial class DFieldFormationManager
         if (Vector3.Distance(man.FootStepPos, aside) > steps) Give(man, Walk_Near_Base, aside);
     }
 
-    /// <summary>Metres that somebody makes way at a base, and at third while the throw may still come.</summary>
-    const float Clear = 2.6f, BesideBag = 1.8f;
-
     /// <summary>
     /// To the side on which he stands: across the bag he would walk through the runner. Towards the infield that side is the way to the next
     /// base: before somebody who runs on he goes in between.
     /// </summary>
-    static Vector3 ClearOf(MBaseType b, DPlayer man, float room = Clear)
+    static Vector3 ClearOf(MBaseType b, DPlayer man)
     {
+        const float room = 2.6f;
         if (RunnerAtFeet(b, man) is not { } runner || b == MBaseType.BaseH || b == MBaseType.Base1 && !runner.isOut) return Utility.GetBaseClearPos(b);
         var bag = Utility.GetBasePos(b);
         var aside = DActManager.BesideWay(b, runner, man.FootStepPos, room);
