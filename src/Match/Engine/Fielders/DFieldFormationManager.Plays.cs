@@ -457,11 +457,22 @@ public sealed partial class DFieldFormationManager
         if (eType == Event.Catch_Miss_CatchPlayer) AddFormationBehaviour(p, LoseBall_CatchAct, dManager.LOSE_BALL_CATCH_MANAGER.CatchPos, Now + startDelay);
         if (eType is not (>= Event.Hit_Catch_End_Act and <= Event.LoseBall_Catch_End_Act) || !DFieldFormationFunction.IsEndMotionPlay(p)) return;
 
-        // With the ball out of the air or off the ground he looks at once to the runner who is farthest ahead, else to the mound.
+        // With the ball out of the air or off the ground he looks at once to a runner, else to the mound.
         const float turn = 0.3f;
         bool isFielded = eType is Event.Hit_Catch_End_Act or Event.LoseBall_Catch_End_Act;
-        var target = isFielded && AIFunc.GetBaseAheadRunner(AIFunc.GetFrontRunnerTargetBase(), false) is { isOut: false } lead ? lead.GetFootStepPos() : Utility.MoundPos;
+        var target = isFielded && AIFunc.GetBaseAheadRunner(BaseToWatch(), false) is { isOut: false } runner ? runner.GetFootStepPos() : Utility.MoundPos;
         if (isFielded && p.isInfielder) p.AddActRotation(p.CatchDelayEndTime, turn, p.FootStepPos, target, bThrow: true);
         AddLocalBeahviour(p, (FIELD_FORMATION_BEHAVIOUR)eType, target, p.EndMotionTime);
+    }
+
+    /// <summary>Who still has the longest way to his base may yet be out; with nobody under way it is the runner who is farthest ahead.</summary>
+    static MBaseType BaseToWatch()
+    {
+        var watched = AIFunc.GetFrontRunnerTargetBase();
+        for (var b = watched - 1; b >= MBaseType.Base1; b--)
+            if (Left(b) > Left(watched)) watched = b;
+        return watched;
+
+        static float Left(MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isBaseReach: false } ? AIFunc.GetRunnerRemainTime(b) : 0;
     }
 }
