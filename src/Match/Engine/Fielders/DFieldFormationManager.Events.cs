@@ -553,6 +553,14 @@ public sealed partial class DFieldFormationManager
             Give(pitcher, Pitcher_1B_Cover_Try, Utility.GetBaseNearPos(MBaseType.Base1));
             return;
         }
+        if (!info.isFoul && Plan is { SetupDone: true, IsFly: false, CatchPlayerRole: E_PLAYER_POSITION.ePP_C })
+        {
+            // He comes in for a bunt, too, until the catcher has it, on the side where no throw to first or second base passes.
+            var beside = Plan.CatchPos + new Vector3(-3, 0, 5);
+            Give(pitcher, Dash_To_Ball, beside);
+            ReserveFormationBehaviour(pitcher, Stop_Dash_To_Ball, beside, Plan.Time);
+            return;
+        }
         if (isRewind && PitcherRecordedAction is { } recorded)
         {
             AddFormationBehaviour(pitcher, recorded.actionType, recorded.endPos, recorded.startTime, recorded.parameter);
