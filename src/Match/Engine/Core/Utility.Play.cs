@@ -21,9 +21,8 @@ public static partial class Utility
     /// </summary>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
-        const int ninth = 9;
         var score = Info.gameScore;
-        if (score.inning < ninth || score.inningType == Match.InningType.Top) return false;
+        if (score.inning < 9 || score.inningType == Match.InningType.Top) return false;
         int home = score.homeScore;
         if (IsAddHomeRunnerScore) home += AIFunc.GetRunnerCount(RunnerCountType.score);
         return score.awayScore < home;
