@@ -47,7 +47,6 @@ public abstract partial class BasePlayModule
         gameSound.PlaySound(distance > limits.outFieldDistance ? EffectSoundType.Hit3 : distance > limits.inFieldDistance ? EffectSoundType.Hit2 : EffectSoundType.Hit1);
         if (gameInfo.isSeenFoul)
         {
-            gameSound.PlayCommentary(CommentarySituation.FoulBall);
             if (!IsCalledLater) ShowFoul(TurnResult.Foul);
             else if (gameCamera.isActiveCatcherArm && match.isWatched && FarFoulTime == 0) Engine.DEFENSE_MANAGER.TakeNewBall();
             return;
