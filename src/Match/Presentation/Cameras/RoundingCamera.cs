@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
+using static Ballclub.Match.ComingRunners;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
@@ -46,16 +47,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         && now - ball.GetImpactTime(0) > BallAfter && (now - wall > BallAfter || wall - now > Shot);
 
     /// <summary>The foremost who is about to round a base.</summary>
-    static RunnerAI? Rounding
-    {
-        get
-        {
-            for (int i = 3; i >= 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isBaseReach: false } runner
-                    && runner.reserveBase > runner.targetBase && runner.stateExitTime - runner.curTime < BeforeBase) return runner;
-            return null;
-        }
-    }
+    static RunnerAI? Rounding => Find(static runner => runner is { isOut: false, isBaseReach: false } && runner.reserveBase > runner.targetBase && Left(runner) < BeforeBase);
 
     public override void UpdateTrace()
     {

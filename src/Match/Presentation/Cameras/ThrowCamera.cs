@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
+using static Ballclub.Match.ComingRunners;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
@@ -23,7 +24,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Degrees at most, which show all bases, and with which two things are still seen in one picture.</summary>
     const float Infield = 36, Both = 24;
     /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
-    const float Far = 55;
+    public const float Far = 55;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out, or round the plate after the last run.</summary>
     const float AroundEnd = 9;
     /// <summary>Metres before a base from which on a throw to it is in the picture.</summary>
@@ -36,10 +37,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// picture cuts to the base where it comes down.
     /// </summary>
     const float Begun = 0.25f, FirstOfThrow = 0.5f, LastOfThrow = 1.25f;
-    /// <summary>Seconds that a runner is seen for before he is at his base, for how long he must still run to be worth a cut, and for which he is seen there.</summary>
-    const float Soon = 1.4f, WorthCut = 0.25f, Arrived = 0.4f;
-    /// <summary>Seconds that somebody must still run for to be worth a look while a fielder has the ball.</summary>
-    const float WorthLook = 0.8f;
+    /// <summary>Seconds for which a runner is still seen at his base.</summary>
+    const float Arrived = 0.4f;
 
     /// <summary>Seconds for which a throw from the outfield has been followed; null once it isn't any more.</summary>
     float? followed;
@@ -54,7 +53,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <param name="isBehind">The ball was batted behind the plate: the picture would have to swing up from him who has it after a throw to a base.</param>
     public void Begin(FieldCamera before, bool isBehind)
     {
-        followed = !isBehind && (match.ballMgr.GetBallPos().Length() > Far || Held != null) ? 0 : null;
+        followed = !isBehind && match.ballMgr.GetBallPos().Length() > Far ? 0 : null;
         if (isBehind || IsWinnerDue || followed != null && IsRunnerDue) ShowRunners();
         else if (IsTimeForRunner) CutTo(Beside!.Value);
         else Continue(before);
@@ -112,9 +111,6 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     // --- How the play stands
 
-    /// <summary>Seconds until he is at his base, negative once he is there. Who has scored is next on his way to the dugout.</summary>
-    static float Left(RunnerAI runner) => runner.currState == RunnerState.MoveDugOut ? float.NegativeInfinity : runner.stateExitTime - runner.curTime;
-
     /// <summary>Seconds for which he is still seen at his base: who has scored with a fly until he has his own scene.</summary>
     float SeenThere(RunnerAI runner) => match.gameInfo.hitResult == HitResult.FlyOut && runner.runState == RunDirection.OnBaseH ? float.PositiveInfinity : Arrived;
 
@@ -125,15 +121,19 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && (NextScorer == null || !IsBeside))
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
 
-    static bool IsDue(RunnerAI? runner) => runner != null && Left(runner) is > WorthCut and < Soon;
-
     static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
 
     /// <summary>The picture has already come beside the infield for the foremost runner, who goes no farther than to his next base.</summary>
     static bool IsSeenBeside => IsBeside && NextScorer == null && Foremost is { } runner && runner.reserveBase == runner.targetBase;
 
     /// <summary>The ball is about to come down at a base for somebody who runs there.</summary>
-    static bool IsPlayDue => PlayBase is { } goal && AIFunc.GetBaseAheadRunner(goal, false) is { isBaseReach: false } && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Time - Engine.DEFENSE_MANAGER.CurTime < LastOfThrow;
+    static bool IsPlayDue => PlayBase is { } goal && AIFunc.GetBaseAheadRunner(goal, false) is { isBaseReach: false } && Flying < LastOfThrow;
+
+    /// <summary>Seconds until somebody has the throw.</summary>
+    static float Flying => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Time - Engine.DEFENSE_MANAGER.CurTime;
+
+    /// <summary>Somebody comes home before the ball is at another base.</summary>
+    static bool IsRunFirst => NextScorer is { } scorer && Left(scorer) < Flying;
 
     /// <summary>The base to which the ball flies.</summary>
     static MBaseType? PlayBase => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.BaseH and var goal } ? goal : null;
@@ -143,12 +143,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
-            const float called = 0.9f;
-            var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
-            if (receive is not { PlayDone: true, Base: MBaseType.Base2 or MBaseType.Base3 } || Engine.DEFENSE_MANAGER.CurTime - receive.Time > called) return false;
-            for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == receive.Base && Left(runner) > -called - Arrived) return true;
-            return false;
+            const float called = 0.7f;
+            return Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Base: MBaseType.Base2 or MBaseType.Base3, Time: var met }, CurTime: var now } && now - met < called
+                && Find(static runner => runner.targetBase == Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base && Left(runner) > -called - Arrived) != null;
         }
     }
 
@@ -196,56 +193,6 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The run that ends the match is in: nobody looks at those behind him any more.</summary>
     static bool IsWon => Utility.IsWorkOff(true);
-
-    /// <summary>The first of those who are on their way home.</summary>
-    static RunnerAI? NextScorer
-    {
-        get
-        {
-            for (int i = 3; i >= 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false, runState: RunDirection.RunToH } runner) return runner;
-            return null;
-        }
-    }
-
-    /// <summary>The foremost who runs to second or third base or back, or has moved up so far.</summary>
-    static RunnerAI? Foremost
-    {
-        get
-        {
-            for (int i = 3; i >= 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner
-                    && (runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.Return2B or RunDirection.Return3B
-                        || runner.runState is RunDirection.OnBase2B or RunDirection.OnBase3B && runner.currentBase > runner.startBase)) return runner;
-            return null;
-        }
-    }
-
-    /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
-    static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > WorthLook ? runner : null;
-
-    /// <summary>Who has scored, if nobody has come to second or third base after him or still runs there.</summary>
-    static RunnerAI? Scorer
-    {
-        get
-        {
-            RunnerAI? last = null;
-            for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && (last == null || Left(runner) > Left(last))) last = runner;
-            return last is { runState: RunDirection.OnBaseH } ? last : null;
-        }
-    }
-
-    /// <summary>Who stays at third base while an infielder throws a fly back that he has caught far out: he might have run home.</summary>
-    public RunnerAI? Held
-    {
-        get
-        {
-            const float far = 50;
-            return match is { isWatched: true, gameInfo: { hitResult: HitResult.FlyOut, outCount: < 3 } } && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { PlayDone: true, CatchPlayer.isInfielder: true, CatchPos: var place }
-                && place.Length() > far && Engine.OFFENSE_MANAGER.GetRunner(3) is { isOut: false, currentBase: MBaseType.Base3, runState: not RunDirection.RunToH } runner ? runner : null;
-        }
-    }
 
     /// <summary>Where he is to whom the ball is thrown.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
@@ -300,26 +247,31 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// Where the ball comes down for somebody, then whoever is about to come to his base or has just done so, the foremost first, and the last of the ball's
-    /// way: as many of them as leave each other tall enough. With a play at the plate nobody else matters.
+    /// Where ball and runner meet, and nobody else. Without such a play whoever is about to come to his base or has just done so, the foremost first: as many
+    /// of them as leave each other tall enough.
     /// </summary>
     (Vector3, float) AtBases(Vector3 ball)
     {
         var picture = default((Vector3 Middle, float Lens));
-        Span<Vector3> places = stackalloc Vector3[12];
+        Span<Vector3> places = stackalloc Vector3[8];
         int count = 0;
-        bool isPlay = IsPlayedHome || IsPlayDue || IsCallDue;
-        var goal = isPlay ? Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base : MBaseType.None;
-        var bag = Utility.GetBasePos(goal);
-        if (isPlay) Add(places, bag, AIFunc.GetBaseAheadRunner(goal, false)?.GetFootStepPos() ?? bag);
-        // After a throw that has got away there is time to see who runs on.
-        var coming = NextScorer ?? (IsPickedUp ? Mover : null);
-        for (int i = 3; i >= 0 && goal != MBaseType.BaseH; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -SeenThere(runner)
-                && (runner == coming || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
-        if (isPlay) Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
+        if (IsPlayedHome || IsCallDue || IsPlayDue && !IsRunFirst)
+        {
+            var goal = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base;
+            var bag = Utility.GetBasePos(goal);
+            Add(places, bag, AIFunc.GetBaseAheadRunner(goal, false)?.GetFootStepPos() ?? bag);
+            Add(places, bag, bag + (ball - bag).Unit() * Math.Min(Vector3.Distance(ball, bag), Seen));
+        }
+        else
+        {
+            // After a throw that has got away there is time to see who runs on.
+            var coming = NextScorer ?? (IsPickedUp ? Mover : null);
+            for (int i = 3; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && Left(runner) > -SeenThere(runner)
+                    && (runner == coming || Left(runner) < Soon)) Add(places, Utility.GetBasePos(runner.targetBase), runner.GetFootStepPos());
+        }
         // It stays with him until he has his own scene.
-        else if (count == 0 && Scorer?.GetFootStepPos() is { } scorer) Add(places, scorer, scorer);
+        if (count == 0 && Scorer?.GetFootStepPos() is { } scorer) Add(places, scorer, scorer);
         else if (count == 0)
         {
             // With nobody left who runs one sees the ball come in.

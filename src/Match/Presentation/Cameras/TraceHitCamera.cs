@@ -125,14 +125,14 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         get
         {
             const float before = 0.35f;
-            if (!match.isWatched || match.GetGameState() != GameStateType.Control || throws.Held != null || Engine.DEFENSE_MANAGER is not
-                { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { isInfielder: true } catcher }, THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true } receive } defense) return null;
+            if (!match.isWatched || match.GetGameState() != GameStateType.Control || Engine.DEFENSE_MANAGER is not
+                { HIT_CATCH_MANAGER: { PlayDone: true, CatchPlayer: { } catcher }, THROW_CATCH_MANAGER: { SetupDone: true, Info.IsRounding: true } receive } defense || !IsInInfield(catcher)) return null;
             float time = match.gameInfo.hitResult == HitResult.FlyOut ? defense.THROW_MANAGER.Info.BallStartTime : receive.Time;
             return time - defense.CurTime is > 0 and < before ? catcher : null;
         }
     }
 
-    bool IsThrownOn => ballType == BallType.ThrowBall && throws.Held == null && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
+    bool IsThrownOn => ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player: var thrower, IsRounding: var isRounding } && IsInInfield(thrower)
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
 
     // --- Whom it follows
@@ -235,7 +235,10 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { CurTime: var now, HIT_CATCH_MANAGER: { PlayDone: true, Time: var caught, CatchPlayer: var catcher }, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } && now - caught > CatchSeen
-        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || match.isWatched && throws.Held == null && catcher is { isInfielder: true });
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.IsEmptyRunner() || match.isWatched && IsInInfield(catcher));
+
+    /// <summary>Who has gone far out for a fly throws it in like an outfielder.</summary>
+    static bool IsInInfield(DPlayer? player) => player is { isInfielder: true } && player.FootStepPos.Length() < ThrowCamera.Far;
 
     /// <summary>Seconds for which one sees a catch before anything else.</summary>
     const float CatchSeen = 0.65f;
