@@ -37,6 +37,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// picture cuts to the base where it comes down.
     /// </summary>
     const float Begun = 0.25f, FirstOfThrow = 0.5f, LastOfThrow = 1.25f;
+    /// <summary>Seconds from picking a ball up to standing upright with it.</summary>
+    const float Upright = 0.3f;
     /// <summary>Seconds for which a runner is still seen at his base.</summary>
     const float Arrived = 0.4f;
 
@@ -197,9 +199,9 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Where he is to whom the ball is thrown.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
 
-    /// <summary>An outfielder has had a hit for a moment, and one has seen him get it: until he throws there is time for the foremost runner.</summary>
+    /// <summary>An outfielder has picked up a hit and stands upright again: until he throws there is time for the foremost runner.</summary>
     public bool IsTimeForRunner => view.curCamTime > LeastShot && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }
-        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Taken && (IsRunnerDue || Beside != null);
+        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Upright && (IsRunnerDue || Beside != null);
 
     /// <summary>
     /// The foremost runner is on his way to second base, or near third, and runs for a while yet: from here one sees him with the outfield behind him, and
