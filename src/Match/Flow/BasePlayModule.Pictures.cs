@@ -48,15 +48,10 @@ public abstract partial class BasePlayModule
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.DownTime, FollowedFoul);
             var place = flight.GetPosition(time);
             if (flight.GetImpactTime(0) >= DDefine.High_Foul_Time && !IsInCrowd(flight) && place.Length() < FollowedAround) return time;
-            return batter != followed && time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
+            return time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
         }
     }
 
-    /// <summary>
-    /// Whose foul was the last to be followed: one is enough for a batter. Under a high one that comes down near by on the field somebody runs, and is
-    /// seen each time.
-    /// </summary>
-    Player? followed;
     /// <summary>The batter already looks after the foul that is in the air.</summary>
     bool isLookedAfter;
 

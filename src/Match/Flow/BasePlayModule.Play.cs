@@ -90,7 +90,6 @@ public abstract partial class BasePlayModule
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;
-            followed = batter;
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();
         timer.Active = false;
