@@ -7,8 +7,7 @@ namespace Ballclub.Match;
 static class ComingRunners
 {
     /// <summary>Seconds that a runner is seen for before he is at his base, and for how long he must still run to be worth a cut.</summary>
-    public const float Soon = 1.4f;
-    const float WorthCut = 0.25f;
+    public const float Soon = 1.4f, WorthCut = 0.25f;
     /// <summary>Seconds that somebody must still run for to be worth a look while a fielder has the ball.</summary>
     public const float WorthLook = 0.8f;
 

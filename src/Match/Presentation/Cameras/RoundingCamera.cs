@@ -47,7 +47,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         && now - ball.GetImpactTime(0) > BallAfter && (now - wall > BallAfter || wall - now > Shot);
 
     /// <summary>The foremost who is about to round a base.</summary>
-    static RunnerAI? Rounding => Find(static runner => runner is { isOut: false, isBaseReach: false } && runner.reserveBase > runner.targetBase && Left(runner) < BeforeBase);
+    static RunnerAI? Rounding => Find(static runner => runner is { isOut: false, isBaseReach: false } && runner.reserveBase > runner.targetBase && Left(runner) is > WorthCut and < BeforeBase);
 
     public override void UpdateTrace()
     {
