@@ -82,7 +82,7 @@ public sealed partial class DFieldFormationManager
             {
                 var own = GetOwnBase(thrower);
                 if (RunnerAtFeet(own, thrower) != null) ReserveFormationBehaviour(thrower, Walk_Near_Base, ClearOf(own, thrower), thrown.DelayEndTime);
-                else if (!thrower.isInfielder && CurFormationShiftData is { } row)
+                else if (Utility.IsOutFielder(thrower.DefenseRole) && CurFormationShiftData is { } row)
                     ReserveFormationBehaviour(thrower, Move_To_Defense_Position, row.position[thrower.DefenseRole - E_PLAYER_POSITION.ePP_P], thrown.DelayEndTime);
                 else ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
             }
