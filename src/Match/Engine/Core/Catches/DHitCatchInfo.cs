@@ -7,6 +7,8 @@ public sealed class DHitCatchInfo
 {
     /// <summary>Seconds in which he sees where the ball goes, and in which he bends down for it.</summary>
     const float Sees = 0.25f, Bends = 0.45f;
+    /// <summary>Seconds more in which nobody has come to a run.</summary>
+    const float FirstStep = 0.2f;
     /// <summary>Metres a second of side steps, and metres beside him at which he still has the ball.</summary>
     const float SideSteps = 2.5f, AtArm = 0.75f;
 
@@ -28,7 +30,7 @@ public sealed class DHitCatchInfo
     public bool IsLinedrive { get; set; }
     /// <summary>Such a ball, or any other in the air, is there before he could take a step to it: he only reaches, or throws himself after it.</summary>
     public bool IsSudden => (IsLinedrive || IsFly && IsAtOnce) && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
-    bool IsAtOnce => Time < Sees + Bends;
+    bool IsAtOnce => Time < Sees + Bends + FirstStep;
     /// <summary>Metres aside to which a lunge takes him; for a ball beyond he throws himself.</summary>
     public float Lunge => IsAtOnce ? 1.5f : DDefine.LineDriveDist;
     public bool IsFencePlay { get; set; }
