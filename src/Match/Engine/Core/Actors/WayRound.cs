@@ -28,8 +28,8 @@ public static class WayRound
     public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside, Vector3 end)
     {
         var field = Instance.DEFENSE_MANAGER;
-        bool isExpected = player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player
-            || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player;
+        bool isExpected = Instance.INFO_CONTAINER.outCount < 3 && (player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player
+            || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player);
         var (push, way) = (Vector3.Zero, (end - at) with { Y = 0 });
         var ahead = way.Unit();
         var right = new Vector3(ahead.Z, 0, -ahead.X);
