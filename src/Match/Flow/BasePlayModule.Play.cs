@@ -224,7 +224,11 @@ public abstract partial class BasePlayModule
         }
         isSceneDue = !IsStealOpen;
         isBreakDue = isSceneDue && IsViewLong && gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
-        isShrugDue = isSceneDue && gameInfo.hitResult == HitResult.StrikeOut && !Engine.INFO_CONTAINER.isMissSwing;
+        bool isStruckOut = isSceneDue && gameInfo.hitResult == HitResult.StrikeOut;
+        isShrugDue = isStruckOut && !Engine.INFO_CONTAINER.isMissSwing;
+        // Whose side is far behind has nothing to be glad of.
+        const int far = 5;
+        if (isStruckOut && gameInfo.outCount > 2 && gameInfo.battingLead < far) Engine.DEFENSE_MANAGER.PitcherMakesFist();
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 

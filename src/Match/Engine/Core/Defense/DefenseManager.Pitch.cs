@@ -219,6 +219,13 @@ public partial class DefenseManager
     /// <summary>Else it would fly on through him until the next pitch is due.</summary>
     void OnPitcherHasBallBack() => AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Glove);
 
+    /// <summary>As he comes up from his pitch: it has ended the inning.</summary>
+    public void PitcherMakesFist()
+    {
+        Instance.SetParameterInt(E_PLAYER_POSITION.ePP_P, "SituationDetailType", SituationMotion.Fist);
+        Instance.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, "tSituationP", resetOther: false);
+    }
+
     public void OnStrikeOut()
     {
         if (Info.outCount > 2) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
