@@ -67,13 +67,14 @@ public sealed class GameDirection
         var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
         var place = man.GetPosition() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
-        if (Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher) place = Behind(catcher.FootStepPos, place, way);
+        var lane = Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher ? Behind(catcher.FootStepPos, place, way) : place;
         if (gameInfo.IsNextBatter())
         {
             curDirectionMainBattingOrder = -1;
-            Trot(SceneTarget.next1, "team_meet_scorer");
+            Trot(SceneTarget.next1, "team_meet_scorer", lane);
         }
-        Trot(SceneTarget.runner, "runner_trot_home");
+        Trot(SceneTarget.runner, "runner_trot_home", place);
+        swerve = (actor, lane - place);
         // The end of his run has sent him to the dugout from the plate.
         scorer.LeaveToScene();
         // From his dugout: he comes towards us.
@@ -83,14 +84,25 @@ public sealed class GameDirection
         gameMgr.gameCamera.Linger(ScorerSeen);
         See(hitter);
 
-        void Trot(SceneTarget who, string motion)
+        void Trot(SceneTarget who, string motion, Vector3 from)
         {
             PlayDirectionMotion((int)who, scorer.playerRole, motion, DirectionSetPositionType.BaseH, DirectionPlayerPartsType.GameEnd);
             var trotting = GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor;
             // They pass each other so that nobody stands before him.
             if (trotting is { animator: { } animator }) Mirror(trotting, animator, way.X > 0);
-            Engine.SetActorPosAndRotate(trotting, place, Turn.Look(way));
+            Engine.SetActorPosAndRotate(trotting, from, Turn.Look(way));
         }
+    }
+
+    /// <summary>Who has scored trots off from where he was, and how far he still has to go aside for the catcher.</summary>
+    (Actor? Scorer, Vector3 Aside) swerve;
+
+    void Swerve()
+    {
+        if (swerve is not { Scorer.model: { } man, Aside: var aside } || aside == default) return;
+        var left = Maths.MoveTowards(aside, default, WayRound.Swerve * Time.Delta);
+        man.SetPosition(man.GetPosition() + aside - left);
+        swerve.Aside = left;
     }
 
     /// <summary>From there the way leads past the back of a catcher who looks for the ball, not through him.</summary>
@@ -271,6 +283,7 @@ public sealed class GameDirection
     public void Update()
     {
         directionPlayTime += Time.Delta;
+        Swerve();
         if (nextDirectionType == IngameDirectionType.None || directionPlayTime <= directionTime) return;
         DismissRelieved();
         directionTime = PlayDirection(nextDirectionType, Link: true);
