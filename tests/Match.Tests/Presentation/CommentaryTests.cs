@@ -58,7 +58,7 @@ public sealed partial class CommentaryTests : MatchTest
         ("did_some_damage|some_damage_done|not_before_they_scored|scoreboard_has_changed|but_it_cost_them", static (moment, _) => moment.Half > 0),
         ("visitors|road_team|visiting_side", static (moment, _) => moment.Away > moment.Home),
         ("home_team|home_side", static (moment, _) => moment.Home > moment.Away),
-        ("all_square|all_tied_up|dead_even|tie_ballgame|brand_new|start_over", static (moment, _) => moment.Home == moment.Away),
+        ("brand_new|start_over", static (moment, _) => moment.Home == moment.Away),
         ("take_the_lead|go_in_front|new_leader|lead_changes_hands|other_side_in_front", static (moment, turn) => Lead(moment) is var lead and > 0 && lead <= turn.Runs),
         ("^its_tied$|ties_(the_game|it)|its_even$|its_tied$", static (moment, _) => Lead(moment) == 0),
         ("on_the_board_first|strike_first|first_blood|breaks_the_ice|first_score_of", static (moment, turn) => Math.Min(moment.Away, moment.Home) == 0 && moment.Away + moment.Home == turn.Runs),

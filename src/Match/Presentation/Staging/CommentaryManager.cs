@@ -21,7 +21,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     /// <summary>When he last told outs, runners and the score. Often a play ends with them, and the next batter or the end of the half begins with them.</summary>
     readonly Dictionary<CommentatorFuncType, (int Param, double At)> told = [];
-    const float Known = 10, ScoreKnown = 30;
+    const float Known = 10, ScoreKnown = 90;
 
     /// <summary>When he last began a line, and the seconds after which he needs no luck to say another: a listener wonders whether he is still there.</summary>
     double lastWord;
