@@ -15,7 +15,7 @@ public enum CommentatorFuncType
     Random, MatchType, PreInningScored, OverTime, GameResult, OutCount, Runner, BatterAdmission, ThreeBA_OrMore,
     HomerunBefore, RunnerExist, FirstBall, BallCount, BallJudge, HoldBase, FoulDirection, BuntDirection,
     InFieldHitDirection, OutFieldHitDirection, DefenderCatch, Hit, Homerun, FoulCall, Error, HustlePlay, DefenderThrow,
-    DefenderThrowResult, HoldJudge, Steal, StealSuccess, StealFail, ScoreType, LoseScoreType, Score, ExtraBase, Max
+    DefenderThrowResult, HoldJudge, Steal, StealSuccess, StealFail, ScoreType, LoseScoreType, Score, ExtraBase, Advance, Max
 }
 
 /// <summary>What is said in a situation: lines of up to ten groups, one of each.</summary>

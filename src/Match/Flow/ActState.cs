@@ -182,7 +182,8 @@ public static partial class ActState
             Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
             Coach(COACH_EVENT_TYPE.RunnerSafe, (int)target);
             info.SetTurnResult(TurnResult.Safe);
-            if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
+            // On a caught fly the batter is out before anybody runs.
+            if (AIFunc.GetRunnerCount(RunnerCountType.dead) == (info.hitResult == HitResult.FlyOut ? 1 : 0)) TellSafe(role);
             // Over another base it would be taken for a call there.
             if (!match.gameCamera.IsInPicture(Utility.GetBasePos(target))) return;
             screens.OnTurnResult(TurnResult.Safe, player);
@@ -221,7 +222,8 @@ public static partial class ActState
         if (!info.isSteal)
         {
             if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
-            else if (role == E_PLAYER_POSITION.ePP_BATTER && info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
+            // A run is told as such.
+            else if (info.isHit && Engine.GetRunner(role) is { targetBase: < MBaseType.BaseH }) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
             return;
         }
         bool isStealing = role switch

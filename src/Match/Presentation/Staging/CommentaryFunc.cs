@@ -97,6 +97,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.ScoreType] = static p => runs >= 1 && Scored(p, runs, mine, theirs, ahead),
         [CommentatorFuncType.LoseScoreType] = static p => runs <= -1 && Scored(p, -runs, theirs, mine, -ahead),
         [CommentatorFuncType.ExtraBase] = static p => p == (info.hitResult == HitResult.GroundBall && On(0) is { reserveBase: > MBaseType.Base2 } ? 3 : 2),
+        [CommentatorFuncType.Advance] = static p => p == BaseAhead,
         // A final score is told however the last half went.
         [CommentatorFuncType.Score] = static p => (info.inningScore > 0 || match.GetGameState() == GameStateType.GameEnd) && info.awayScore * 100 + info.homeScore == p,
     };
@@ -104,6 +105,22 @@ public static class CommentaryFunc
     public static bool ConditionStadium(int stadiumTID) => Instance.dataMgr?.setInfo.stadiumTID == stadiumTID;
 
     static bool IsStealing(int from) => from switch { 0 => info.steal1Bto2B, 1 => info.steal2Bto3B, 2 => info.steal3BtoHB, _ => false };
+
+    /// <summary>The next base of the foremost runner who goes on; 0 if nobody does.</summary>
+    static int BaseAhead
+    {
+        get
+        {
+            for (int place = 3; place >= 0; place--)
+                if (On(place) is { isOut: false } runner && IsGoingOn(runner)) return (int)runner.currentBase + 1;
+            return 0;
+        }
+    }
+
+    /// <summary>On a hit he is past a base already; as a fly is caught he still stands on his.</summary>
+    static bool IsGoingOn(RunnerAI runner) => info.hitResult == HitResult.FlyOut
+        ? info.outCount < 3 && AIFunc.IsEnableRunFlyBall(runner, false, false)
+        : runner is { isAdvance: true, currState: RunnerState.Run } && runner.currentBase > runner.startBase;
 
     /// <summary>What the runs mean for those who scored them: the first ones, level, in front, still far behind, far in front already.</summary>
     static bool Scored(int param, int runs, int own, int other, int ahead) => param switch

@@ -18,6 +18,8 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     const int MostLines = 2000;
     /// <summary>Seconds for which nobody wants to hear the same words again, unless they tell how it stands, who bats or that somebody scores.</summary>
     public const float Stale = 240;
+    /// <summary>Seconds for those: two runners may go for the same base, which is said once.</summary>
+    const float Echo = 3;
 
     /// <summary>When he last told outs, runners and the score. Often a play ends with them, and the next batter or the end of the half begins with them.</summary>
     readonly Dictionary<CommentatorFuncType, (int Param, double At)> told = [];
@@ -106,9 +108,11 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     bool IsNewScore(CommentatorListData line) => line.Func == CommentatorFuncType.Score && (!told.TryGetValue(line.Func, out var last) || last.Param != line.Param);
 
-    bool IsStale(CommentatorListData line) => said.TryGetValue(line.FileName, out double at) && Time.RealNow < at + Stale
-        && line.Func is not (CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score or CommentatorFuncType.BallCount or CommentatorFuncType.BatterAdmission or CommentatorFuncType.ExtraBase)
-        && line is not { Func: CommentatorFuncType.ScoreType or CommentatorFuncType.LoseScoreType, Param: 0 };
+    bool IsStale(CommentatorListData line) => said.TryGetValue(line.FileName, out double at) && Time.RealNow < at + (IsNeeded(line) ? Echo : Stale);
+
+    static bool IsNeeded(CommentatorListData line) =>
+        line.Func is CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score or CommentatorFuncType.BallCount or CommentatorFuncType.BatterAdmission or CommentatorFuncType.ExtraBase
+        || line is { Func: CommentatorFuncType.ScoreType or CommentatorFuncType.LoseScoreType, Param: 0 };
 
     /// <summary>The line that is being said goes on to its end.</summary>
     public void StopSound()
