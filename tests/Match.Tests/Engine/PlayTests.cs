@@ -341,13 +341,15 @@ public sealed class PlayTests : MatchTest
             : Instance.OFFENSE_MANAGER.GetRunner(man - 10) is { isScore: false } runner ? runner.GetFootStepPos() : null;
     }
 
-    /// <summary>The second baseman would get there, too, but with his back to everybody.</summary>
-    [Fact]
-    public void A_fly_between_infield_and_outfield_is_for_who_comes_in()
+    /// <summary>An infielder would get there, too, but with his back to everybody.</summary>
+    [Theory]
+    [InlineData(31, 50, 20)]
+    [InlineData(28.9f, 53, -2)]
+    public void A_fly_between_infield_and_outfield_is_for_who_comes_in(float speed, float up, float side)
     {
         for (int i = 0; i < 12; i++)
         {
-            Play(31, 50, 20, 0);
+            Play(speed, up, side, 0);
             Assert.InRange(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole, E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
         }
     }

@@ -210,16 +210,17 @@ public sealed partial class DHitCatchManager
     }
 
     /// <summary>
-    /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who makes up for a short delay with
-    /// his last strides. And for a high one that would drop some steps before him he spurts.
+    /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who sprints for it, the more so
+    /// the longer it hangs. And for a high one that would drop some steps before him he spurts.
     /// </summary>
     DHitCatchInfo? OrWhoComesIn(DHitCatchInfo? plan, BallPhysics ball)
     {
-        const float lastStrides = 0.7f, spurt = 0.08f;
+        // Parts of the flight that he gains.
+        const float sprint = 0.35f, spurt = 0.08f;
         var flight = ball.GetBallBounceItem(0);
         bool drops = plan is { IsFly: false } && flight is { IsFenceCollision: false, ImpactTime: > DHitCatchFunc.LongInTheAir };
         if (!drops && (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan))) return plan;
-        float gains = drops ? spurt * flight.ImpactTime : lastStrides;
+        float gains = (drops ? spurt : sprint) * flight.ImpactTime;
         DHitCatchInfo? caller = null;
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
             for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
