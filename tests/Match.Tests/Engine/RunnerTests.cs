@@ -386,6 +386,28 @@ public sealed class RunnerTests : MatchTest
         Assert.True(second.isScore);
     }
 
+    /// <summary>He once jogged over the plate with the ball right behind him: for him who had scored before there was no play any more.</summary>
+    [Fact]
+    public void Who_comes_home_behind_another_run_slides_when_the_throw_is_close()
+    {
+        const float toGo = 1.5f;
+        var (second, third) = (Put(12), Put(13));
+        Put(10);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        bool ran = false;
+        SecondsUntil(() =>
+        {
+            DefenseAt(9, 9, 9, 9);
+            if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
+            return second is { runState: RunDirection.RunToH, currState: RunnerState.Run } && second.MoveEndTime - second.curTime < toGo;
+        });
+        Assert.True(third.isScore);
+        AIFunc.SetRunnerMotionOnThrowHome(toGo);
+        SecondsUntil(() => second.currentBase == MBaseType.BaseH);
+        Assert.True(second.runnerMotion!.RunnerSlidingReach());
+    }
+
     // --- A user's orders. Nobody moves by himself then, but forced runners do.
 
     [Theory]

@@ -312,9 +312,9 @@ public static partial class AIFunc
     const float CloseCall = 1;
 
     /// <summary>Where it is close he slides; else he runs in, without the gestures of somebody who has all the time.</summary>
-    public static void SetRunnerMotionOnThrowHome(RunnerAI runner, float throwTime)
+    public static void SetRunnerMotionOnThrowHome(float throwTime)
     {
-        if (!Offense.IsMyClientControl() || runner.OnReachmotion) return;
+        if (!Offense.IsMyClientControl() || GetBaseAheadRunner(MBaseType.BaseH, false) is not { OnReachmotion: false } runner) return;
         runner.ChangeReachMotion(throwTime < runner.MoveEndTime - runner.curTime + CloseCall ? HomeSlidingLeftCheck() : RReachMotion.HomeBaseStand);
     }
 

@@ -41,7 +41,7 @@ public partial class DefenseManager
         SelectedBaseDefense.SetActionStartTime(plan.BallStartTime);
         float remainThrowTime = SelectedBaseDefense.GetReachTime(CurTime) - CurTime;
         var close = AIFunc.IsBangBangPlayAtHomeTag(plan.TargetBase, plan.IsThrowWide, remainThrowTime, out var closeRunner);
-        if (closeRunner != null) AIFunc.SetRunnerMotionOnThrowHome(closeRunner, remainThrowTime);
+        if (plan.TargetBase == MBaseType.BaseH) AIFunc.SetRunnerMotionOnThrowHome(remainThrowTime);
         if (close != HOME_BASE_TAG_TYPE.None) CurTurn_BangBangPlay = true;
         Throw_Action();
         THROW_CATCH_MANAGER.Setup(SelectedBaseDefense, CurTime, onBase, SelectedBaseDefense.ThrowError, IsLastPlay(SelectedBaseDefense.Base), plan.IsToss, close, closeRunner);
