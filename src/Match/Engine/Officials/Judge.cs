@@ -78,6 +78,13 @@ public sealed class Judge
         SetOriginalPosition();
     }
 
+    /// <summary>He takes another ball out of his pouch for the catcher, as he does after he has called a foul.</summary>
+    public void HandBall()
+    {
+        const float blend = 0.2f, called = 1;
+        if (animator is { IsRunning: true }) animator.CrossFade("JUDGEMENT.Process.CALL.Foul", blend, 0, called);
+    }
+
     /// <summary>One more act, for the sign that is set.</summary>
     public void SetActList(JUDGEMENT_ACTION_TYPE type, bool isLerpRotate, int random, float startTime, float endTime, Vector3 startPos, Vector3 endPos, float turnAngle)
     {

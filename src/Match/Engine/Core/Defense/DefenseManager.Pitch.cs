@@ -158,10 +158,11 @@ public partial class DefenseManager
     /// <summary>He looks after the other one, turns to the umpire behind him, who has made his call by then, and throws the new one to the pitcher.</summary>
     public void TakeNewBall()
     {
-        const float turns = 1.35f, hasIt = 1.95f, pitcherTurns = 1.85f;
+        const float turns = 1.35f, handsOver = 1.6f, hasIt = 1.95f, pitcherTurns = 1.85f;
         if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
         HasNewBall = true;
         DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
+        if (Info.hitResult != HitResult.Foul) DInvokeManager.Invoke(nameof(Judge.HandBall), static _ => Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_H)?.HandBall(), handsOver);
         DInvokeManager.Invoke(nameof(AttachBall), static director => director.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Hand), hasIt);
         DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), pitcherTurns);
     }
