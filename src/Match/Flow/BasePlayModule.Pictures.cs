@@ -19,6 +19,9 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
     protected const float LeastLook = 1.6f;
 
+    /// <summary>Who has come home was in the picture for as long as the score; after that he only leaves. A home run's greeting takes longer.</summary>
+    static bool IsScorerSeen => gameInfo.IsNextBatter() && gameInfo.hitResult != HitResult.Homerun && !gameInfo.IsGameEnd() && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+
     /// <summary>When somebody has the ball whom the picture could show only shortly before. The match goes from contact to the play at its own time.</summary>
     float? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
         && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, Time: var time } && time < GetPlayTime(GameStateType.Hit) + BeforeCatch ? time : null;
