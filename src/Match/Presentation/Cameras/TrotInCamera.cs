@@ -15,16 +15,17 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres that they come on until the picture is where it should be now.</summary>
     const float Lead = 2.7f * Lag;
     /// <summary>
-    /// How they come: from left to right as the camera sees them, in metres, farther back than the first of them. Loosely in a bunch, or two or three close
-    /// together and others far behind; never in a row.
+    /// How they come when they run to the left: from left to right as the camera sees them, in metres, farther back than the first of them. Loosely in a
+    /// bunch, or two or three close together and others far behind; never in a row. The nearer ones pass those farther away, so nobody runs far behind on
+    /// the side where they run to: he would be hidden.
     /// </summary>
     static readonly Vector3[][] groups =
     [
-        [new(-2.6f, 0, 3.1f), default, new(1.5f, 0, 1.6f), new(4.6f, 0, 4.2f)],
-        [new(-4.8f, 0, 10), new(-0.6f, 0, 0.3f), new(0.7f, 0, 0), new(3.6f, 0, 7)],
-        [new(-5.2f, 0, 9), new(-1.2f, 0, 0), new(-0.1f, 0, 0.7f), new(2, 0, 5.5f), new(5, 0, 11)],
-        [new(-5.5f, 0, 12), new(-2, 0, 1.2f), new(-0.8f, 0, 0), new(2.2f, 0, 7.5f), new(3.5f, 0, 8.2f)],
-        [new(-6, 0, 12), new(-4.7f, 0, 13), new(-1.3f, 0, 1.2f), new(-0.1f, 0, 0), new(1.3f, 0, 2.2f), new(5.3f, 0, 7)],
+        [new(-2.9f, 0, 1.8f), default, new(1.5f, 0, 1.6f), new(4.6f, 0, 4.2f)],
+        [new(-4.8f, 0, 3.5f), new(-0.6f, 0, 0), new(0.7f, 0, 1), new(3.6f, 0, 7)],
+        [new(-5.2f, 0, 3), new(-1.2f, 0, 0), new(-0.1f, 0, 1), new(2, 0, 5.5f), new(5, 0, 11)],
+        [new(-5.5f, 0, 3.2f), new(-2, 0, 0), new(-0.8f, 0, 1.2f), new(2.2f, 0, 7.5f), new(3.5f, 0, 8.2f)],
+        [new(-5.6f, 0, 2.8f), new(-1.3f, 0, 0), new(-0.1f, 0, 1.2f), new(1.3f, 0, 2.2f), new(4.6f, 0, 7), new(5.8f, 0, 8)],
     ];
     /// <summary>The middle of the dugout on first base.</summary>
     static readonly Vector3 Dugout = new(28, 0, 7);
@@ -55,8 +56,9 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         var first = eye with { Y = 0 } + Vector3.Transform(new(0, 0, Nearest), towards);
         var sight = Sight.Towards(eye, first);
         men.Sort((one, other) => sight.Find(one.FootStepPos).Slope.X.CompareTo(sight.Find(other.FootStepPos).Slope.X));
-        var ahead = Turn.Look(new Vector3(Dugout.X * MathF.Sign(eye.X), 0, Dugout.Z) - first);
-        bool isMirrored = Chance.Show.Range(0, 2) == 0;
+        var way = new Vector3(Dugout.X * MathF.Sign(eye.X), 0, Dugout.Z) - first;
+        var ahead = Turn.Look(way);
+        bool isMirrored = Vector3.Dot(way, Vector3.Transform(Vector3.UnitX, towards)) > 0;
         for (int i = 0; i < men.Count; i++)
         {
             const float loose = 0.7f;
