@@ -33,7 +33,7 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
         if ((peer?.Sent ?? Store.FindSession(account)?.Sent) is not { } number) return;
         foreach (var (id, body) in messages) Store.Keep(account, new GameStore.Kept(++number, id, body));
         if (peer == null) return;
-        if (now.Seconds < peer.NotedAt + SurelyArrived) return;
+        if (peer.Heard < peer.NotedAt + SurelyArrived) return;
         if (peer.NotedAt > 0) Store.Settle(account, peer.Noted);
         (peer.NotedAt, peer.Noted) = (now.Seconds, number);
     }

@@ -193,4 +193,23 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(6, fourth.Reconnect(next)!.Value.First);
         Assert.Equal(5, Total(fourth));
     }
+
+    [Fact]
+    public void An_answer_on_a_line_that_has_died_in_silence_is_told_again_however_much_follows_it()
+    {
+        using var first = rig.Connect();
+        var ticket = first.Login(rig.SignIn()).Ticket!;
+        rig.Now += 21;
+        Count(first, 1);
+        for (int i = 0; i < 20; i++)
+        {
+            rig.Step();
+            Thread.Sleep(2);
+        }
+        rig.Now += 21;
+        Assert.True(rig.Servers.Match.Speak(ticket.Account, rig.Moment, static call => call.Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE).Serialize((byte)0)));
+        using var second = rig.Connect();
+        Assert.NotNull(second.Reconnect(ticket));
+        Assert.Equal(1, Total(second));
+    }
 }

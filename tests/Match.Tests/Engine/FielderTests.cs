@@ -195,6 +195,20 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
+    public void A_turn_that_is_still_to_come_outlasts_a_clock_that_begins_anew()
+    {
+        var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(0, 0, 30));
+        player.SetRotation(Quaternion.Identity);
+        player.AddActRotation(2.5f, 0.3f, Vector3.Zero, new Vector3(0, 0, -30));
+        Play(player, 0, 2);
+        player.ReCalcCurTime(2);
+        Play(player, 0, 0.4f);
+        Assert.Equal(1, player.forwadVector().Z, 1e-3f);
+        Play(player, 0.4f, 1);
+        Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
+    }
+
+    [Fact]
     public void He_turns_to_the_ball_in_his_time()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_RF, new Vector3(80, 0, 0));

@@ -228,7 +228,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             OnReconnectFail(server, networkAction);
             return;
         }
-        reader.ReadInt32(); // Was used as soon as it came, see Repeat.
+        reader.ReadInt32(); // Was used as soon as it came, see IsNew.
         int userKey = reader.ReadInt32();
         UpdateTicket(server, userKey, reader.ReadInt32());
         Reconnect(server, false);

@@ -81,5 +81,5 @@ public sealed class DActRotation(DPlayer player) : DAct
     }
 
     internal override bool IsDueFrom(float time) => startTime > time || targetTime > time;
-    internal override void ReCalcCurTime(float offset) => (startTime, targetTime) = (startTime - offset, targetTime - offset);
+    internal override void ReCalcCurTime(float offset) => (startTime, targetTime) = (startTime - offset, reserve ? targetTime : targetTime - offset);
 }

@@ -363,7 +363,6 @@ public sealed partial class DFieldFormationManager
     public void SetupToughCoverNeedBase()
     {
         Array.Clear(needToughBaseCover);
-        static bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
         var type = Instance.INFO_CONTAINER.hitBallCatchType;
         if (type == HITBALL_CATCH_TYPE.WildPitch)
         {

@@ -15,10 +15,15 @@ public partial class DPlayer
 
     bool activateMoundCheck, checkOutSide;
     readonly Action<DefenseManager> deactiveCheckOutSide;
-
-    public DPlayer() => deactiveCheckOutSide = _ => DeactiveCheckOutSide();
     float moundCheckTimerTick;
     Vector3 insideBefore;
+    /// <summary>When the check ends. A step that an earlier motion has left doesn't end that of the next.</summary>
+    float checkedUntil;
+
+    public DPlayer() => deactiveCheckOutSide = director =>
+    {
+        if (director.CurTime >= checkedUntil) DeactiveCheckOutSide();
+    };
 
     public bool MoundCheckException { get; private set; }
     /// <summary>Added to his height on the mound: his feet are on its slope.</summary>
@@ -169,6 +174,7 @@ public partial class DPlayer
     {
         checkOutSide = true;
         insideBefore = FootStepPos;
+        checkedUntil = deactiveTime > 0 ? Instance.DEFENSE_MANAGER.CurTime + deactiveTime : float.PositiveInfinity;
         if (deactiveTime > 0) DInvokeManager.Invoke("DeactiveCheckOutSide", deactiveCheckOutSide, deactiveTime);
     }
 
