@@ -31,6 +31,7 @@ sealed class BallPart : ISpacePart
         program ??= new GpuProgram("ball");
         frame.Use(program);
         program.Set("tint", ringColour);
+        program.Set("held", 0f);
         Rlgl.DisableBackfaceCulling();
         var place = ball.Object.Position;
         var match = Match.Instance.gameMgr;
@@ -48,6 +49,7 @@ sealed class BallPart : ISpacePart
         if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
 
         if (size > radius) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
+        if (type == BallType.CatchBall) program.Set("held", size);
         // Spinning turns the seam in the picture.
         var (sin, cos) = MathF.SinCos(ball.Spins ? (float)(Time.Now % 100) * 24 : 0.6f);
         One(place, (frame.View.Right * cos + frame.View.Up * sin) * size, (frame.View.Up * cos - frame.View.Right * sin) * size, 1, Shape.Ball);

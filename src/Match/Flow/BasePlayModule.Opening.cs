@@ -148,6 +148,7 @@ public abstract partial class BasePlayModule
         ActState.PlayCheer();
         HearCrowd();
         AimCamera();
+        Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
         // After a change of pitchers nobody has seen who comes up.
         CheckBatterAdmission();

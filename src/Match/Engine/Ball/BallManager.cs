@@ -123,7 +123,8 @@ public sealed partial class BallManager
         if (ballObject == null) return;
         ballObject.SetParent(parent ?? ballParent, keepWorldPlace: parent == null);
         if (parent != null) ballObject.LocalPosition = Vector3.Zero;
-        ballObject.LocalScale = Vector3.One;
+        // A heavy man's hand is broad, the ball in it isn't.
+        ballObject.LocalScale = Vector3.One / (parent?.Scale ?? Vector3.One);
         ballObject.LocalRotation = Quaternion.Identity;
     }
 

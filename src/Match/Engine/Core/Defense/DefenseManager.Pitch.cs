@@ -217,8 +217,12 @@ public partial class DefenseManager
         pitcher.CrossFadeInFixedTime(returns[lastReturn].Now, 0.2f, 0, begun);
     }
 
-    /// <summary>Else it would fly on through him until the next pitch is due.</summary>
-    void OnPitcherHasBallBack() => AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Glove);
+    /// <summary>Else it would fly on through him until the next pitch is due. His hand finds it in the glove.</summary>
+    void OnPitcherHasBallBack()
+    {
+        AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Glove);
+        DInvokeManager.Invoke(nameof(AttachBall), static director => director.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand), FromCatch);
+    }
 
     /// <summary>As he comes up from his pitch: it has ended the inning.</summary>
     public void PitcherMakesFist()
