@@ -30,7 +30,7 @@ public sealed partial class DActManager
                 ClearForMotion(p, start);
                 WatchHit(p, start, at, from, to, k);
                 // He has missed it: he straightens up, and turns to the man who fields it behind him.
-                const float missed = 0.7f;
+                const float missed = 1;
                 if (behav.actionType == Hustle_LineDrive_Pitcher) p.AddActStandAndTurn(true, at + missed);
                 break;
 

@@ -251,7 +251,7 @@ public sealed class DFieldFormationBehaviour
         if (Ball is { } ball)
         {
             // Seconds that he needs to get down to it.
-            const float stab = 0.2f;
+            const float stab = 0.3f;
             float passes = ball.Calc_Distance_Time(16);
             motionActivateTime = MathF.Max(startTime, passes - stab);
             height = ball.GetPosition(passes).Y * 100;
