@@ -205,6 +205,8 @@ public sealed class GameDirection
 
     /// <summary>How many looks there have been between two pitches, and of them at the batter: they take turns.</summary>
     int looks, batterSeen;
+    /// <summary>The last runner who has been looked at.</summary>
+    int runnerSeen;
 
     static readonly string[] habits =
         ["batter_tap_plate", "batter_look_at_bat", "batter_dig_in", "batter_breathe", "batter_slow_swing", "batter_touch_helmet", "batter_point_bat"];
@@ -217,12 +219,16 @@ public sealed class GameDirection
     /// <summary>Between two pitches: the pitcher and the batter in turn, and with somebody on base also him and the coach who gives signs.</summary>
     public void SeeDuel()
     {
-        int turn = looks++;
+        const int toRunner = 1;
         var runner = Foremost;
-        if (turn % 4 == 0 || turn % 4 == 2 && runner == null) SeePitcher();
         // Who has set off with a pitch that was fouled is still on his way back.
-        else if (turn % 4 == 3 || runner == null || !IsNear(runner.startBase, runner)) SeeBatter();
-        else if (turn % 4 == 1) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
+        if (runner != null && !IsNear(runner.startBase, runner)) runner = null;
+        // A new man on base comes first.
+        if (runner?.actor is { } man && man.playerUniqueTID != runnerSeen) (looks, runnerSeen) = (toRunner, man.playerUniqueTID);
+        int turn = looks++ % 4;
+        if (turn == 0 || turn == 2 && runner == null) SeePitcher();
+        else if (turn == 3 || runner == null) SeeBatter();
+        else if (turn == toRunner) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
         else
         {
             Engine.COACH_MANAGER.GiveSigns();
