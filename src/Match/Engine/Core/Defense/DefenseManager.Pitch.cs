@@ -38,7 +38,7 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
         foreach (var player in DefensePlayer) player?.SetParameterBool("PRewind", false);
         Pitcher?.SetParameterFloat("PitchMotionSpeed", 1);
-        Pitcher?.PlayAnimation(waiting.Now, 0, 0);
+        Pitcher?.PlayAnimation(waiting.Now, 0, 0, FromCatch);
         if (!setSign || Catcher is not { } catcher) return;
         catcher.SetParameter("CatcherSignType", (int)AIFunc.GetCatcherSignType());
         catcher.SetTrigger("CatcherSign");
