@@ -29,6 +29,9 @@ public abstract partial class BasePlayModule
     /// <summary>He has it in the picture of the pitch, as pitcher and catcher often do.</summary>
     bool isCaughtInView;
 
+    /// <summary>The picture is taken from where the catcher is, and leaves him out.</summary>
+    static bool IsCatchHidden => !gameCamera.isActiveCatcherArm && Engine.INFO_CONTAINER.hitCatchPlayer == E_PLAYER_POSITION.ePP_C;
+
     static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
 
     // --- Fouls

@@ -19,7 +19,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterHit()
     {
         isLookedAfter = isAdmired = false;
-        isCaughtInView = CaughtSoon != null && gameCamera.IsInPicture(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
+        isCaughtInView = CaughtSoon != null && !IsCatchHidden && gameCamera.IsInPicture(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
         batter?.ActiveHitPowerEffect(true);
         Engine.INFO_CONTAINER.hitTime = match.FromPitcherThrowTimer.Time;
         if (gameInfo.isBuntReady)

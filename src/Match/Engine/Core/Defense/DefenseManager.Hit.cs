@@ -59,7 +59,6 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
         if (plan.IsFly && !plan.IsCatchFail()) Info.hitResult = HitResult.FlyOut;
         Info.hitCatchPlayer = catcher.DefenseRole;
-        if (Info.hitCatchPlayer == E_PLAYER_POSITION.ePP_C) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, 1);
         return true;
     }
 
