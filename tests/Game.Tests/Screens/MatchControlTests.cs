@@ -205,6 +205,25 @@ public sealed class MatchControlTests : GameTest
         }
     }
 
+    /// <summary>The first baseman once stood there with the ball, and no button was for him.</summary>
+    [Fact]
+    public void A_thief_who_sets_off_on_a_pick_off_can_be_thrown_out()
+    {
+        Enter(GameStateType.Ready2Hit);
+        match.gameInterface.OnIBBThrow();
+        Enter(GameStateType.TurnEnd);
+        Enter(GameStateType.Ready2Hit);
+        match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
+        match.gameInterface.OnHold(BaseType.Base_1);
+        Enter(GameStateType.Control);
+        var director = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        Wait(() => director.BallHavePlayer == E_PLAYER_POSITION.ePP_1B, "the first baseman with the ball", 5);
+        Keys.Press(Key.Space);
+        host.Step(2);
+        Keys.Release(Key.Space);
+        Wait(() => director.THROW_MANAGER is { SetupDone: true, PlayDone: false, Info.TargetBase: MBaseType.Base2 }, "his throw to second", 1);
+    }
+
     /// <summary>A runner stops at his base unless he is sent on. Nobody knows that at his first hit.</summary>
     [Fact]
     public void A_new_player_is_told_to_send_his_runners_and_when_he_has_missed_it()

@@ -24,6 +24,9 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     [Authored("where a stage has a time limit")] SceneObject? go_Time = null;
     [Authored] Label? label_RemainTime = null;
 
+    /// <summary>The fourth is a walk and no count any more; an intentional one has all four at once.</summary>
+    const int MostBalls = 3;
+
     int shownSeconds = -1;
 
     static GameManager? gameMgr => Instance.gameMgr;
@@ -68,7 +71,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         if (match.defenseTeam.GetDefender(PlayerPosition.P) is { } pitcher) UIUtil.SetText(label_PitchCount, NumberTexts.Of(pitcher.pitchCount));
         UIUtil.SetText(label_Inning, info.inning is >= 1 and <= 3 ? TextId.FirstInnings[info.inning - 1] : OtherInning, info.inning);
         if (inning_Arrow != null) inning_Arrow.LocalRotation = info.inningType == InningType.Top ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
-        UIUtil.SetText(label_BallCount, Count, info.ballCount, info.strikeCount);
+        UIUtil.SetText(label_BallCount, Count, Math.Min(info.ballCount, MostBalls), info.strikeCount);
         for (int i = 0; i < array_Out.Length; i++) array_Out[i].Active = info.outCount > i;
         RefreshRunnerInfo();
         UIUtil.SetActive(go_Time, Instance.dataMgr?.gameMode == GameMode.Campaign && match.campaignMission.isTimerMode);

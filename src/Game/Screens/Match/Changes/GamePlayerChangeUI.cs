@@ -214,7 +214,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (!cache.isChangeable) return;
         var position = cache.srcData!.position;
         if (position == PlayerPosition.DH || cache.dstData!.player!.playerBase.GetPositionStat(position) > 0) PlayerChange();
-        else Ask(TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, PlayerChange);
+        else Ask(TextId.HeIsWeakAtThisPosition, TextId.Substitutions, PlayerChange);
     }
 
     void PlayerChange()
