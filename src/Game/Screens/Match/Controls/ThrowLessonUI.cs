@@ -28,7 +28,7 @@ public sealed class ThrowLessonUI() : LessonUI("ThrowingTold", "FieldersThrown")
         base.OnEnter(state);
         if (state == GameStateType.Control) (held, outs) = (0, Engine.INFO_CONTAINER.outCount);
         else SetFirst(false);
-        if (state is not (GameStateType.Control or GameStateType.Score or GameStateType.TurnEnd)) late.Active = false;
+        if (state is not (GameStateType.Control or GameStateType.TurnEnd)) late.Active = false;
     }
 
     public override void OnUpdate(GameStateType state)
