@@ -236,7 +236,8 @@ public sealed partial class CommentaryTests : MatchTest
                 (turn.Result, turn.IsSwung, turn.IsBunt, turn.IsHeld, turn.Balls, turn.Strikes, turn.Outs, turn.Dead, turn.Runs, turn.Catcher) = (info.hitResult, info.isSwing, info.isBuntReady, info.holdBase != BaseType.Max, info.ballCount, info.strikeCount, info.outCount,
                     AIFunc.GetRunnerCount(RunnerCountType.dead), AIFunc.GetRunnerCount(RunnerCountType.score), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
             if (now == state) return;
-            bool isOver = state == GameStateType.TurnEnd || now == GameStateType.GameEnd;
+            // After a run the turn may end within a step.
+            bool isOver = state == GameStateType.TurnEnd || now == GameStateType.GameEnd || state == GameStateType.Score && now != GameStateType.TurnEnd;
             state = now;
             if (!isOver) return;
             var book = match.gameSituation.lstInfo;
