@@ -66,7 +66,7 @@ public sealed class GameDirection
         }
         var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
-        var place = man.GetPosition() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
+        var place = man.GetFootStepPos_YZero() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
         var lane = Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher ? Behind(catcher.FootStepPos, place, way) : place;
         if (gameInfo.IsNextBatter())
         {
@@ -89,8 +89,10 @@ public sealed class GameDirection
             PlayDirectionMotion((int)who, scorer.playerRole, motion, DirectionSetPositionType.BaseH, DirectionPlayerPartsType.GameEnd);
             var trotting = GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor;
             // They pass each other so that nobody stands before him.
-            if (trotting is { animator: { } animator }) Mirror(trotting, animator, way.X > 0);
+            if (trotting is not { animator: { } animator }) return;
+            Mirror(trotting, animator, way.X > 0);
             Engine.SetActorPosAndRotate(trotting, from, Turn.Look(way));
+            animator.Settle();
         }
     }
 
