@@ -120,8 +120,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// Somebody is about to come in, or to second or third base once one has seen the throw. While another one is still on his way home both are seen
     /// from behind the plate, as they already are from beside the infield.
     /// </summary>
-    bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && (NextScorer == null || !IsBeside))
+    bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && !IsLeftAlone(Foremost!) && (NextScorer == null || !IsBeside))
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
+
+    /// <summary>He has moved up with a hit and goes no farther, and the ball is thrown elsewhere: it isn't left in the air for him.</summary>
+    static bool IsLeftAlone(RunnerAI runner) => runner != Engine.OFFENSE_MANAGER.GetRunner(0) && runner.reserveBase == runner.targetBase
+        && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Base: var goal } && goal != runner.targetBase;
 
     static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
 
