@@ -5,16 +5,19 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>Shows a runner as he rounds a base while a batted ball rolls on and nobody will have it for a while. Once in a play, and then the ball again.</summary>
+/// <summary>
+/// Shows a runner as he rounds a base while a batted ball rolls on and nobody will have it for a while, or as he comes home from third base. Once in a play,
+/// and then the ball again.
+/// </summary>
 sealed class RoundingCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Seconds for which he is seen, and from how long before he is at the base that he rounds.</summary>
     const float Shot = 1.4f, BeforeBase = 0.6f;
     /// <summary>
     /// Seconds for which the ball is seen after it has come down or to the wall, and at least before somebody has it: with others than the batter on base
-    /// it matters more.
+    /// it matters more. With a run nothing is missed but how an outfielder picks it up, unless he is about to.
     /// </summary>
-    const float BallAfter = 0.8f, BallBefore = 0.5f, BallBeforeOthers = 1.5f;
+    const float BallAfter = 0.8f, BallBefore = 0.5f, BallBeforeOthers = 1.5f, BallBeforeRun = 0.3f;
     /// <summary>Metres from the lower to the upper edge round him, and by which the picture goes before him who runs.</summary>
     const float AroundRunner = 7.5f, Lead = 3.5f;
 
@@ -30,15 +33,18 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         (runner, before) = (null, null);
     }
 
-    /// <summary>He is seen now, or should be.</summary>
-    public bool IsDue
+    /// <summary>He is seen now, or somebody should be.</summary>
+    public bool IsDue => before != null ? Engine.DEFENSE_MANAGER.CurTime < end && ballType != BallType.LoseBall : runner == null && Next != null;
+
+    RunnerAI? Next
     {
         get
         {
-            bool isOver = runner != null && before == null;
-            if (isOver || !match.isWatched || Engine.DEFENSE_MANAGER is not { HIT_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Time: var caught }, CurTime: var now }) return false;
-            return before != null ? now < end
-                : caught - now > Shot + (AIFunc.IsEmptyRunner() ? BallBefore : BallBeforeOthers) && view.curCamTime > ThrowCamera.LeastShot && IsRollingOn(now) && Rounding != null;
+            if (!match.isWatched || view.curCamTime < ThrowCamera.LeastShot || Engine.DEFENSE_MANAGER is not
+                { HIT_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Time: var caught, CatchPlayer: var catcher }, CurTime: var now } || !IsRollingOn(now)) return null;
+            float left = caught - now;
+            return left > Shot + (AIFunc.IsEmptyRunner() ? BallBefore : BallBeforeOthers) && Rounding is { } rounding ? rounding
+                : left > BallBeforeRun && catcher is { isInfielder: false } ? Scoring : null;
         }
     }
 
@@ -49,13 +55,17 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
     /// <summary>The foremost who is about to round a base.</summary>
     static RunnerAI? Rounding => Find(static runner => runner is { isOut: false, isBaseReach: false } && runner.reserveBase > runner.targetBase && Left(runner) is > WorthCut and < BeforeBase);
 
+    /// <summary>Who is about to come home from third base, while nobody else is on his way there for whom the ball would matter.</summary>
+    static RunnerAI? Scoring => NextScorer is { startBase: MBaseType.Base3 } scorer && Left(scorer) is > WorthCut and < BeforeBase
+        && Find(static runner => runner is { isOut: false, startBase: not MBaseType.Base3, reserveBase: MBaseType.BaseH }) == null ? scorer : null;
+
     public override void UpdateTrace()
     {
         if (before == null)
         {
-            (runner, before) = (Rounding!, view.CurrentCameraPos());
+            (runner, before) = (Next!, view.CurrentCameraPos());
             end = Engine.DEFENSE_MANAGER.CurTime + Shot;
-            view.MoveCamera(runner.targetBase == MBaseType.Base3 ? ThrowCamera.behindPlate : ThrowCamera.besideThird);
+            view.MoveCamera(runner.targetBase >= MBaseType.Base3 ? ThrowCamera.behindPlate : ThrowCamera.besideThird);
             Cut(Scene(runner));
         }
         else Steer(Scene(runner!));
