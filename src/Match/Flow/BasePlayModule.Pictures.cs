@@ -136,24 +136,11 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>One has seen who has taken a throw, or the begin of one to the relay man, with which nobody can be put out.</summary>
-    static bool IsThrowSeen
-    {
-        get
-        {
-            const float begun = 0.6f;
-            return Engine.DEFENSE_MANAGER switch
-            {
-                { THROW_CATCH_MANAGER: { PlayDone: true, Time: var end }, CurTime: var now } => now >= end + ThrowCamera.Taken,
-                { THROW_CATCH_MANAGER: { SetupDone: true, Base: MBaseType.Relay }, THROW_MANAGER.Info.BallStartTime: var start, CurTime: var now } => now >= start + begun
-                    && Engine.OFFENSE_MANAGER.GetRunner(0) is not { runState: RunDirection.RunTo2B },
-                _ => false,
-            };
-        }
-    }
+    /// <summary>One has seen who has taken a throw.</summary>
+    static bool IsThrowSeen => Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Time: var end }, CurTime: var now } && now >= end + ThrowCamera.Taken;
 
     /// <summary>
-    /// One has seen the ball come in from the outfield, or thrown to the relay man, and whoever still runs, outside the picture, will be at second
+    /// One has seen the ball come in from the outfield, and whoever still runs, outside the picture, will be at second
     /// or third base before it can be there.
     /// </summary>
     static bool IsOutOfReach
