@@ -46,10 +46,10 @@ sealed class RainPart : ISpacePart
         program ??= new GpuProgram("rain");
         var view = frame.View;
         frame.Use(program);
-        float away = MathF.Min(Near * view.Zoom, Far);
-        // Where the ground hides drops, at least half of them stand before what a lens from above looks at.
-        float ground = !frame.IsBlurred && view.Ahead.Y < 0 ? view.Eye.Y / -view.Ahead.Y : Far;
-        program.Set("middle", view.Eye + view.Ahead * MathF.Min(away, ground));
+        // The ground hides what falls behind it: the rain stands no farther away than where the lower edge of the picture meets it.
+        float down = view.Up.Y / view.Zoom - view.Ahead.Y, ground = !frame.IsBlurred && down > 0 ? MathF.Max(view.Eye.Y / down, Near) : Far;
+        float away = MathF.Min(MathF.Min(Near * view.Zoom, Far), ground);
+        program.Set("middle", view.Eye + view.Ahead * away);
         program.Set("box", 3.3f * away / view.Zoom);
         program.Set("right", view.Right);
         program.Set("way", way);
