@@ -124,8 +124,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
 
     /// <summary>He has moved up with a hit and goes no farther, and the ball is thrown elsewhere: it isn't left in the air for him.</summary>
-    static bool IsLeftAlone(RunnerAI runner) => runner != Engine.OFFENSE_MANAGER.GetRunner(0) && runner.reserveBase == runner.targetBase
-        && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Base: var goal } && goal != runner.targetBase;
+    bool IsLeftAlone(RunnerAI runner) => match.gameInfo.hitResult == HitResult.GroundBall && runner != Engine.OFFENSE_MANAGER.GetRunner(0)
+        && runner.reserveBase == runner.targetBase && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Base: var goal } && goal != runner.targetBase;
 
     static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
 
