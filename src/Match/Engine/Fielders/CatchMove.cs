@@ -14,7 +14,7 @@ readonly struct CatchMove
     readonly DPlayer player;
     readonly BallPhysics ball;
     readonly DHitCatchMotionInfo row;
-    readonly bool isLineDrive, isAfterFence;
+    readonly bool isLineDrive, isAfterFence, isBeforeTurn;
     readonly E_PLAYER_POSITION role;
     /// <summary>When he may set off, when his motion begins, when he has the ball.</summary>
     readonly float start, motionStart, time;
@@ -25,7 +25,7 @@ readonly struct CatchMove
     {
         (this.player, this.ball, this.start, this.reaction) = (player, ball, start, reaction);
         (time, motionStart, catchPos) = (plan.Time, plan.Time - reaction, plan.Position);
-        (isLineDrive, isAfterFence) = (plan.IsSudden, plan.IsAfterFence);
+        (isLineDrive, isAfterFence, isBeforeTurn) = (plan.IsSudden, plan.IsAfterFence, plan.IsBeforeTurn);
         // Without a motion he runs to the ball itself.
         row = plan.MotionInfo ?? plain;
         (foot, role) = (player.FootStepPos, player.DefenseRole);
@@ -158,6 +158,8 @@ readonly struct CatchMove
     {
         // Faster than anybody runs, he would be shot there.
         const float slowest = 3, fastest = 9;
+        // The second part leads home: he would slide there sideways.
+        if (isBeforeTurn && row.RunMotion == (int)HIT_CATCH_RUN_MOTION_TYPE.Running) return WithBall();
         int run = RunType(catchPos);
         var stand = Stand(AheadAtCatch(run));
         // A motion that doesn't carry him has no first part: he would be there too soon and run on the spot.

@@ -50,6 +50,9 @@ public static partial class DHitCatchFunc
         (motionType, moveType) = (HitCatchMotionType.None, HIT_CATCH_MOVE_TYPE.None);
         if (plan?.Player == null) return null;
         motionType = DecideMotionType(plan);
+        // With his glove beside him the ball would come through his back.
+        if (plan is { IsBeforeTurn: true, Dir: DEFENSE_DIRECTION.ForeHand or DEFENSE_DIRECTION.BackHand }
+            && motionType is HitCatchMotionType.TOUGH_GROUND_HIGH or HitCatchMotionType.TOUGH_WAIST_HIGH or HitCatchMotionType.TOUGH_HEIGHT_HIGH) plan.Dir = DEFENSE_DIRECTION.Front;
         (var rows, moveType) = motionType switch
         {
             HitCatchMotionType.EASY_HIGH_FLY => (DHitCatchMotion_Easy_High_FlyTBL.GetData(), HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT),

@@ -9,6 +9,8 @@ public sealed class DHitCatchInfo
     const float Sees = 0.25f, Bends = 0.45f;
     /// <summary>Seconds more in which nobody has come to a run.</summary>
     const float FirstStep = 0.2f;
+    /// <summary>Seconds after which a turn out of his run has hardly begun.</summary>
+    const float HardlyTurned = 0.15f;
     /// <summary>Metres a second of side steps, and metres beside him at which he still has the ball.</summary>
     const float SideSteps = 2.5f, AtArm = 0.75f;
 
@@ -31,6 +33,8 @@ public sealed class DHitCatchInfo
     /// <summary>Such a ball, or any other in the air, is there before he could take a step to it: he only reaches, or throws himself after it.</summary>
     public bool IsSudden => (IsLinedrive || IsFly && IsAtOnce) && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
     bool IsAtOnce => Time < Sees + Bends + FirstStep;
+    /// <summary>Who runs to it still looks where he runs when it comes.</summary>
+    public bool IsBeforeTurn => Time < DDefine.Run_Rotate_End_Time + HardlyTurned;
     /// <summary>Metres aside to which a lunge takes him; for a ball beyond he throws himself.</summary>
     public float Lunge => IsAtOnce ? 1.5f : DDefine.LineDriveDist;
     public bool IsFencePlay { get; set; }
@@ -102,6 +106,8 @@ public sealed class DHitCatchInfo
         Type = Kind();
         RollFailures(player);
         if (IsFly && !IsLinedrive && !IsJumpCatch && !IsFenceHitCatch && !IsFoulFenceHitCatch) LetFall(ball.GetBallBounceItem(0));
+        // Found on the straight line between two moments of a flight that bends and slows down.
+        if (IsBeforeTurn) Position = ball.GetPosition(Time);
         CheckAfterFence(ball.FenceImpactTime, Time);
         IsAwaited = IsAfterFence && Awaits(ball, player);
         IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);
