@@ -91,7 +91,7 @@ sealed class GameTally
             <= E_PLAYER_POSITION.ePP_SS => "infield",
             _ => "outfield",
         };
-        string end = isHomer ? "home run" : batter.isOut ? "out" : errors > 0 ? "error" : batter.currentBase switch { MBaseType.Base1 => "single", MBaseType.Base2 => "double", _ => "triple" };
+        string end = isHomer ? "home run" : batter.isOut ? "out" : errors > 0 ? "error" : batter.currentBase switch { MBaseType.None => "other out", MBaseType.Base1 => "single", MBaseType.Base2 => "double", _ => "triple" };
         Count($"play: {kind,-8} {who,-14} {end}");
         if (IsRoutine(match))
         {
