@@ -102,12 +102,12 @@ public partial class DPlayer
     /// </summary>
     void LetPass(BallPhysics ball)
     {
-        const float body = 0.5f, reach = 0.8f, lunge = 1.25f, fastest = 3;
+        const float reach = 1, lunge = 1.25f, fastest = 5;
         if (Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetFormationBehaviour(this) is not { actionType: FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Pitcher } reaction
             || ball.GetPosition().Z > FootStepPos.Z) return;
         var off = FootStepPos - Utility.GetLineCrossPoint(FootStepPos, ball.StartPos, ball.GetImpactPosition(0));
         float left = reaction.motionActivateTime - CurTime;
-        float room = left < 0 ? body : reaction.parameter == PitcherMotion.LinerLowBackhand ? lunge : reach;
+        float room = left > 0 && reaction.parameter == PitcherMotion.LinerLowBackhand ? lunge : reach;
         if (off.Length() < room) SetPosition(OwnPosition + off.Unit() * (MathF.Min((room - off.Length()) / MathF.Max(left, Time.Step), fastest) * Time.Step));
     }
 
