@@ -341,16 +341,17 @@ public sealed class PlayTests : MatchTest
             : Instance.OFFENSE_MANAGER.GetRunner(man - 10) is { isScore: false } runner ? runner.GetFootStepPos() : null;
     }
 
-    /// <summary>An infielder would get there, too, but with his back to everybody.</summary>
+    /// <summary>An infielder would get there, too, but with his back to everybody, or the right fielder, from the side.</summary>
     [Theory]
-    [InlineData(31, 50, 20)]
-    [InlineData(28.9f, 53, -2)]
-    public void A_fly_between_infield_and_outfield_is_for_who_comes_in(float speed, float up, float side)
+    [InlineData(31, 50, 20, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(28.9f, 53, -2, E_PLAYER_POSITION.ePP_CF)]
+    [InlineData(32, 58, 9, E_PLAYER_POSITION.ePP_CF)]
+    public void A_fly_between_infield_and_outfield_is_for_who_comes_in(float speed, float up, float side, E_PLAYER_POSITION role)
     {
         for (int i = 0; i < 12; i++)
         {
             Play(speed, up, side, 0);
-            Assert.InRange(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole, E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
+            Assert.Equal(role, Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
         }
     }
 

@@ -211,27 +211,29 @@ public sealed partial class DHitCatchManager
 
     /// <summary>
     /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who sprints for it, the more so
-    /// the longer it hangs. And for a high one that would drop some steps before him he spurts.
+    /// the longer it hangs. And for a high one that would drop some steps before him he spurts, rather than leave it to an outfielder farther away.
     /// </summary>
     DHitCatchInfo? OrWhoComesIn(DHitCatchInfo? plan, BallPhysics ball)
     {
         // Parts of the flight that he gains.
         const float sprint = 0.35f, spurt = 0.08f;
+        if (plan?.Player is not { } other) return plan;
         var flight = ball.GetBallBounceItem(0);
-        bool drops = plan is { IsFly: false } && flight is { IsFenceCollision: false, ImpactTime: > DHitCatchFunc.LongInTheAir };
-        if (!drops && (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan))) return plan;
-        float gains = (drops ? spurt : sprint) * flight.ImpactTime;
+        bool calls = plan.IsFly && other.isInfielder;
+        if (calls ? plan.IsLinedrive || !IsFarOut(plan) : flight.IsFenceCollision || flight.ImpactTime <= DHitCatchFunc.LongInTheAir) return plan;
+        float gains = (calls ? sprint : spurt) * flight.ImpactTime, nearest = plan.IsFly && !calls ? Way(plan) : float.MaxValue;
         DHitCatchInfo? caller = null;
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
             for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             {
-                if (dManager.GetDPlayer(role) is not { } player || drops && !DHitCatchFunc.ComesIn(player.FootStepPos, flight.ImpactPos)) continue;
+                if (dManager.GetDPlayer(role) is not { } player || plan.IsFly && player == other) continue;
+                if (!calls && !DHitCatchFunc.ComesIn(player.FootStepPos, flight.ImpactPos)) continue;
                 var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed,
                     speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? gains : 0);
-                if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
+                if (own.IsFly && Way(own) < nearest) (caller, nearest) = (own, Way(own));
             }
         if (caller == null) return plan;
-        caller.IsCalled = !drops;
+        caller.IsCalled = calls;
         return caller;
     }
 
