@@ -336,7 +336,7 @@ public sealed partial class DFieldFormationManager
             if (role != Plan.CatchPlayerRole) Give(Fielder(role), Look_Hit_Ball);
         if (Plan.CatchPlayer != null || dManager.Ball is not { } ball) return;
         ReachForFoul(Fielder(Instance.INFO_CONTAINER.LRValue > 0 ? E_PLAYER_POSITION.ePP_1B : E_PLAYER_POSITION.ePP_3B), ball);
-        ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0), ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand);
+        ChaseFoul(ball);
     }
 
     /// <summary>One that shoots past the man at the line has him stab at it, too late; with more room between them he runs some steps first.</summary>
@@ -354,12 +354,15 @@ public sealed partial class DFieldFormationManager
     void Stab(DPlayer player, Vector3 ball, float passes) =>
         AddFormationBehaviour(player, Hustle_To_Ball_Action, ball, MathF.Max(passes - DDefine.Hustle_Motion_Time, DDefine.Default_Base_Cover_Delay));
 
-    void ChaseFoul(Vector3 landing, float time, bool isInCrowd)
+    void ChaseFoul(BallPhysics ball)
     {
         const float worth = 1.5f, far = 40, apart = 7, inReach = 8;
+        var (landing, time) = (ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0));
         FoulChase = landing;
         // Behind the plate the crowd's balls are called at once.
-        if (landing.Z < 0 ? time < DDefine.High_Foul_Time || isInCrowd : time < worth) return;
+        if (landing.Z < 0 ? time < DDefine.High_Foul_Time || ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand : time < worth) return;
+        // Off the net it still falls, and he isn't there for that either.
+        time = ball.DownTime;
         FoulChaser = Nearest(landing, E_PLAYER_POSITION.ePP_C);
         if (FoulChaser is not { } chaser) return;
         FoulChase = RunAfter(chaser, landing, time, 0);
