@@ -422,8 +422,9 @@ public sealed partial class DFieldFormationManager
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
         {
             var (man, near) = (Owner(b), Utility.GetBaseNearPos(b));
-            // Who awaits a runner is there before him, not in his way.
-            if (Doing(man) == Look_Hit_Ball) Give(man, b > MBaseType.Base1 && On((int)b - 1) ? Cover_Near_Base : Jog_Near_Base, near);
+            // Who awaits a runner is there before him, not in his way. To third he may come from first, too.
+            bool isAwaiting = b > MBaseType.Base1 && On((int)b - 1) || b == MBaseType.Base3 && On(1);
+            if (Doing(man) == Look_Hit_Ball) Give(man, isAwaiting ? Cover_Near_Base : Jog_Near_Base, near);
             // Who went for the ball in vain turns back to his base, where a runner may be on his way.
             if (Doing(man) is Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder)
                 ReserveFormationBehaviour(man, Cover_Near_Base, near, DFieldFormationFunction.GetSecondPlayStartTime(GetFormationBehaviour(man)));
