@@ -361,8 +361,9 @@ public sealed partial class DActManager
                 behav.endPos = Met(receive) is { } runner ? ClearOf(runner, p, receive)
                     : CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
-        // Nobody has thrown yet, and the runner needs the bag.
-        else if (director.FIELD_FORMATION_MANAGER.GetOwnBase(p) is var own && DFieldFormationManager.RunnerAtFeet(own, p) is { } comer) behav.endPos = BesideWay(own, comer, from, OutOfReach);
+        // Nobody has thrown yet, and the runner needs the bag. Who waits behind it stays there: a batter comes to second in a curve.
+        else if (director.FIELD_FORMATION_MANAGER.GetOwnBase(p) is var own && DFieldFormationManager.RunnerAtFeet(own, p) is { } comer &&
+            BesideWay(own, comer, from, OutOfReach) is var aside && Vector3.Dot(from - aside, aside - Utility.GetBasePos(own)) < 0) behav.endPos = aside;
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
     }
