@@ -82,6 +82,8 @@ public partial struct JudgementFormationBehaviour
     static readonly Vector3 Inside = new(3.2f, 0, 31.5f);
     /// <summary>For a thief he comes two steps nearer.</summary>
     static readonly Vector3 AtSteal = new(2.4f, 0, 33.3f);
+    /// <summary>Behind the bag, beside the way on which the second baseman goes out for a throw.</summary>
+    static readonly Vector3 BesideRelay = new(2.5f, 0, 50.5f);
 
     // --- Where he looks
 
@@ -178,10 +180,13 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => BehavType == Kind.RunTo2B && runner1B is { isSteal: true } ? AtSteal : IsFielding ? ClearOfBall(StandingPlace()) : StandingPlace(),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => BehavType == Kind.RunTo2B && runner1B is { isSteal: true } ? AtSteal : IsFielding ? ClearOfBall(PlayPlace) : PlayPlace,
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
+
+    /// <summary>Out on the grass he leaves his place to the relay man when the ball is hit to right or right-centre.</summary>
+    Vector3 PlayPlace => !IsInside && Instance.INFO_CONTAINER.LRValue > 0 && Utility.IsOutFielder(Plan.CatchPlayerRole) ? BesideRelay : StandingPlace();
 
     /// <summary>
     /// Who stands in the way of a batted ball steps out of it beforehand, as far from the runners' way as before. Just before the
@@ -206,7 +211,7 @@ public partial struct JudgementFormationBehaviour
         bool isWalking = Judgement.needMove;
         // Watching the play from his place, or on his way to a better one.
         var watching = IsPlate ? isWalking ? Sign.tHB_Turn : Sign.tHit
-            : IsSecond ? IsInside ? Sign.t2B_Turn_Move : Sign.tHit
+            : IsSecond ? IsInside || isWalking ? Sign.t2B_Turn_Move : Sign.tHit
             : IsInside ? Sign.tLeft_Turn_1B3B : Sign.tRight_Turn_1B3B;
         switch (BehavType)
         {
@@ -289,7 +294,7 @@ public partial struct JudgementFormationBehaviour
                     walkStartTime = Behav_StartTime;
                 }
                 Judgement.Rewind_StartPos = walkStart;
-                if (!IsSecond || IsInside) TurnAndWalk(AfterMask());
+                TurnAndWalk(AfterMask());
                 break;
             case Kind.Out or Kind.Safe:
                 if (!isFlyOut) AddAct(Act.Rotate);
