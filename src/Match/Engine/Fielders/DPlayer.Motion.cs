@@ -170,16 +170,19 @@ public partial class DPlayer
         bool left = lr is > -70 and <= -30, right = lr is >= 30 and < 70;
         // A ball that goes up backwards comes down on the other side.
         if (lh > 90) (left, right) = (right, left);
+        // After a ball behind him that he doesn't go for he turns round where no batter stands.
+        bool isLeftFree = Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true };
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
+        {
+            if (AIFunc.IsEmptyRunner() && !Instance.INFO_CONTAINER.NotOutSituation) return isLeftFree ? ReadyMotion.WildBack : ReadyMotion.WildRight;
             return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
+        }
         bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
         // Along the ground, or straight into the net: no need to get up for it.
         const float up = 45, back = 130;
         if (Instance.INFO_CONTAINER is { hitResult: HitResult.Foul, isBuntReady: false } && !isHis && lh is < up or > back)
             return lh > back && Chance.Show.Range(0, 2) == 0 ? ReadyMotion.FoulAsks : lr > 0 == lh < up ? ReadyMotion.FoulStaysRight : ReadyMotion.FoulStaysLeft;
         if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
-        // After a ball behind him that is not his he turns round where no batter stands.
-        bool isLeftFree = Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true };
         if (lh > 90 && !isHis) (left, right) = (left && isLeftFree, right && !isLeftFree);
         return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : isLeftFree ? ReadyMotion.FoulBackOther : ReadyMotion.FoulBack;
     }
