@@ -469,6 +469,7 @@ public sealed class GameDirection
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
+        animator.Settle();
     }
 
     /// <summary>The face that somebody makes now. Of a home run, a run and the end of the match only those are shown who are glad of it, but for the pitcher.</summary>
