@@ -202,7 +202,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     {
         var defense = Engine.DEFENSE_MANAGER;
         if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE) return defense.BallHavePlayer is >= E_PLAYER_POSITION.ePP_LF and <= E_PLAYER_POSITION.ePP_RF;
-        return defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && defense.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false }
+        return defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && defense.THROW_CATCH_MANAGER.IsUnderWay
             && defense.THROW_MANAGER is { SetupDone: true, Player.isInfielder: false };
     }
 

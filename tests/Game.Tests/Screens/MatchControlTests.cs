@@ -196,7 +196,7 @@ public sealed class MatchControlTests : GameTest
         BringIn();
         Wait(() => director.GetDPlayer(director.BallHavePlayer) is { isInfielder: true } && DefenderControlUI.isAsked, "the relay man's question", 10);
         Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
-        Wait(() => director.THROW_MANAGER is { SetupDone: true, PlayDone: false, Info.TargetBase: MBaseType.BaseH }, "his throw home", 3);
+        Wait(() => director.THROW_MANAGER is { IsUnderWay: true, Info.TargetBase: MBaseType.BaseH }, "his throw home", 3);
 
         void BringIn()
         {
@@ -221,7 +221,7 @@ public sealed class MatchControlTests : GameTest
         Keys.Press(Key.Space);
         host.Step(2);
         Keys.Release(Key.Space);
-        Wait(() => director.THROW_MANAGER is { SetupDone: true, PlayDone: false, Info.TargetBase: MBaseType.Base2 }, "his throw to second", 1);
+        Wait(() => director.THROW_MANAGER is { IsUnderWay: true, Info.TargetBase: MBaseType.Base2 }, "his throw to second", 1);
     }
 
     /// <summary>A runner stops at his base unless he is sent on. Nobody knows that at his first hit.</summary>

@@ -500,7 +500,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                 Vell.Mechanism.DInvokeManager.Reset();
                 field.OnHitCatchDivingFail();
             }
-            if (!isMissed || field.LOSE_BALL_CATCH_MANAGER is not { SetupDone: true, PlayDone: false, CatchPlayer: { } chaser }) return;
+            if (!isMissed || field.LOSE_BALL_CATCH_MANAGER is not { IsUnderWay: true, CatchPlayer: { } chaser }) return;
             float step = Vector3.Distance(chaser.FootStepPos, last);
             if (step is > 0.05f and < 0.5f) (way, time) = (way + step, time + Platform.Flow.Time.Step);
             last = chaser.FootStepPos;

@@ -107,7 +107,7 @@ public sealed class PlayTests : MatchTest
             yard.Ready(0, [.. bases.Select(static c => c - '0')]);
             host.Step(20);
             yard.Hit(32, -8, -17);
-            if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (!host.StepUntil(() => throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             // After a dive the throw may be too late anyway.
             if (yard.Outs != bases.Length || isError && !Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             throws.Info.IsThrowWide = true;
@@ -134,7 +134,7 @@ public sealed class PlayTests : MatchTest
             yard.Ready(0, [1 + i % 2]);
             host.Step(20);
             yard.Hit(36 + i % 7, 12 + i % 5 * 2, 10 + i % 16);
-            if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (!host.StepUntil(() => throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));

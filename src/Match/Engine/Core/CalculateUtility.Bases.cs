@@ -25,7 +25,7 @@ public static partial class CalculateUtility
         var back = bag + RotateVectorToAngle(new Vector3(-0.5f * side, 0, -0.4f), angle);
 
         originalFeet = !IsInRunnersWay(baseType, bag, ball, front, back);
-        if (baseType == MBaseType.Base1 && Instance.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false, Info.IsCatcherNotoutBlockThrow_L: true }) originalFeet = isLeftHand;
+        if (baseType == MBaseType.Base1 && Instance.DEFENSE_MANAGER.THROW_MANAGER is { IsUnderWay: true, Info.IsCatcherNotoutBlockThrow_L: true }) originalFeet = isLeftHand;
         return originalFeet ? front : back;
     }
 

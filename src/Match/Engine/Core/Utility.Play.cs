@@ -49,7 +49,7 @@ public static partial class Utility
         if (Info.outCount >= 3 || Info.isHitByPitch) return true;
         switch (Info.hitResult)
         {
-            case HitResult.Foul: return Defense.HIT_CATCH_MANAGER is not { SetupDone: true, PlayDone: false, IsFoulFenceHitCatchFail: true };
+            case HitResult.Foul: return Defense.HIT_CATCH_MANAGER is not { IsUnderWay: true, IsFoulFenceHitCatchFail: true };
             case HitResult.BuntOut or HitResult.Homerun or HitResult.GroundDouble: return true;
         }
         // After a third strike that got away the batter stands in the box for a while before he runs.

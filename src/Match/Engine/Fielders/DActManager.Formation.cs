@@ -46,7 +46,7 @@ public sealed partial class DActManager
                 p.AddActAnimation(start, "RunStop", "RunStopType", StopMotion.Usual);
                 // He looks after a home run, or at the man who waits under the fly.
                 if (Instance.INFO_CONTAINER.hitResult == HitResult.Homerun) p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, ball.GetImpactPosition(0));
-                else if (director.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false, IsFly: true, CatchPos: var under }) p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, under);
+                else if (director.HIT_CATCH_MANAGER is { IsUnderWay: true, IsFly: true, CatchPos: var under }) p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, under);
                 break;
 
             case Cover_To_Base or Cover_Near_Base or Pitcher_1B_Cover_Try:
@@ -285,9 +285,9 @@ public sealed partial class DActManager
         var director = Instance.DEFENSE_MANAGER;
         var (thrown, receive) = (director.THROW_MANAGER, director.THROW_CATCH_MANAGER);
         var focus = director.BallPos();
-        if (director.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false } hit) focus = hit.CatchPos;
-        else if (looseToo && director.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } loose) focus = loose.CatchPos;
-        else if (receive is not { SetupDone: true, PlayDone: false }) focus = director.GetDPlayer(director.BallHavePlayer)?.FootStepPos ?? focus;
+        if (director.HIT_CATCH_MANAGER is { IsUnderWay: true } hit) focus = hit.CatchPos;
+        else if (looseToo && director.LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } loose) focus = loose.CatchPos;
+        else if (!receive.IsUnderWay) focus = director.GetDPlayer(director.BallHavePlayer)?.FootStepPos ?? focus;
         else if (thrown.Player is { } thrower && receive.Player == p) focus = thrower.FootStepPos;
         return focus with { Y = 0 };
     }
@@ -354,7 +354,7 @@ public sealed partial class DActManager
         const float shortest = 0.2f, pace = 3;
         var ball = director.BallPos();
         behav.endPos = from;
-        if (receives && receive is { SetupDone: true, PlayDone: false } && director.THROW_MANAGER.Player is { } thrower)
+        if (receives && receive.IsUnderWay && director.THROW_MANAGER.Player is { } thrower)
         {
             ball = thrower.FootStepPos;
             if (receive.Base <= MBaseType.BaseH)

@@ -190,9 +190,6 @@ public static partial class DFieldFormationFunction
     {
         var (thrown, loose) = (Director.THROW_MANAGER, Director.LOSE_BALL_CATCH_MANAGER);
         if (thrown.SetupDone && thrown.Player == p && !(thrown.PlayDone && thrown.Info.TargetBase == MBaseType.Juggle)) return false;
-        return !(Director.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false } receive && receive.Player == p ||
-            Director.RUN_TO_BASE_MANAGER is { SetupDone: true, PlayDone: false } run && run.Player == p ||
-            (loose is { SetupDone: true, PlayDone: false } || loose.OnJuggle) && loose.CatchPlayer == p ||
-            Director.TAG_MANAGER is { SetupDone: true, PlayDone: false } tag && tag.Player == p);
+        return !Director.HasPlay(p) && !(loose.IsBallLoose && loose.CatchPlayer == p);
     }
 }

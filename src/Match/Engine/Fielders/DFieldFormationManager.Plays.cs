@@ -205,16 +205,13 @@ public sealed partial class DFieldFormationManager
     /// <summary>Whether somebody has to do with the ball now.</summary>
     bool IsBusy(DPlayer player) => dManager.BallHavePlayer == player.DefenseRole || HasMoreToDo(player);
 
-    bool HasMoreToDo(DPlayer player) =>
-        dManager.THROW_MANAGER is { SetupDone: true, PlayDone: false } thrown && thrown.Player == player || Receives(player) ||
-        dManager.RUN_TO_BASE_MANAGER is { SetupDone: true, PlayDone: false } run && run.Player == player ||
-        dManager.TAG_MANAGER is { SetupDone: true, PlayDone: false } tag && tag.Player == player;
+    bool HasMoreToDo(DPlayer player) => dManager.THROW_MANAGER.IsDueFrom(player) || dManager.HasPlay(player);
 
     /// <summary>A runner has arrived: the man at the base walks off it.</summary>
     void SetClearBase(MBaseType b)
     {
-        if (Owner(b) is not { } man || Plan is { SetupDone: true, PlayDone: false } || GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.On ||
-            dManager.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } || IsBusy(man)) return;
+        if (Owner(b) is not { } man || Plan.IsUnderWay || GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.On ||
+            dManager.LOSE_BALL_CATCH_MANAGER.IsUnderWay || IsBusy(man)) return;
         ReserveFormationBehaviour(man, Walk_Near_Base, ClearOf(b, man), Now);
     }
 
@@ -224,7 +221,7 @@ public sealed partial class DFieldFormationManager
         // Metres that the runner still has to go: his slide alone takes four.
         const float before = 6.5f;
         // A thief is met at the base, and while an infielder has yet to pick up the ball a throw may come.
-        if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || Plan is { SetupDone: true, PlayDone: false } && Utility.IsInFielder(Plan.CatchPlayerRole)) return;
+        if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || Plan.IsUnderWay && Utility.IsInFielder(Plan.CatchPlayerRole)) return;
         LeavePlate();
         StepOntoThird();
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
@@ -327,8 +324,7 @@ public sealed partial class DFieldFormationManager
                 return false;
         }
         var loose = dManager.LOSE_BALL_CATCH_MANAGER;
-        if (b >= MBaseType.Relay || IsBusy(man) || Plan is { SetupDone: true, PlayDone: false } && Plan.CatchPlayer == man ||
-            (loose is { SetupDone: true, PlayDone: false } || loose.OnJuggle) && loose.CatchPlayer == man) return false;
+        if (b >= MBaseType.Relay || IsBusy(man) || Plan.IsDueFrom(man) || loose.IsBallLoose && loose.CatchPlayer == man) return false;
         AddFormationBehaviour(man, Cover_Near_Base, Utility.GetBaseNearPos(b), start);
         return true;
     }

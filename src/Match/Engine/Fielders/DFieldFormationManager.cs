@@ -247,10 +247,10 @@ public sealed partial class DFieldFormationManager
                 break;
             case Cover_To_Base_Full_Speed:
                 SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
-                Next(Receives(player) && !dManager.THROW_CATCH_MANAGER.Info.IsRunCatch ? Base_Ready_Throw : Base_Ready, to, end);
+                Next(dManager.THROW_CATCH_MANAGER.IsDueFrom(player) && !dManager.THROW_CATCH_MANAGER.Info.IsRunCatch ? Base_Ready_Throw : Base_Ready, to, end);
                 break;
             case Approching_Base:
-                if (!Receives(player)) Next(Base_Ready, to, end);
+                if (!dManager.THROW_CATCH_MANAGER.IsDueFrom(player)) Next(Base_Ready, to, end);
                 break;
             case Cover_Near_Base:
                 SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
@@ -296,8 +296,6 @@ public sealed partial class DFieldFormationManager
                 break;
         }
     }
-
-    bool Receives(DPlayer player) => dManager.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false } receive && receive.Player == player;
 
     void OnSecondRelaySetup() => OnEvent(FIELD_FORMATION_EVENT.Second_Relay_Setup);
 

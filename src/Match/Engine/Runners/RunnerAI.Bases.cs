@@ -198,7 +198,7 @@ public partial class RunnerAI
         HeadFor(targetBase);
         ChangeReachMotion(RReachMotion.Base23Normal);
         // The throw that he has thought better of comes to this base.
-        if (Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false } receive && receive.Base == targetBase) AIFunc.SetRunnerMotionOnThrow(targetBase);
+        if (Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Base: var goal } && goal == targetBase) AIFunc.SetRunnerMotionOnThrow(targetBase);
     }
 
     void GoOn()

@@ -310,7 +310,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
         {
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
-            var to = (plan is { SetupDone: true, PlayDone: false } && plan.CatchPlayer == fielder ? plan.CatchPos : fielder.FootStepPos) - position;
+            var to = (plan.IsDueFrom(fielder) ? plan.CatchPos : fielder.FootStepPos) - position;
             float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = MathF.Round(Vector3.Dot(Aside, right), 2);
             if (along < -room || along > MathF.Min(ahead, left.Length() - atBase) || MathF.Abs(across) >= room) continue;
             return right * (across + ((now == 0 ? across < behind : now > 0) ? room : -room));

@@ -41,7 +41,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         get
         {
             if (!match.isWatched || view.curCamTime < ThrowCamera.LeastShot || Engine.DEFENSE_MANAGER is not
-                { HIT_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Time: var caught, CatchPlayer: var catcher }, CurTime: var now } || !IsRollingOn(now)) return null;
+                { HIT_CATCH_MANAGER: { IsUnderWay: true, Time: var caught, CatchPlayer: var catcher }, CurTime: var now } || !IsRollingOn(now)) return null;
             float left = caught - now;
             return left > Shot + (AIFunc.IsEmptyRunner() ? BallBefore : BallBeforeOthers) && Rounding is { } rounding ? rounding
                 : left > BallBeforeRun && catcher is { isInfielder: false } ? Scoring : null;

@@ -142,7 +142,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static bool IsRunFirst => NextScorer is { } scorer && Left(scorer) < Flying;
 
     /// <summary>The base to which the ball flies.</summary>
-    static MBaseType? PlayBase => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.BaseH and var goal } ? goal : null;
+    static MBaseType? PlayBase => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Base: >= MBaseType.Base1 and <= MBaseType.BaseH and var goal } ? goal : null;
 
     /// <summary>Ball and runner have just met at second or third base: he is out or safe there, whoever comes home.</summary>
     static bool IsCallDue
@@ -201,7 +201,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static bool IsWon => Utility.IsWorkOff(true);
 
     /// <summary>Where he is to whom the ball is thrown.</summary>
-    static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
+    static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } player } ? player.FootStepPos : null;
 
     /// <summary>An outfielder has picked up a hit and stands upright again: until he throws there is time for the foremost runner.</summary>
     public bool IsTimeForRunner => view.curCamTime > LeastShot && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }

@@ -111,7 +111,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     /// A fielder has the ball, and keeps it until he is told where to throw. From the infield it would go to first, from the
     /// relay man ahead of a runner: only while somebody is on his way there.
     /// </summary>
-    public static bool isAsked => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER: not { SetupDone: true, PlayDone: false } }
+    public static bool isAsked => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER.IsUnderWay: false }
         && Match.Instance.gameInfo is { outCount: < 3 } && Director.GetDPlayer(Director.BallHavePlayer) is { } holder
         && (IsInfieldHit() ? Vell.Mechanism.DTimeExpectManager.IsFirstOpen : !holder.isInfielder || NextBase != MBaseType.None);
 

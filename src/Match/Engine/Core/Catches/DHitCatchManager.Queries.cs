@@ -8,7 +8,8 @@ namespace Ballclub.Vell.Mechanism;
 public partial class DHitCatchManager
 {
     public bool IsCatchInfoExist => Info != null;
-    public DPlayer? CatchPlayer => Info?.Player;
+    public override DPlayer? Player => Info?.Player;
+    public DPlayer? CatchPlayer => Player;
     public E_PLAYER_POSITION CatchPlayerRole => SetupDone && CatchPlayer?.GetActor() != null ? CatchPlayer.DefenseRole : E_PLAYER_POSITION.ePP_NONE;
     public Vector3 CatchPos => Info?.Position ?? Vector3.Zero;
     public Vector3 StartPos => Info?.StartPos ?? Vector3.Zero;

@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// Decides who fields a batted ball. Its flight is known: wherever it is low enough, each fielder is asked for the first
 /// point that he reaches in time, at the speed that luck grants him for this ball. Then one of them takes it.
 /// </summary>
-public sealed partial class DHitCatchManager
+public sealed partial class DHitCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
     readonly Reused<DHitCatchInfo> plans = new(48);
@@ -18,9 +18,6 @@ public sealed partial class DHitCatchManager
         Reset();
     }
 
-    /// <summary>There is a plan for the present ball.</summary>
-    public bool SetupDone { get; set; }
-    public bool PlayDone { get; set; }
     /// <summary>When the fielder has come to where he catches; -1 without a plan.</summary>
     public float MoveEndTime { get; set; }
     public float Time => Info?.Time ?? float.MaxValue;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Who picks up a ball that got away, where and when, and with which motion.</summary>
-public sealed class DLoseBallCatchManager
+public sealed class DLoseBallCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
-    /// <summary>Set up, done, and whether the ball was bobbled on the way to a throw.</summary>
-    public bool SetupDone, PlayDone, OnJuggle;
+    /// <summary>The ball was bobbled on the way to a throw.</summary>
+    public bool OnJuggle;
     /// <summary>A pitch that the catcher didn't hold.</summary>
     public bool IsWildPitch;
     /// <summary>When the ball got loose. Its new flight began then.</summary>
@@ -22,7 +22,10 @@ public sealed class DLoseBallCatchManager
     }
 
     public float Time => Info.Time;
-    public DPlayer? CatchPlayer => Info.Player;
+    public override DPlayer? Player => Info.Player;
+    public DPlayer? CatchPlayer => Player;
+    /// <summary>Nobody has it yet.</summary>
+    public bool IsBallLoose => IsUnderWay || OnJuggle;
     public Vector3 CatchPos => Info.Position;
     public DHitCatchMotionInfo? MotionData => Info.MotionInfo;
     public HIT_CATCH_MOVE_TYPE MoveType => Info.MoveType;

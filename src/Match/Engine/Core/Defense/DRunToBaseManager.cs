@@ -3,16 +3,13 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans the run of a fielder who carries the ball to a base instead of throwing it.</summary>
-public sealed class DRunToBaseManager
+public sealed class DRunToBaseManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
-    /// <summary>A run is planned; he has arrived.</summary>
-    public bool SetupDone, PlayDone;
-
     public DRunToBaseInfo Info { get; } = new();
     public float Time => Info.Time;
-    public DPlayer? Player => Info.Player;
+    public override DPlayer? Player => Info.Player;
     public MBaseType Base => Info.Base;
 
     public DRunToBaseManager(DefenseManager cm) => dManager = cm;

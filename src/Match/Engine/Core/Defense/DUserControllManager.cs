@@ -15,15 +15,14 @@ public sealed class DUserControllManager
     {
         if (IsFree() || dManager.GetDPlayer(dManager.BallHavePlayer) is { IsBallHaveState: true }) return true;
         // A ball on its way there needs no second order.
-        if (dManager.THROW_CATCH_MANAGER is not { SetupDone: true, PlayDone: false } receive || receive.Base != Base) ReservedBase = Base;
+        if (dManager.THROW_CATCH_MANAGER is not { IsUnderWay: true, Base: var goal } || goal != Base) ReservedBase = Base;
         return false;
     }
 
     bool IsFree()
     {
-        var (loose, run) = (dManager.LOSE_BALL_CATCH_MANAGER, dManager.RUN_TO_BASE_MANAGER);
-        var (thrown, receive) = (dManager.THROW_MANAGER, dManager.THROW_CATCH_MANAGER);
-        bool caught = dManager.HIT_CATCH_MANAGER is not { SetupDone: true, PlayDone: false } && loose is not { SetupDone: true, PlayDone: false } && !loose.OnJuggle;
+        var (thrown, receive, run) = (dManager.THROW_MANAGER, dManager.THROW_CATCH_MANAGER, dManager.RUN_TO_BASE_MANAGER);
+        bool caught = !dManager.HIT_CATCH_MANAGER.IsUnderWay && !dManager.LOSE_BALL_CATCH_MANAGER.IsBallLoose;
         bool quiet = thrown.SetupDone ? thrown.PlayDone && receive is { SetupDone: true, PlayDone: true } : !receive.SetupDone;
         return caught && quiet && (!run.SetupDone || run.PlayDone) &&
             (!Instance.OFFENSE_MANAGER.isStealScene || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch);

@@ -27,7 +27,7 @@ public partial class DefenseManager
             }
             EndSituationOneMoreThrow = true;
         }
-        if (Info.outCount > 2 || IsThrowUnderWay || IsRunToBaseUnderWay) return;
+        if (Info.outCount > 2 || THROW_MANAGER.IsUnderWay || RUN_TO_BASE_MANAGER.IsUnderWay) return;
 
         bool rounding = THROW_CATCH_MANAGER.Info.IsRounding;
         if (rounding && !(EndSituationOneMoreThrow && UserControl != MBaseType.None && DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))) return;
@@ -110,7 +110,7 @@ public partial class DefenseManager
     {
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
         if (!IsMyClientControl() || FirstDefenseAfterCatchDone && Utility.IsEnableTurnEnd(false)) return;
-        if (Info.outCount > 2 || IsThrowUnderWay || IsRunToBaseUnderWay || THROW_CATCH_MANAGER.Info.IsRounding) return;
+        if (Info.outCount > 2 || THROW_MANAGER.IsUnderWay || RUN_TO_BASE_MANAGER.IsUnderWay || THROW_CATCH_MANAGER.Info.IsRounding) return;
 
         var play = TIME_EXPECT_MANAGER.SelectBestDefense_Situation(IsPlayerControl(), MBaseType.None, false);
         if (IsPlayerControl())

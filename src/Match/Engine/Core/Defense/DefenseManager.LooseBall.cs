@@ -105,7 +105,7 @@ public partial class DefenseManager
     /// <summary>The runners see that nobody has it yet.</summary>
     public void OnBallPast()
     {
-        if (LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } loose) AIFunc.OnBallPast(loose.CatchPos, loose.Time - CurTime);
+        if (LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } loose) AIFunc.OnBallPast(loose.CatchPos, loose.Time - CurTime);
     }
 
     /// <summary>Who has the ball first. The one who missed it must get up before he runs.</summary>

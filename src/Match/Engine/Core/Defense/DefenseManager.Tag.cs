@@ -34,7 +34,7 @@ public partial class DefenseManager
     /// <summary>He waits for the runner, or tags at once when the runner is there.</summary>
     public void OnReadyTag()
     {
-        if (!IsTagUnderWay || TAG_MANAGER.Info is not { TargetRunner: { } runner } tag) return;
+        if (!TAG_MANAGER.IsUnderWay || TAG_MANAGER.Info is not { TargetRunner: { } runner } tag) return;
         if (tag.motionInfo is not { IncludeActionMotion: true })
         {
             float wait = Utility.CalcDistance_ReachTime(runner.GetFootStepPos(), Utility.GetBasePos(tag.Base), AIFunc.CalcRunnerSpeed(runner)) -
@@ -108,7 +108,7 @@ public partial class DefenseManager
     public void RunToBase_Action()
     {
         if (!RUN_TO_BASE_MANAGER.SetupDone) return;
-        if (IsTagUnderWay) CancelTag(false);
+        if (TAG_MANAGER.IsUnderWay) CancelTag(false);
         var run = RUN_TO_BASE_MANAGER.Info;
         ERROR_JUDGE_MANAGER.NoteChoice(run.Base);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(run.Player, CurTime, false);

@@ -24,7 +24,7 @@ public partial class DefenseManager
 
     public void Play_Throw(DBaseDefenseTimeInfo SelectedBaseDefense)
     {
-        if (IsTagUnderWay) CancelTag(false);
+        if (TAG_MANAGER.IsUnderWay) CancelTag(false);
         if (SelectedBaseDefense.Base == MBaseType.Juggle)
         {
             Play_Throw_Juggle(SelectedBaseDefense);
@@ -74,7 +74,7 @@ public partial class DefenseManager
 
     public void OnThrowMotionStart()
     {
-        if (!IsThrowUnderWay || THROW_MANAGER.Info is not { Player: not null } plan) return;
+        if (!THROW_MANAGER.IsUnderWay || THROW_MANAGER.Info is not { Player: not null } plan) return;
         if (plan.IsHold)
         {
             Match.PlayCommentary(Mechanism_Commentary.Hold);

@@ -101,14 +101,14 @@ public sealed partial class DefenseManager
             return BallHavePlayer == E_PLAYER_POSITION.ePP_P ? Utility.MoundPos : Vector3.Zero;
         var watched = BALL_MANAGER.GetBallPos();
         if (Holder is { } holder) watched = holder.FootStepPos;
-        if (HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false, CatchPlayer: { } catcher }) watched = catcher.FootStepPos;
-        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } receiver })
+        if (HIT_CATCH_MANAGER is { IsUnderWay: true, CatchPlayer: { } catcher }) watched = catcher.FootStepPos;
+        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } receiver })
             watched = receiver.FootStepPos;
         return watched with { Y = 0 };
     }
 
     /// <summary>Who has the ball, or is about to get it from a throw.</summary>
-    public DPlayer? PlayingBall => THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } receiver } ? receiver : Holder;
+    public DPlayer? PlayingBall => THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } receiver } ? receiver : Holder;
 
     /// <summary>Puts the ball into a hand or glove; without a role, that of whoever had it last.</summary>
     public void AttachBall(E_PLAYER_POSITION role, BallAttachType type)
@@ -148,33 +148,27 @@ public sealed partial class DefenseManager
 
     // --- How far the play is
 
-    static bool IsUnderWay(bool setupDone, bool playDone) => setupDone && !playDone;
-
-    bool IsHitCatchUnderWay => IsUnderWay(HIT_CATCH_MANAGER.SetupDone, HIT_CATCH_MANAGER.PlayDone);
-    bool IsThrowUnderWay => IsUnderWay(THROW_MANAGER.SetupDone, THROW_MANAGER.PlayDone);
-    bool IsThrowCatchUnderWay => IsUnderWay(THROW_CATCH_MANAGER.SetupDone, THROW_CATCH_MANAGER.PlayDone);
-    bool IsRunToBaseUnderWay => IsUnderWay(RUN_TO_BASE_MANAGER.SetupDone, RUN_TO_BASE_MANAGER.PlayDone);
-    bool IsTagUnderWay => IsUnderWay(TAG_MANAGER.SetupDone, TAG_MANAGER.PlayDone);
-    bool IsChaseUnderWay => IsUnderWay(LOSE_BALL_CATCH_MANAGER.SetupDone, LOSE_BALL_CATCH_MANAGER.PlayDone) || LOSE_BALL_CATCH_MANAGER.OnJuggle;
+    /// <summary>He has still to take a throw, to carry the ball to a base or to tag somebody.</summary>
+    public bool HasPlay(DPlayer player) => THROW_CATCH_MANAGER.IsDueFrom(player) || RUN_TO_BASE_MANAGER.IsDueFrom(player) || TAG_MANAGER.IsDueFrom(player);
 
     /// <summary>Nobody acts any more, so something new may begin. A running tag may be passed over, unless the user asks for its base.</summary>
     public bool IsPlayDone(bool tagException, bool fromThrowCatch, MBaseType UserControl)
     {
-        if (IsHitCatchUnderWay || HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && Info.isFoul && HIT_CATCH_MANAGER.IsCatchFail()) return false;
-        if (IsThrowUnderWay || IsThrowCatchUnderWay || IsRunToBaseUnderWay || IsChaseUnderWay) return false;
-        return !IsTagUnderWay || tagException && (UserControl == MBaseType.None || UserControl != TAG_MANAGER.Base);
+        if (HIT_CATCH_MANAGER.IsUnderWay || HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && Info.isFoul && HIT_CATCH_MANAGER.IsCatchFail()) return false;
+        if (THROW_MANAGER.IsUnderWay || THROW_CATCH_MANAGER.IsUnderWay || RUN_TO_BASE_MANAGER.IsUnderWay || LOSE_BALL_CATCH_MANAGER.IsBallLoose) return false;
+        return !TAG_MANAGER.IsUnderWay || tagException && (UserControl == MBaseType.None || UserControl != TAG_MANAGER.Base);
     }
 
     public bool IsEnableTurnEnd() =>
-        !IsHitCatchUnderWay && !IsTagUnderWay && !IsChaseUnderWay &&
-        (FirstDefenseAfterCatchDone || !IsThrowUnderWay && !IsThrowCatchUnderWay && !IsRunToBaseUnderWay);
+        !HIT_CATCH_MANAGER.IsUnderWay && !TAG_MANAGER.IsUnderWay && !LOSE_BALL_CATCH_MANAGER.IsBallLoose &&
+        (FirstDefenseAfterCatchDone || !THROW_MANAGER.IsUnderWay && !THROW_CATCH_MANAGER.IsUnderWay && !RUN_TO_BASE_MANAGER.IsUnderWay);
 
     /// <summary>Seconds until the ball is had, 0 when it is, -1 without a plan.</summary>
     public float GetCatchRemainTime()
     {
         if (!HIT_CATCH_MANAGER.IsCatchInfoExist) return -1;
-        if (IsHitCatchUnderWay) return HIT_CATCH_MANAGER.Time - CurTime;
-        return LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } chase ? chase.Time - CurTime : 0;
+        if (HIT_CATCH_MANAGER.IsUnderWay) return HIT_CATCH_MANAGER.Time - CurTime;
+        return LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } chase ? chase.Time - CurTime : 0;
     }
 
     public float GetTagWaitTime() => CurTime - TAG_MANAGER.Info.StartTime;
@@ -222,7 +216,7 @@ public sealed partial class DefenseManager
 
     void WatchTag()
     {
-        if (!IsTagUnderWay || TAG_MANAGER.Update(CurTime)) return;
+        if (!TAG_MANAGER.IsUnderWay || TAG_MANAGER.Update(CurTime)) return;
         CancelTag(false);
         CATCH_IDLE_MANAGER.Setup(Holder, DDefine.Idle_Check_Time_After_Tag);
     }

@@ -94,19 +94,17 @@ public static class MPlaySetter
                 AIFunc.SetRunnerMotionOnThrow(place);
                 Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, info.tagBase);
                 break;
-            case BASE_TAG_TYPE.Base_Tag_Action when IsUnderWay():
+            case BASE_TAG_TYPE.Base_Tag_Action when tag.IsDueFrom(fielder):
                 Defense.ACT_MANAGER.TagAct(tag.Info);
                 End();
                 break;
-            case BASE_TAG_TYPE.Base_Tag_Cancel when IsUnderWay():
+            case BASE_TAG_TYPE.Base_Tag_Cancel when tag.IsDueFrom(fielder):
                 End();
                 fielder.CatchDelayEndTime = Defense.CurTime;
                 fielder.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.STANDUP_END);
                 Defense.FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Tag_End_Act, fielder);
                 break;
         }
-
-        bool IsUnderWay() => tag is { SetupDone: true, PlayDone: false } && tag.Player == fielder;
 
         void End()
         {

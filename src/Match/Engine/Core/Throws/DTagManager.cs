@@ -1,16 +1,13 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans tags: whom a fielder at a base touches with the ball, and to which side he reaches.</summary>
-public sealed class DTagManager
+public sealed class DTagManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
-    /// <summary>A tag is planned; it has been made.</summary>
-    public bool SetupDone, PlayDone;
-
     public DTagInfo Info { get; } = new();
     public float Time => Info.Time;
-    public DPlayer? Player => Info.Player;
+    public override DPlayer? Player => Info.Player;
     public MBaseType Base => Info.Base;
     public RunnerAI? TargetRunner => Info.TargetRunner;
 

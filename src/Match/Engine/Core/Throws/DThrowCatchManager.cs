@@ -3,19 +3,16 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans how a throw is taken.</summary>
-public sealed class DThrowCatchManager
+public sealed class DThrowCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
-
-    /// <summary>A receive is planned; the ball has been caught or missed.</summary>
-    public bool SetupDone, PlayDone;
 
     /// <summary>Over the ground, of the ball that comes.</summary>
     public Vector3 BallDir;
 
     public DThrowCatchInfo Info { get; } = new();
     public float Time => Info.ReachTime;
-    public DPlayer? Player => Info.Player;
+    public override DPlayer? Player => Info.Player;
     public MBaseType Base => Info.TargetBase;
     public BallAttachType AttachType => Info.AttachType;
 

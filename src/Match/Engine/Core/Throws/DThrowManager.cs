@@ -4,16 +4,13 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans throws: who, where to, with which motion, when, and how the ball leaves the hand.</summary>
-public sealed class DThrowManager
+public sealed class DThrowManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
-    /// <summary>A throw is planned; it has been thrown.</summary>
-    public bool SetupDone, PlayDone;
-
     public DThrowInfo Info { get; } = new();
     public float Time => Info.Time;
-    public DPlayer? Player => Info.Player;
+    public override DPlayer? Player => Info.Player;
     public Vector3 TargetPos => Info.TargetPos;
     public float LH => Info.LHAngle;
     public float SPEED => Info.Speed;

@@ -59,7 +59,7 @@ public sealed partial class DTimeExpectManager
         if (TimeExpectPerBase[(int)Base] is not { } info) return -1;
         float now = dManager.CurTime;
         if (info.Type == DEFENSE_STATE_TYPE.ThrowToRelay) return info.GetRelayExpectTimeFromNow(now, bRunnerForce);
-        return info.GetReachTimeFromNow(dManager.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false, IsFly: true } fly ? fly.Time : now, bRunnerForce);
+        return info.GetReachTimeFromNow(dManager.HIT_CATCH_MANAGER is { IsUnderWay: true, IsFly: true } fly ? fly.Time : now, bRunnerForce);
     }
 
     public float GetExpectTime(MBaseType Base) => GetExpectDefense(Base)?.GetReachTime(dManager.CurTime) ?? float.MaxValue;
