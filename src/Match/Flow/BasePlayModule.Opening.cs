@@ -77,7 +77,7 @@ public abstract partial class BasePlayModule
             // All else has been done for the new pitcher. Some have met him on his mound.
             isBatterAwaited = false;
             match.OnReset();
-            gameDirection.SeeBatter();
+            gameDirection.Duel.SeeBatter();
             MeetBatter();
             return;
         }

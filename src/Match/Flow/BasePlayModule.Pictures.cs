@@ -7,15 +7,9 @@ namespace Ballclub.Match;
 /// <summary>What one sees of a play, and for how long: when the picture leaves the ball for somebody, and what a state waits for so that it is seen.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it or moved up.</summary>
-    const float LastLook = 0.35f;
-    /// <summary>Seconds for which a play that is over waits at most for its ball, and until when it has done so.</summary>
-    const float LatestBall = 3;
-    float awaitedUntil;
+    readonly LastLook lastLook = new();
     /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
     const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
-    /// <summary>The picture has left the ball for a runner.</summary>
-    bool isRunnerSeen;
     /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
     protected const float LeastLook = 1.6f;
 
@@ -31,8 +25,6 @@ public abstract partial class BasePlayModule
 
     /// <summary>The picture is taken from where the catcher is, and leaves him out.</summary>
     static bool IsCatchHidden => !gameCamera.isActiveCatcherArm && Engine.INFO_CONTAINER.hitCatchPlayer == E_PLAYER_POSITION.ePP_C;
-
-    static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
 
     // --- Fouls
 
@@ -88,7 +80,7 @@ public abstract partial class BasePlayModule
         if (!isGone && !IsCatcherAway && ballMgr.ballPhysics?.GetImpactTime(0) >= DDefine.High_Foul_Time) return;
         foulBreak = batterSeen;
         gameCamera.Linger(isGone ? goneInCrowd : called, follows: true);
-        gameDirection.SeeBatter(isSteppingIn: true);
+        gameDirection.Duel.SeeBatter(isSteppingIn: true);
     }
 
     static bool IsCatcherAway => Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher &&
@@ -108,71 +100,6 @@ public abstract partial class BasePlayModule
         }
     }
 
-    // --- The end of a play
-
-    /// <summary>Nobody is left to be put out, but one wants to see the ball come in: a hit until an infielder has it, and with a run any throw.</summary>
-    static bool IsBallAwaited => match.isWatched && gameInfo.hitResult == HitResult.GroundBall
-        ? Engine.DEFENSE_MANAGER is var defense && defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
-        : ballMgr.ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
-
-    /// <summary>Out or safe: one stays at the base for the umpire's call.</summary>
-    static bool IsCallFresh
-    {
-        get
-        {
-            const float seen = 0.8f;
-            return match.isWatched && Time.Now - Engine.JUDGE_MANAGER.CalledAt < seen;
-        }
-    }
-
-    /// <summary>Who has hit a single runs on behind first base and turns: he is still seen to come back to it, unless somebody has scored, who has his scene then.</summary>
-    static bool IsHitterRunningOn
-    {
-        get
-        {
-            const float turned = 1.6f;
-            return match.isWatched && gameInfo.hitResult == HitResult.GroundBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false }
-                && AIFunc.GetRunnerCount(RunnerCountType.score) == 0 && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase1B } hitter && hitter.curTime - hitter.stateExitTime < turned;
-        }
-    }
-
-    /// <summary>One has seen who has taken a throw.</summary>
-    static bool IsThrowSeen => Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Time: var end }, CurTime: var now } && now >= end + ThrowCamera.Taken;
-
-    /// <summary>
-    /// One has seen the ball come in from the outfield, and whoever still runs, outside the picture, will be at second
-    /// or third base before it can be there.
-    /// </summary>
-    static bool IsOutOfReach
-    {
-        get
-        {
-            // Seconds for which a runner is seen at most, who has just come home, and any picture at least.
-            const float longest = 1.9f, home = 0.6f, shortest = 1.2f;
-            var defense = Engine.DEFENSE_MANAGER;
-            if (!match.isWatched || gameInfo.hitResult != HitResult.GroundBall || gameCamera.curCamTime < shortest) return false;
-            if (ballMgr.ballType == BallType.LoseBall || defense.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false } || !IsThrowSeen) return false;
-            for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B && !IsSafe(runner)
-                    || runner.runState == RunDirection.OnBaseH && runner.curTime - runner.stateExitTime < home)) return false;
-            return GameDirection.Coming is { } coming && !gameCamera.IsInPicture(coming.GetFootStepPos());
-
-            bool IsSafe(RunnerAI runner) => runner.runState is RunDirection.RunTo2B or RunDirection.RunTo3B && runner.reserveBase == runner.targetBase
-                && runner.targetBase != defense.THROW_MANAGER.Info.TargetBase && runner.stateExitTime - runner.curTime < longest;
-        }
-    }
-
-    void LookAtRunner()
-    {
-        if (!isRunnerSeen && gameInfo.hitResult is HitResult.GroundBall or HitResult.GroundDouble or HitResult.FlyOut) isRunnerSeen = gameDirection.SeeRunner();
-    }
-
-    void LookAtBall()
-    {
-        if (isRunnerSeen) FollowHit();
-        isRunnerSeen = false;
-    }
-
     // --- Between two pitches
 
     /// <summary>
@@ -187,6 +114,6 @@ public abstract partial class BasePlayModule
     {
         if (!isBreakDue || timer.Time < PitchSeen) return;
         isBreakDue = false;
-        gameDirection.SeeDuel();
+        gameDirection.Duel.SeeNext();
     }
 }

@@ -77,16 +77,16 @@ public abstract partial class BasePlayModule
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
         if (timer.Time < wait)
         {
-            if (!isCaughtInView && CaughtSoon is { } time && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) FollowHit();
+            if (!isCaughtInView && CaughtSoon is { } time && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) gameCamera.FollowHit();
             // One sees by the ball that it is foul, not before by the batter, who doesn't run.
-            else if (timer.Time >= Swung && FarFoulTime > 0) FollowHit();
+            else if (timer.Time >= Swung && FarFoulTime > 0) gameCamera.FollowHit();
             return;
         }
         if (!isLookedAfter) LookAfterFoul(isOver: false);
         isLookedAfter = true;
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
         {
-            FollowHit();
+            gameCamera.FollowHit();
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;
@@ -97,12 +97,12 @@ public abstract partial class BasePlayModule
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
         {
             if (isCaughtInView && CaughtSoon is { } time) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
-            if (!IsBigHomeRun) FollowHit();
+            if (!IsBigHomeRun) gameCamera.FollowHit();
             if (gameInfo.isSeenFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
         else if (isFenceMiss)
         {
-            FollowHit();
+            gameCamera.FollowHit();
             gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
         else if (gameInfo.hitResult != HitResult.BuntOut) CallFoul();
@@ -143,7 +143,8 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        (playTime, isRunnerSeen) = (0, false);
+        playTime = 0;
+        lastLook.Begin();
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -157,22 +158,17 @@ public abstract partial class BasePlayModule
         playTime += Time.Step;
         if (IsEnabledTurnEnd())
         {
-            bool isPlaySeen = !IsBallAwaited && !IsCallFresh;
-            if (isPlaySeen && match.isWatched && timer.Time > LastLook) LookAtRunner();
-            if (!isPlaySeen || IsHitterRunningOn) awaitedUntil = timer.Time;
-            if (!IsOver(GameStateType.Control) || timer.Time < MathF.Min(awaitedUntil + LastLook, LatestBall)) return false;
+            bool isSeen = lastLook.IsEnough(timer.Time);
+            if (!isSeen || !IsOver(GameStateType.Control)) return false;
         }
         else if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
         {
-            timer.Time = awaitedUntil = 0;
-            if (IsOutOfReach) LookAtRunner();
-            else if (match.isWatched && AIFunc.IsHoldCatchMiss()) isRunnerSeen = isRunnerSeen || GameDirection.SeeRunOn();
-            else if (ballMgr.ballType == BallType.LoseBall) LookAtBall();
+            timer.Time = 0;
+            lastLook.Follow();
             return false;
         }
         else match.watch.Report($"the play does not end after {LongestPlay} s");
-        // A throw that is in the air is seen to arrive.
-        if (ballMgr.ballType != BallType.ThrowBall) LookAtRunner();
+        lastLook.End();
         timer.Active = false;
         return true;
     }

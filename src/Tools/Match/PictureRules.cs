@@ -45,7 +45,7 @@ sealed class PictureRules(Action<string> say)
         isTaken = receive is { SetupDone: true, PlayDone: true, Base: >= MBaseType.Base1 and <= MBaseType.BaseH };
         if (!isTaken || wasTaken || receive.Player is not { } taker) return;
         for (int i = 0; i < 4; i++)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == receive.Base && Math.Abs(runner.stateExitTime - runner.curTime) < Together
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == receive.Base && Math.Abs(runner.TimeLeft) < Together
                 && MathF.Min(HeightOf(runner.GetFootStepPos()), HeightOf(taker.FootStepPos)) < Dot) say($"nobody saw the play at {receive.Base}");
     }
 

@@ -322,7 +322,7 @@ public static partial class AIFunc
     {
         if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;
         if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner) return;
-        float late = DefenseTime(Base, false) - (runner.stateExitTime - runner.curTime);
+        float late = DefenseTime(Base, false) - runner.TimeLeft;
         if (late < 0) Offense.SetEnableRun_Throw(runner.playerRole);
         if (late < CloseCall) runner.ApplyThrowMotion();
     }

@@ -49,6 +49,8 @@ public partial class RunnerAI
     public RunnerState prevState => stateList.PrevItem?.state ?? RunnerState.none;
     public float curTime => Offense.curTime;
     public float stateExitTime => curState?.exitTime ?? curTime;
+    /// <summary>Seconds until his state is over: of a run, until he is there. Negative since then.</summary>
+    public float TimeLeft => stateExitTime - curTime;
     public float MoveEndTime => move?.GetEndTime() ?? curTime;
     public float moveRemainTime => move?.GetRemainTime(curTime) ?? -1;
     public float motionRemainTime => runnerMotion?.GetRemainTime(curTime) ?? -1;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
@@ -11,7 +13,7 @@ static class ComingRunners
     public const float WorthLook = 0.8f;
 
     /// <summary>Seconds until he is at his base, negative once he is there. Who has scored is next on his way to the dugout.</summary>
-    public static float Left(RunnerAI runner) => runner.currState == RunnerState.MoveDugOut ? float.NegativeInfinity : runner.stateExitTime - runner.curTime;
+    public static float Left(RunnerAI runner) => runner.currState == RunnerState.MoveDugOut ? float.NegativeInfinity : runner.TimeLeft;
 
     public static bool IsDue(RunnerAI? runner) => runner != null && Left(runner) is > WorthCut and < Soon;
 
@@ -24,6 +26,27 @@ static class ComingRunners
 
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
     public static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > WorthLook ? runner : null;
+
+    /// <summary>The foremost who has come farther than where he stood when the play began; not the batter.</summary>
+    public static RunnerAI? MovedUp => Find(static runner => runner.startBase != MBaseType.None && runner.currentBase > runner.startBase);
+
+    /// <summary>Who is on his way to third base, or to second with his own hit, for long enough yet to be seen running.</summary>
+    public static RunnerAI? Strider
+    {
+        get
+        {
+            const float enough = 0.5f;
+            return Find(static runner => runner is { isOut: false, startBase: < MBaseType.Base3, runState: RunDirection.RunTo3B } or { isOut: false, startBase: MBaseType.None, runState: RunDirection.RunTo2B }
+                && runner.TimeLeft > enough);
+        }
+    }
+
+    /// <summary>On a base or a few steps from it, where the shots of it have him.</summary>
+    public static bool IsNear(MBaseType place, RunnerAI runner)
+    {
+        const float steps = 6;
+        return Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) < steps;
+    }
 
     /// <summary>Who has scored, if nobody has come to second or third base after him or still runs there.</summary>
     public static RunnerAI? Scorer

@@ -150,6 +150,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
 
+    /// <summary>A shot of somebody.</summary>
+    public void Show(CameraType type, Actor? man) => ActiveCamera(type, false, man?.model?.body);
+
+    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
+
     /// <summary>The next shot waits for a moment.</summary>
     /// <param name="follows">The present one goes on meanwhile, after a ball that still bounces.</param>
     public void Linger(float seconds, bool follows = false) => (lingerTime, isFollowing) = (seconds, follows);
@@ -228,8 +233,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void CheckDefenderCamera(bool overrun)
     {
-        if (cameraType is not (CameraType.TraceCamera_01 or CameraType.TraceCamera_02) && (overrun || actionType != CameraActionType.BatterLink))
-            ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
+        if (cameraType is not (CameraType.TraceCamera_01 or CameraType.TraceCamera_02) && (overrun || actionType != CameraActionType.BatterLink)) FollowHit();
     }
 
     // --- Whom it looks at

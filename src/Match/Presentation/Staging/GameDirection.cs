@@ -11,19 +11,13 @@ namespace Ballclub;
 /// Plays short staged scenes: a shot, and men who do something for it. What a scene shows is all in its table; of the ways
 /// that fit the play one is drawn, and a scene may go on with another.
 /// </summary>
-public sealed class GameDirection
+public sealed partial class GameDirection
 {
     const int Slots = 9;
-    /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout, and seen there at most so far away.</summary>
-    const float OnHisWay = 7, PastPlate = 1.5f;
-    /// <summary>Seconds for which one sees him who has scored before the picture goes to him who has hit.</summary>
-    const float ScorerSeen = 2.3f;
     public static Vector3 Mound { get; } = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
-    /// <summary>Who brought in the last run: by the end of the match he has left his base.</summary>
-    Match.Player? lastScorer;
     readonly List<IngameDirectionConditionTBL.Group> candidates = [];
     /// <summary>How the last batters have come to bat, of either hand: the next ones are seen in other ways.</summary>
     readonly Queue<int> lastWays = [];
@@ -39,8 +33,13 @@ public sealed class GameDirection
     /// <summary>Told of each scene that begins.</summary>
     public Action<IngameDirectionType>? Callback_PlayDirection { get; set; }
 
+    /// <summary>What one sees between two pitches.</summary>
+    public DuelLooks Duel { get; }
+
     static GameManager gameMgr => Match.Instance.gameMgr!;
     static GameInfo gameInfo => gameMgr.gameInfo;
+
+    public GameDirection() => Duel = new(this);
 
     public void Initialize() => Clear();
     public void Clear()
@@ -48,244 +47,6 @@ public sealed class GameDirection
         (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
         DismissRelieved();
     }
-
-    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; home runs have scenes of their own.</summary>
-    public void SeeScorer()
-    {
-        RunnerAI? scorer = null;
-        for (int i = 3; i >= 0; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: not null } runner) scorer = runner;
-        if (scorer is not { actor: { } actor }) return;
-        lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
-        if (gameInfo.hitResult == HitResult.Homerun || gameInfo.IsGameEnd() || actor.model is not { } man) return;
-        if (gameInfo is { hitResult: HitResult.Balls or HitResult.HitByPitch, isWildPitch: false } && AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull)
-        {
-            // They are still on their way back to the bases that they had.
-            for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
-            ActState.OnDirectionContendHome(scorer.playerRole);
-        }
-        var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
-        // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
-        var place = man.GetFootStepPos_YZero() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
-        var lane = Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher ? Behind(catcher.FootStepPos, place, way) : place;
-        if (gameInfo.IsNextBatter())
-        {
-            curDirectionMainBattingOrder = -1;
-            Trot(SceneTarget.next1, "team_meet_scorer", lane);
-        }
-        Trot(SceneTarget.runner, "runner_trot_home", place);
-        swerve = (actor, lane - place);
-        // The end of his run has sent him to the dugout from the plate.
-        scorer.LeaveToScene();
-        // From his dugout: he comes towards us.
-        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
-        // After him, him who has brought him in.
-        if (gameInfo.hitResult is not (HitResult.GroundBall or HitResult.GroundDouble) || gameInfo.outCount > 2 || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false } hitter) return;
-        gameMgr.gameCamera.Linger(ScorerSeen);
-        See(hitter);
-
-        void Trot(SceneTarget who, string motion, Vector3 from)
-        {
-            PlayDirectionMotion((int)who, scorer.playerRole, motion, DirectionSetPositionType.BaseH, DirectionPlayerPartsType.GameEnd);
-            var trotting = GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor;
-            // They pass each other so that nobody stands before him.
-            if (trotting is not { animator: { } animator }) return;
-            Mirror(trotting, animator, way.X > 0);
-            Engine.SetActorPosAndRotate(trotting, from, Turn.Look(way));
-            animator.Settle();
-        }
-    }
-
-    /// <summary>Who has scored trots off from where he was, and how far he still has to go aside for the catcher.</summary>
-    (Actor? Scorer, Vector3 Aside) swerve;
-
-    void Swerve()
-    {
-        if (swerve is not { Scorer.model: { } man, Aside: var aside } || aside == default) return;
-        var left = Maths.MoveTowards(aside, default, WayRound.Swerve * Time.Delta);
-        man.SetPosition(man.GetPosition() + aside - left);
-        swerve.Aside = left;
-    }
-
-    /// <summary>From there the way leads past the back of a catcher who looks for the ball, not through him.</summary>
-    static Vector3 Behind(Vector3 catcher, Vector3 place, Vector3 way)
-    {
-        const float room = 1.1f;
-        var (to, back) = (catcher - place, new Vector3(way.Z, 0, -way.X) * MathF.Sign(way.X));
-        float across = Vector3.Dot(to, back);
-        return Vector3.Dot(to, way) > -room && MathF.Abs(across) < room ? place + back * (across + room) : place;
-    }
-
-    /// <summary>
-    /// Nobody can be put out any more after a hit, or after a fly with which somebody has moved up; nobody else was put out. The last look is at him
-    /// who has hit, or on his new base at the foremost who has moved up with a fly, or from first to third with a single, and not at him who has the
-    /// ball by now. Says whether somebody is seen.
-    /// </summary>
-    public bool SeeRunner()
-    {
-        if (gameInfo.outCount > 2) return false;
-        bool isCaught = gameInfo.hitResult == HitResult.FlyOut, hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
-        for (int i = isCaught ? 1 : 0; i < 4; i++)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        var last = isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0);
-        if (last is { targetBase: MBaseType.Base1 } && Engine.OFFENSE_MANAGER.GetRunner(1) is { currentBase: MBaseType.Base3 } further) last = further;
-        if (!isCaught && Coming is { } runner && See(runner))
-        {
-            // Who has scored has a scene of his own, and only then he who has hit is seen.
-            if (hasScored || runner == last) return true;
-            gameMgr.gameCamera.Linger(MathF.Max(runner.stateExitTime - runner.curTime, 0) + ArrivalSeen);
-        }
-        return !hasScored && last != null && See(last);
-    }
-
-    /// <summary>After a pick-off that got away the foremost who runs on is seen to arrive, and no longer him who has chased the ball. Says whether somebody is.</summary>
-    public static bool SeeRunOn()
-    {
-        const float seen = 1.5f;
-        for (int i = 3; i > 0; i--)
-        {
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH } runner) continue;
-            if (runner.stateExitTime - runner.curTime > seen) return false;
-            if (runner.runState != RunDirection.RunToH) return See(runner);
-            Show(CameraType.Contend_home, runner.actor);
-            return true;
-        }
-        return false;
-    }
-
-    /// <summary>A close look at a runner who comes to his base or is on it. Says whether there is one.</summary>
-    static bool See(RunnerAI runner)
-    {
-        if (runner is not { model.body: not null, targetBase: >= MBaseType.Base1 and <= MBaseType.Base3 and var place }) return false;
-        // Who runs on past first base along the line shows only his back for long.
-        if (place == MBaseType.Base1 && runner.isBaseReach && !IsNear(place, runner)) return false;
-        // Once he stands on third base he is seen from the plate: along the line the umpire stands before him.
-        const float turned = 0.9f;
-        bool isBack = runner.isBaseReach && runner.curTime - runner.stateExitTime > turned;
-        Show(place switch
-        {
-            MBaseType.Base1 => CameraType.Hitter_base1,
-            MBaseType.Base2 => IsClearFrom(CameraType.TurnEndCamera, place) ? CameraType.TurnEndCamera : CameraType.Runner_base2,
-            _ => isBack ? CameraType.Runner_base3 : CameraType.Check_base3,
-        }, runner.actor);
-        return true;
-    }
-
-    /// <summary>Nobody stands before the lens.</summary>
-    static bool IsClearFrom(CameraType shot, MBaseType place) => FieldCamera.IsClear(CameraDataTBL.PlaceOf(shot), Utility.GetBasePos(place));
-
-    /// <summary>On a base or a few steps from it, where the shots of it have him.</summary>
-    static bool IsNear(MBaseType place, RunnerAI runner) => Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) < 6;
-
-    /// <summary>Seconds for which a runner is still seen on his new base before him who has hit.</summary>
-    const float ArrivalSeen = 1.2f;
-    /// <summary>Who is on his way to third base, or to second with his own hit, for long enough yet to be seen running.</summary>
-    public static RunnerAI? Coming
-    {
-        get
-        {
-            const float enough = 0.5f;
-            for (int i = 2; i >= 0; i--)
-            {
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.runState == RunDirection.RunTo3B || i == 0 && runner.runState == RunDirection.RunTo2B)
-                    && runner.stateExitTime - runner.curTime > enough) return runner;
-            }
-            return null;
-        }
-    }
-
-    /// <summary>The foremost who has come farther than where he stood.</summary>
-    static RunnerAI? MovedUp
-    {
-        get
-        {
-            for (int i = 3; i > 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (int)runner.currentBase > i) return runner;
-            return null;
-        }
-    }
-
-    /// <summary>How many looks there have been between two pitches, and of them at the batter: they take turns.</summary>
-    int looks, batterSeen;
-    /// <summary>The last runner who has been looked at.</summary>
-    int runnerSeen;
-
-    static readonly string[] habits =
-        ["batter_tap_plate", "batter_look_at_bat", "batter_dig_in", "batter_breathe", "batter_slow_swing", "batter_touch_helmet", "batter_point_bat"];
-    /// <summary>What this batter does before he is ready: the same all through the match, and never what the one before him does.</summary>
-    static string Habit => habits[(gameMgr.attackTeam.curBattingOrder + (gameInfo.inningType == InningType.Top ? 0 : 3)) % habits.Length];
-
-    /// <summary>From where the batter is seen then, of the shots in which he comes to bat.</summary>
-    static readonly int[] batterLooks = [5, 4, 2, 1, 7];
-
-    /// <summary>Between two pitches: the pitcher and the batter in turn, and with somebody on base also him and the coach who gives signs.</summary>
-    public void SeeDuel()
-    {
-        const int toRunner = 1;
-        var runner = Foremost;
-        // Who has set off with a pitch that was fouled is still on his way back.
-        if (runner != null && !IsNear(runner.startBase, runner)) runner = null;
-        // A new man on base comes first.
-        if (runner?.actor is { } man && man.playerUniqueTID != runnerSeen) (looks, runnerSeen) = (toRunner, man.playerUniqueTID);
-        int turn = looks++ % 4;
-        if (turn == 0 || turn == 2 && runner == null) SeePitcher();
-        else if (turn == 3 || runner == null) SeeBatter();
-        else if (turn == toRunner) Show(CameraType.Runner_base1 + (runner.startBase - MBaseType.Base1), runner.actor);
-        else
-        {
-            Engine.COACH_MANAGER.GiveSigns();
-            Show(CameraType.Coach_Signs, null);
-        }
-    }
-
-    /// <summary>Who has just been taken off the mound, while he is still seen.</summary>
-    Actor? relieved;
-
-    void DismissRelieved()
-    {
-        Engine.SetActorActive(relieved, false);
-        relieved = null;
-    }
-
-    /// <summary>He walks in from his mound, and only then the scene follows in which his successor takes it. Who hasn't been on the field can't.</summary>
-    public void SeeRelieved(Match.Player pitcher, IngameDirectionType next)
-    {
-        // He has stood there long enough when the picture comes to him.
-        const float stood = 0.6f, seen = 1.9f;
-        if (pitcher is not { actor: { animator: { } animator } actor })
-        {
-            PlayDirection(next);
-            return;
-        }
-        // He waits out of sight.
-        Engine.SetActorPosAndResetRotate(E_PLAYER_POSITION.ePP_P, Utility.GetDugOutPos(pitcher.isHomeTeam), true);
-        Engine.SetActorPosAndResetRotate(actor, Mound, true);
-        Engine.SetActorActive(relieved = actor, true);
-        Perform(pitcher, animator, "pitcher_nod_in");
-        animator.Advance(stood);
-        animator.Settle();
-        Show(actor.isLeftHand ? CameraType.P_SO_Change_L : CameraType.P_SO_Change_R, actor);
-        (directionPlayTime, directionTime, nextDirectionType) = (0, seen, next);
-    }
-
-    static void SeePitcher()
-    {
-        var pitcher = Engine.GetActor(E_PLAYER_POSITION.ePP_P);
-        Show(pitcher is { isLeftHand: true } ? CameraType.P_SO_L : CameraType.P_SO_R, pitcher);
-    }
-
-    /// <param name="isSteppingIn">He has something else to do than what he always does.</param>
-    public void SeeBatter(bool isSteppingIn = false)
-    {
-        var batter = Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER);
-        int shot = batterLooks[batterSeen++ % batterLooks.Length];
-        Show((batter is { isLeftHand: true } ? CameraType.Batter_come_L_01 : CameraType.Batter_come_R_01) + shot - 1, batter);
-        if (!isSteppingIn) PlayDirectionMotion((int)SceneTarget.batter, E_PLAYER_POSITION.ePP_BATTER, Habit, DirectionSetPositionType.Default, DirectionPlayerPartsType.Default);
-    }
-
-    static void Show(CameraType shot, Actor? man) => gameMgr.gameCamera.ActiveCamera(shot, false, man?.model?.body);
-
-    static RunnerAI? Foremost => Engine.OFFENSE_MANAGER.GetRunner(3) ?? Engine.OFFENSE_MANAGER.GetRunner(2) ?? Engine.OFFENSE_MANAGER.GetRunner(1);
 
     /// <summary>Each tick.</summary>
     public void Update()
@@ -462,6 +223,11 @@ public sealed class GameDirection
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
         Perform(player, animator, habits.Contains(motion) ? Habit : motion);
     }
+
+    static readonly string[] habits =
+        ["batter_tap_plate", "batter_look_at_bat", "batter_dig_in", "batter_breathe", "batter_slow_swing", "batter_touch_helmet", "batter_point_bat"];
+    /// <summary>What this batter does before he is ready: the same all through the match, and never what the one before him does.</summary>
+    internal static string Habit => habits[(gameMgr.attackTeam.curBattingOrder + (gameInfo.inningType == InningType.Top ? 0 : 3)) % habits.Length];
 
     static void Perform(Match.Player player, Animator animator, string motion)
     {
