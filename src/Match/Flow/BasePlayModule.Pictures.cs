@@ -7,14 +7,18 @@ namespace Ballclub.Match;
 /// <summary>What one sees of a play, and for how long: when the picture leaves the ball for somebody, and what a state waits for so that it is seen.</summary>
 public abstract partial class BasePlayModule
 {
-    readonly LastLook lastLook = new();
-    /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
-    const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
     /// <summary>Seconds for which the last picture of a turn is seen at least.</summary>
     protected const float LeastLook = 1.6f;
 
+    readonly LastLook lastLook = new();
+
     /// <summary>Who has come home was in the picture for as long as the score; after that he only leaves. A home run's greeting takes longer.</summary>
     static bool IsScorerSeen => gameInfo.IsNextBatter() && gameInfo.hitResult != HitResult.Homerun && !gameInfo.IsGameEnd() && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+
+    // --- From contact to the play
+
+    /// <summary>Seconds that a fielder is seen for before he has the ball, those of contact at least, and for which one sees that the pitcher has it.</summary>
+    const float BeforeCatch = 0.65f, LeastContact = 0.25f, AfterCatch = 0.4f;
 
     /// <summary>When somebody has the ball whom the picture could show only shortly before. The match goes from contact to the play at its own time.</summary>
     float? CaughtSoon => gameInfo.hitResult != HitResult.Homerun && !IsFenceMiss
@@ -25,6 +29,22 @@ public abstract partial class BasePlayModule
 
     /// <summary>The picture is taken from where the catcher is, and leaves him out.</summary>
     static bool IsCatchHidden => !gameCamera.isActiveCatcherArm && Engine.INFO_CONTAINER.hitCatchPlayer == E_PLAYER_POSITION.ePP_C;
+
+    /// <summary>The picture of the pitch is still on. It ends before its time for a catch that nobody would see else, and for a foul that flies far.</summary>
+    void SeeContact()
+    {
+        bool isCatchDue = !isCaughtInView && CaughtSoon is { } time && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact);
+        // One sees by the ball that it is foul, not before by the batter, who doesn't run.
+        if (isCatchDue || timer.Time >= Swung && FarFoulTime > 0) gameCamera.FollowHit();
+    }
+
+    /// <param name="seen">Seconds for which the picture of the pitch was on after contact.</param>
+    void SeePlay(float seen)
+    {
+        if (isCaughtInView && CaughtSoon is { } time) gameCamera.Linger(MathF.Max(time + AfterCatch - seen, 0));
+        // Of a far home run one sees first him who has hit it.
+        if (!IsBigHomeRun) gameCamera.FollowHit();
+    }
 
     // --- Fouls
 

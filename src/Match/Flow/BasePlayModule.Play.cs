@@ -77,9 +77,7 @@ public abstract partial class BasePlayModule
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
         if (timer.Time < wait)
         {
-            if (!isCaughtInView && CaughtSoon is { } time && timer.Time >= MathF.Max(time - BeforeCatch, LeastContact)) gameCamera.FollowHit();
-            // One sees by the ball that it is foul, not before by the batter, who doesn't run.
-            else if (timer.Time >= Swung && FarFoulTime > 0) gameCamera.FollowHit();
+            SeeContact();
             return;
         }
         if (!isLookedAfter) LookAfterFoul(isOver: false);
@@ -93,22 +91,25 @@ public abstract partial class BasePlayModule
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();
         timer.Active = false;
-        bool isFenceMiss = IsFenceMiss;
-        if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
+        match.SetGameState(EndHit(wait));
+    }
+
+    /// <summary>What the contact has come to: a ball that somebody plays, a bunt that has put out the batter, or a foul that is called.</summary>
+    GameStateType EndHit(float seen)
+    {
+        if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut || IsFenceMiss)
         {
-            if (isCaughtInView && CaughtSoon is { } time) gameCamera.Linger(MathF.Max(time + AfterCatch - wait, 0));
-            if (!IsBigHomeRun) gameCamera.FollowHit();
+            SeePlay(seen);
             if (gameInfo.isSeenFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
+            return GameStateType.Control;
         }
-        else if (isFenceMiss)
+        if (gameInfo.hitResult == HitResult.BuntOut)
         {
-            gameCamera.FollowHit();
-            gameSound.PlayCommentary(CommentarySituation.FoulBall);
+            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
+            return GameStateType.Control;
         }
-        else if (gameInfo.hitResult != HitResult.BuntOut) CallFoul();
-        else ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
-        match.SetGameState(!gameInfo.isFoul || isFenceMiss || gameInfo.hitResult is HitResult.FlyOut or HitResult.BuntOut
-            ? GameStateType.Control : GameStateType.TurnEnd);
+        CallFoul();
+        return GameStateType.TurnEnd;
     }
 
     static void CallFoul()
