@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.Vell.Mechanism.Utility;
 
@@ -22,6 +21,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     readonly RLinearMovePath linearPath = new();
     readonly RCurveMovePath curvePath = new();
     readonly Reused<RMoveInfo> legs = new(16);
+    readonly RunnerFoot foot = new(runner);
 
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
@@ -215,7 +215,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     public void Update(float time)
     {
         if (runner.actor is { animator: { } animator }) animator.IsCarried = true;
-        StepOnBase();
+        foot.Update(Aside, IsUp);
         if (currIdx < runnerList.Count)
         {
             if (currentPath == null)
@@ -270,110 +270,13 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         }
         else
         {
-            var lane = runner.runState == RunDirection.RunTo1B ? BesideFirst(position, path.moveType == RMoveType.Curve) : PastFielders(position) + PastBall(path, position);
-            Aside = Maths.MoveTowards(Aside, lane, WayRound.Swerve * Time.Step);
+            Aside = Maths.MoveTowards(Aside, RunnerLane.Find(runner, path, position, Aside), WayRound.Swerve * Time.Step);
         }
         SetPosition(position + Aside);
     }
 
     /// <summary>Through first base he heads a little away from the field.</summary>
     Vector3 IntoFoulGround => runner.runState == RunDirection.RunTo1B ? 0.12f * WayRound.PastFirst : default;
-
-    /// <summary>
-    /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
-    /// the foul line until he steps on the outer edge of the bag. Who goes on to second runs straight over it, unless a fielder has his foot there.
-    /// </summary>
-    Vector3 BesideFirst(Vector3 position, bool isCurve)
-    {
-        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f, room = 0.85f;
-        // Metres from it at which a fielder has a foot on it: he stretches for a throw, but not while the batter turns to second.
-        float reach = isCurve ? 1 : 1.6f;
-        var first = GetBasePos(MBaseType.Base1);
-        float left = Vector3.Distance(position, first);
-        if (left >= lane) return default;
-        if (left < near && Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
-        float taken = 0;
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.FootStepPos - first is var off && off.Length() < reach)
-                taken = MathF.Max(MathF.Max(taken, edge), (Vector3.Dot(off, WayRound.PastFirst.Unit()) + room) / WayRound.PastFirst.Length());
-        if (isCurve) return taken * WayRound.PastFirst;
-        return (left > steps ? outside : MathF.Max(taken, bag)) * WayRound.PastFirst;
-    }
-
-    /// <summary>How far beside his way he passes an infielder, who has the right to be where the ball is: rather behind him than before him.</summary>
-    Vector3 PastFielders(Vector3 position)
-    {
-        const float ahead = 7, room = 1.1f, behind = 0.3f, atBase = 2;
-        var (plan, left) = (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
-        var way = left.Unit();
-        var right = new Vector3(way.Z, 0, -way.X);
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
-        {
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
-            var to = (plan.IsDueFrom(fielder) ? plan.CatchPos : fielder.FootStepPos) - position;
-            float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = MathF.Round(Vector3.Dot(Aside, right), 2);
-            if (along < -room || along > MathF.Min(ahead, left.Length() - atBase) || MathF.Abs(across) >= room) continue;
-            return right * (across + ((now == 0 ? across < behind : now > 0) ? room : -room));
-        }
-        return default;
-    }
-
-    /// <summary>How far he holds back, or hurries on, for a low batted ball that is about to cross his way right where he is.</summary>
-    Vector3 PastBall(RMovePath path, Vector3 position)
-    {
-        const float soon = 0.9f, step = 0.04f, room = 1, height = 2, atBase = 4;
-        var way = (path.endPos - position) with { Y = 0 };
-        if (Instance.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
-        way = way.Unit();
-        var right = new Vector3(way.Z, 0, -way.X);
-        // A question for its end would end his path.
-        float before = 0, left = path.GetRemainTime(Offense.curTime) - step;
-        for (float time = 0; time < soon; time += step)
-        {
-            var ball = flight.GetPosition(flight.ActionTime + time) - position;
-            float across = Vector3.Dot(ball, right);
-            if (across * before < 0)
-            {
-                float run = Vector3.Dot(path.GetPathPos(Offense.curTime + MathF.Min(time, left)) - position, way) + MathF.Max(time - left, 0) * runPath.runSpeed;
-                float ahead = Vector3.Dot(ball, way) - run;
-                return ball.Y < height && MathF.Abs(ahead) < room ? way * (ahead + (ahead < 0 ? room : -room)) : default;
-            }
-            before = across;
-        }
-        return default;
-    }
-
-    /// <summary>Whoever runs over a base has a foot on it.</summary>
-    void StepOnBase()
-    {
-        // Metres from the bag at which his foot leaves the way of its own, and is on it.
-        const float far = 1.2f, near = 0.5f, height = 0.08f;
-        // As far from its middle, on the side on which he passes.
-        const float edge = 0.15f;
-        // Seconds in which he puts it there who has slid in and is up again.
-        const float rise = 0.3f;
-        var place = GetFootStepPos();
-        for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
-        {
-            var bag = GetBasePos(b);
-            if (Vector3.Distance(bag, place) >= far || !IsUp && runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
-            float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
-            share *= share * (3 - 2 * share);
-            if (runner.currState == RunnerState.Reach) share = MathF.Min(share, stepped + Time.Step / rise);
-            StepOn(Maths.MoveTowards(bag, bag + Aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share);
-            return;
-        }
-        if (stepped > 0) StepOn(default, 0);
-    }
-
-    /// <summary>How far his foot has left the way of its own.</summary>
-    float stepped;
-
-    void StepOn(Vector3 bag, float share)
-    {
-        stepped = share;
-        model?.gameObject?.Get<Figure>()?.StepOn(bag, share);
-    }
 
     /// <summary>Back to where he was at that time.</summary>
     /// <returns>The base that he was heading for.</returns>

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using static Ballclub.Vell.Mechanism.Utility;
+
+namespace Ballclub;
+
+/// <summary>How far beside his way a runner is to be at a place, so that he runs through nobody. How he leaves the field is in <see cref="WayRound"/>.</summary>
+static class RunnerLane
+{
+    /// <param name="aside">How far he is beside it already: he doesn't change sides.</param>
+    public static Vector3 Find(RunnerAI runner, RMovePath path, Vector3 position, Vector3 aside) => runner.runState == RunDirection.RunTo1B
+        ? BesideFirst(position, path.moveType == RMoveType.Curve) : PastFielders(runner, position, aside) + PastBall(runner, path, position);
+
+    /// <summary>
+    /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
+    /// the foul line until he steps on the outer edge of the bag. Who goes on to second runs straight over it, unless a fielder has his foot there.
+    /// </summary>
+    static Vector3 BesideFirst(Vector3 position, bool isCurve)
+    {
+        const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f, room = 0.85f;
+        // Metres from it at which a fielder has a foot on it: he stretches for a throw, but not while the batter turns to second.
+        float reach = isCurve ? 1 : 1.6f;
+        var first = GetBasePos(MBaseType.Base1);
+        float left = Vector3.Distance(position, first);
+        if (left >= lane) return default;
+        if (left < near && Instance.OFFENSE_MANAGER.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
+        float taken = 0;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS && left < near; role++)
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.FootStepPos - first is var off && off.Length() < reach)
+                taken = MathF.Max(MathF.Max(taken, edge), (Vector3.Dot(off, WayRound.PastFirst.Unit()) + room) / WayRound.PastFirst.Length());
+        if (isCurve) return taken * WayRound.PastFirst;
+        return (left > steps ? outside : MathF.Max(taken, bag)) * WayRound.PastFirst;
+    }
+
+    /// <summary>How far beside his way he passes an infielder, who has the right to be where the ball is: rather behind him than before him.</summary>
+    static Vector3 PastFielders(RunnerAI runner, Vector3 position, Vector3 aside)
+    {
+        const float ahead = 7, room = 1.1f, behind = 0.3f, atBase = 2;
+        var (plan, left) = (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
+        var way = left.Unit();
+        var right = new Vector3(way.Z, 0, -way.X);
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        {
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
+            var to = (plan.IsDueFrom(fielder) ? plan.CatchPos : fielder.FootStepPos) - position;
+            float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = MathF.Round(Vector3.Dot(aside, right), 2);
+            if (along < -room || along > MathF.Min(ahead, left.Length() - atBase) || MathF.Abs(across) >= room) continue;
+            return right * (across + ((now == 0 ? across < behind : now > 0) ? room : -room));
+        }
+        return default;
+    }
+
+    /// <summary>How far he holds back, or hurries on, for a low batted ball that is about to cross his way right where he is.</summary>
+    static Vector3 PastBall(RunnerAI runner, RMovePath path, Vector3 position)
+    {
+        const float soon = 0.9f, step = 0.04f, room = 1, height = 2, atBase = 4;
+        var way = (path.endPos - position) with { Y = 0 };
+        if (Instance.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
+        way = way.Unit();
+        var right = new Vector3(way.Z, 0, -way.X);
+        // A question for its end would end his path.
+        float before = 0, left = path.GetRemainTime(runner.curTime) - step;
+        for (float time = 0; time < soon; time += step)
+        {
+            var ball = flight.GetPosition(flight.ActionTime + time) - position;
+            float across = Vector3.Dot(ball, right);
+            if (across * before < 0)
+            {
+                float run = Vector3.Dot(path.GetPathPos(runner.curTime + MathF.Min(time, left)) - position, way) + MathF.Max(time - left, 0) * runner.GetRunSpeed();
+                float ahead = Vector3.Dot(ball, way) - run;
+                return ball.Y < height && MathF.Abs(ahead) < room ? way * (ahead + (ahead < 0 ? room : -room)) : default;
+            }
+            before = across;
+        }
+        return default;
+    }
+}
