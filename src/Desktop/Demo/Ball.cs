@@ -29,7 +29,7 @@ sealed class Ball : Component, ITick
         Turn(ref place.Z, ref Speed.Z, Yard.HalfDepth - Radius);
         Object.LocalPosition = place;
         // Rolls the way it moves.
-        var axis = new Vector3(Speed.Z, 0, -Speed.X);
+        var axis = Speed.ToRight();
         if (axis.Unit() is var unit && unit != Vector3.Zero)
             Object.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(unit, axis.Length() / Radius * Time.Step) * Object.LocalRotation);
     }

@@ -31,4 +31,7 @@ public static class Maths
         float length = v.Length();
         return length > 1e-5f ? v / length : Vector2.Zero;
     }
+
+    /// <summary>Over the ground, at a right angle to the right of a way.</summary>
+    public static Vector3 ToRight(this Vector3 way) => new(way.Z, 0, -way.X);
 }

@@ -84,7 +84,7 @@ readonly struct CatchMove
     Vector3 Stand(Vector3 ahead)
     {
         ahead = (ahead with { Y = 0 }).Unit();
-        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        var right = ahead.ToRight();
         var stand = catchPos - right * Aside(row.CatchPosAdjustX) + ahead * row.CatchPosAdjustZ;
         // A ball at the foot of the wall is taken from in front of it.
         const float room = 0.35f;

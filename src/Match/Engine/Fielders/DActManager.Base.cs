@@ -64,7 +64,7 @@ public partial class DActManager
         // Who has just slid in lies on the way that he came; only back from a lead or a turn he comes from the next base.
         bool isBack = runner.currentBase >= b && (runner.startBase >= b || runner.currState is not (RunnerState.Reach or RunnerState.MoveStop));
         var way = (bag - Utility.GetBasePos(isBack ? b + 1 : b == MBaseType.Base1 ? MBaseType.BaseH : b - 1)).Unit();
-        var side = new Vector3(way.Z, 0, -way.X);
+        var side = way.ToRight();
         return bag + side * (Vector3.Dot(side, from - bag) < 0 ? -aside : aside);
     }
 

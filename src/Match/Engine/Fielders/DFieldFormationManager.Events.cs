@@ -511,7 +511,7 @@ public sealed partial class DFieldFormationManager
     Vector3 Aside(Vector3 from, Vector3 to)
     {
         const float free = 5;
-        var side = new Vector3(Plan.CatchPos.Z, 0, -Plan.CatchPos.X).Unit();
+        var side = Plan.CatchPos.ToRight().Unit();
         if (Vector3.Dot(from, side) < 0) side = -side;
         return to + side * MathF.Max(0, free - Vector3.Dot(to, side));
     }

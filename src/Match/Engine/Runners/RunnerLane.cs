@@ -39,7 +39,7 @@ static class RunnerLane
         const float ahead = 7, room = 1.1f, behind = 0.3f, atBase = 2;
         var (plan, left) = (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
         var way = left.Unit();
-        var right = new Vector3(way.Z, 0, -way.X);
+        var right = way.ToRight();
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
         {
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
@@ -58,7 +58,7 @@ static class RunnerLane
         var way = (path.endPos - position) with { Y = 0 };
         if (Instance.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
         way = way.Unit();
-        var right = new Vector3(way.Z, 0, -way.X);
+        var right = way.ToRight();
         // A question for its end would end his path.
         float before = 0, left = path.GetRemainTime(runner.curTime) - step;
         for (float time = 0; time < soon; time += step)

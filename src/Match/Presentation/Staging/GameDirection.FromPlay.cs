@@ -80,7 +80,7 @@ public sealed partial class GameDirection
     static Vector3 Behind(Vector3 catcher, Vector3 place, Vector3 way)
     {
         const float room = 1.1f;
-        var (to, back) = (catcher - place, new Vector3(way.Z, 0, -way.X) * MathF.Sign(way.X));
+        var (to, back) = (catcher - place, way.ToRight() * MathF.Sign(way.X));
         float across = Vector3.Dot(to, back);
         return Vector3.Dot(to, way) > -room && MathF.Abs(across) < room ? place + back * (across + room) : place;
     }

@@ -32,7 +32,7 @@ public static class WayRound
             || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player);
         var (push, way) = (Vector3.Zero, (end - at) with { Y = 0 });
         var ahead = way.Unit();
-        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        var right = ahead.ToRight();
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && !isExpected; role++)
             if (field.GetDPlayer(role) is { } other && other != player) Pass(other.FootStepPos);
         // Nor does anybody run over who lies on the ground before a base, or stands behind it.
@@ -70,7 +70,7 @@ public static class WayRound
     {
         var way = (end - at) with { Y = 0 };
         var ahead = way.Unit();
-        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        var right = ahead.ToRight();
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
         {
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && Aside(umpire.GetPos()) is var step && step != default) umpire.SetPos(umpire.GetPos() + step);
@@ -91,7 +91,7 @@ public static class WayRound
     public static Vector3 Step(Vector3 at, Vector3 ahead, RunnerAI? runner = null)
     {
         var way = (ahead with { Y = 0 }).Unit();
-        var right = new Vector3(way.Z, 0, -way.X);
+        var right = way.ToRight();
         var (nearest, side) = (Ahead, 0f);
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
         {
