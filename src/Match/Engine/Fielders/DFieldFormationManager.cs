@@ -25,17 +25,6 @@ public sealed partial class DFieldFormationManager
     MBaseType ParameterBase;
     FIELD_FORMATION_EVENT CurEvent;
 
-    /// <summary>How the infield reacted to the hit, to be shown again when the hit is played anew.</summary>
-    Reaction? PitcherRecordedAction;
-    readonly Reaction?[] InfielderRecordedHustle = new Reaction?[Roles];
-
-    /// <summary>What is left of a behaviour when its play is over.</summary>
-    readonly record struct Reaction(FIELD_FORMATION_BEHAVIOUR actionType, Vector3 endPos, float startTime, float endTime, int parameter)
-    {
-        public static Reaction? Of(DFieldFormationBehaviour? behaviour) =>
-            behaviour == null ? null : new(behaviour.actionType, behaviour.endPos, behaviour.startTime, behaviour.endTime, behaviour.parameter);
-    }
-
     /// <summary>The defense has had the ball: runners who start now need somebody at their next base.</summary>
     bool IsAdditionalDefenseSituation;
 
@@ -309,71 +298,4 @@ public sealed partial class DFieldFormationManager
         if (b == MBaseType.Relay) ReserveFormationBehaviour(player, Move_To_Relay, player.FootStepPos, behaviour.startTime);
         else ReserveFormationBehaviour(player, Cover_Near_Base, Utility.GetBaseNearPos(b), behaviour.startTime);
     }
-
-    // --- Bases. Each has somebody who covers it and somebody who does when that one is away.
-
-    static bool IsCovered(MBaseType Base) => Base is > MBaseType.None and <= MBaseType.Relay;
-
-    public DPlayer? GetBaseOwner(MBaseType Base, bool bSecond) => IsCovered(Base) ? (bSecond ? SecondaryBaseOwner : CurBaseOwner)[(int)Base] : null;
-
-    public void SetBaseOwner(MBaseType Base, DPlayer? player)
-    {
-        if (!IsCovered(Base)) return;
-        if (player != null && CurBaseOwner[(int)MBaseType.Relay] == player) CurBaseOwner[(int)MBaseType.Relay] = null;
-        CurBaseOwner[(int)Base] = player;
-    }
-
-    public void SetSecondaryBaseOwner(MBaseType Base, DPlayer? player)
-    {
-        if (IsCovered(Base)) SecondaryBaseOwner[(int)Base] = player;
-    }
-
-    public MBaseType GetOwnBase(DPlayer? player) => player == null ? MBaseType.None : (MBaseType)Math.Max(Array.IndexOf(CurBaseOwner, player), 0);
-
-    public void RemoveFromSecondBase(DPlayer player)
-    {
-        for (int b = 1; b < Bases; b++)
-        {
-            if (CurBaseOwner[b] == null || SecondaryBaseOwner[b] != player) continue;
-            SecondaryBaseOwner[b] = null;
-            return;
-        }
-    }
-
-    /// <summary>When the man at a base is away or is <paramref name="busy"/>, the second takes over; false without one.</summary>
-    bool PromoteSecond(MBaseType Base, DPlayer? busy)
-    {
-        if (GetBaseOwner(Base, false) is { } owner && owner != busy) return true;
-        if (GetBaseOwner(Base, true) is not { } second) return false;
-        SetBaseOwner(Base, second);
-        SetSecondaryBaseOwner(Base, null);
-        return true;
-    }
-
-    public void SetBaseCoverLevel(MBaseType targetBase, DEFENSE_BASE_COVER_LEVEL level)
-    {
-        if (IsCovered(targetBase)) BaseCoverLevel[(int)targetBase] = level;
-    }
-
-    public DEFENSE_BASE_COVER_LEVEL GetBaseCoverLevel(MBaseType targetBase) => IsCovered(targetBase) ? BaseCoverLevel[(int)targetBase] : DEFENSE_BASE_COVER_LEVEL.None;
-
-    /// <summary>Where a quick play is to be expected, by the kind of ball and the runners.</summary>
-    public void SetupToughCoverNeedBase()
-    {
-        Array.Clear(needToughBaseCover);
-        var type = Instance.INFO_CONTAINER.hitBallCatchType;
-        if (type == HITBALL_CATCH_TYPE.WildPitch)
-        {
-            needToughBaseCover[(int)MBaseType.Base2] = On(1);
-            needToughBaseCover[(int)MBaseType.Base3] = On(2);
-            needToughBaseCover[(int)MBaseType.BaseH] = On(1) || On(2) || On(3);
-        }
-        else if (type is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive or >= HITBALL_CATCH_TYPE.EasyInfieldGround and <= HITBALL_CATCH_TYPE.InfieldGroundHit)
-        {
-            needToughBaseCover[(int)MBaseType.Base1] = true;
-            for (int b = 1; b <= 3; b++) needToughBaseCover[b + 1] = On(b);
-        }
-    }
-
-    public bool NeedToughBaseCover(MBaseType Base) => IsCovered(Base) && needToughBaseCover[(int)Base];
 }
