@@ -98,7 +98,7 @@ public static partial class Utility
         int group = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
         if (DefenseFormationTBL.GetFormationData_ByGroupTID(Instance.INFO_CONTAINER.stadiumTID, group) is not { } formation) return Vector3.Zero;
         var position = formation.position[role - E_PLAYER_POSITION.ePP_P];
-        return role == E_PLAYER_POSITION.ePP_P ? position with { Y = 0.23f } : position;
+        return role == E_PLAYER_POSITION.ePP_P ? position with { Y = DDefine.Mound_Height } : position;
     }
 
     // --- Roles

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -114,6 +115,6 @@ public sealed class ParkOutline : Component
     public static float GroundHeight(Vector2 at) =>
         MoundHeight * Math.Clamp((MoundRadius - Vector2.Distance(at, MoundMiddle)) / (MoundRadius - MoundTop), 0, 1);
 
-    public const float MoundHeight = 0.23f, MoundRadius = 3, MoundTop = 1;
-    public static readonly Vector2 MoundMiddle = new(0, 18.8f);
+    public const float MoundHeight = DDefine.Mound_Height, MoundRadius = DDefine.Mound_Radius, MoundTop = 1;
+    public static readonly Vector2 MoundMiddle = new(0, DDefine.Mound_Dist);
 }

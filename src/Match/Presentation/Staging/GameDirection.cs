@@ -14,7 +14,7 @@ namespace Ballclub;
 public sealed partial class GameDirection
 {
     const int Slots = 9;
-    public static Vector3 Mound { get; } = new(0, 0.23f, 18.44f);
+    public static Vector3 Mound { get; } = new(0, DDefine.Mound_Height, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
