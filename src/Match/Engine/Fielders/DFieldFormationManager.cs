@@ -70,15 +70,13 @@ public sealed partial class DFieldFormationManager
         {
             if (dManager.GetDPlayer(role) is not { } player) continue;
             var position = Data.position[role - E_PLAYER_POSITION.ePP_P];
-            if (role == E_PLAYER_POSITION.ePP_P) position.Y = MoundHeight;
+            if (role == E_PLAYER_POSITION.ePP_P) position.Y = DDefine.Mound_Height;
             if (role == E_PLAYER_POSITION.ePP_1B && Formation1BOnBase) position = Data.positionFB with { Y = position.Y };
             if (role == E_PLAYER_POSITION.ePP_3B && Formation3BOnBase) position = Data.positionTB with { Y = position.Y };
             player.SetPosition(position);
             Utility.SetLookAt(player.model, Vector3.Zero);
         }
     }
-
-    public const float MoundHeight = 0.23f;
 
     // --- Behaviours
 

@@ -5,7 +5,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>
 /// Directs the side in the field. It owns the clock of a play and the steps that wait on it, knows who has the ball, and
 /// decides where it goes next. What each step means to a fielder's body is worked out by its managers. The other files
-/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding; Rewind brings a hit back to its start.
+/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return to the next pitch; Rewind brings a hit back to its start.
 /// </summary>
 public sealed partial class DefenseManager
 {
