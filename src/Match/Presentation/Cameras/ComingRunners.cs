@@ -9,6 +9,8 @@ static class ComingRunners
 {
     /// <summary>Seconds that a runner is seen for before he is at his base, and for how long he must still run to be worth a cut.</summary>
     public const float Soon = 1.4f, WorthCut = 0.25f;
+    /// <summary>Seconds for which a runner is still seen at his base.</summary>
+    public const float Arrived = 0.4f;
     /// <summary>Seconds that somebody must still run for to be worth a look while a fielder has the ball.</summary>
     public const float WorthLook = 0.8f;
 

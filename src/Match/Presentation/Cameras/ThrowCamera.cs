@@ -30,17 +30,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Metres before a base from which on a throw to it is in the picture.</summary>
     const float Seen = 17;
 
-    /// <summary>Seconds for which a shot is seen at least, and one sees who has taken a throw.</summary>
-    public const float LeastShot = 1.2f, Taken = 0.2f;
-    /// <summary>
-    /// Seconds for which one sees at least that an outfielder throws back a fly, that any throw of his is followed for, and that it still flies when the
-    /// picture cuts to the base where it comes down.
-    /// </summary>
-    const float Begun = 0.25f, FirstOfThrow = 0.5f, LastOfThrow = 1.25f;
+    /// <summary>Seconds for which a shot is seen at least.</summary>
+    public const float LeastShot = 1.2f;
+    /// <summary>Seconds for which one sees at least that an outfielder throws back a fly, and that any throw of his is followed for.</summary>
+    const float Begun = 0.25f, FirstOfThrow = 0.5f;
     /// <summary>Seconds from picking a ball up to standing upright with it.</summary>
     const float Upright = 0.3f;
-    /// <summary>Seconds for which a runner is still seen at his base.</summary>
-    const float Arrived = 0.4f;
 
     /// <summary>Seconds for which a throw from the outfield has been followed; null once it isn't any more.</summary>
     float? followed;
@@ -62,7 +57,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>After a hit the run that ends the match is about to come in: wherever the ball is, it doesn't matter any more.</summary>
-    public bool IsWinnerDue => Utility.IsWinningRunNext && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && !IsInfieldPlay && NextScorer is { } winner && Left(winner) < LeastShot;
+    public bool IsWinnerDue => Utility.IsWinningRunNext && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall } && !ComingThrow.IsInfieldPlay && NextScorer is { } winner && Left(winner) < LeastShot;
 
     /// <summary>A cut to what happens at the bases.</summary>
     public void ShowRunners()
@@ -82,7 +77,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         if (IsFree) followed += Time.Step;
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
         // A throw that has got away in the infield is brought back: the runners have used that.
-        if (followed != null ? IsRunnerDue || followed > FirstOfThrow && IsPlayDue : IsPickedUp && (NextScorer ?? Mover) != null)
+        if (followed != null ? IsRunnerDue || followed > FirstOfThrow && ComingThrow.IsDueForRunner : IsPickedUp && (NextScorer ?? Mover) != null)
         {
             if (view.CurrentCameraPos() != behindPlate && !IsSeenBeside)
             {
@@ -102,7 +97,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     (Vector3 Aim, float Lens) Scene()
     {
         var ball = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
-        var (aim, lens) = Chaser is { } chaser ? Hold(ball, chaser)
+        var (aim, lens) = ComingThrow.Chaser is { } chaser ? Hold(ball, chaser)
             : IsOver ? Near(ball)
             : IsWon ? Near(Utility.GetBasePos(MBaseType.BaseH))
             : followed != null ? Incoming(ball)
@@ -132,32 +127,6 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>The picture has already come beside the infield for the foremost runner, who goes no farther than to his next base.</summary>
     static bool IsSeenBeside => IsBeside && NextScorer == null && Foremost is { } runner && runner.reserveBase == runner.targetBase;
 
-    /// <summary>The ball is about to come down at a base for somebody who runs there.</summary>
-    static bool IsPlayDue => PlayBase is { } goal && AIFunc.GetBaseAheadRunner(goal, false) is { isBaseReach: false } && Flying < LastOfThrow;
-
-    /// <summary>Seconds until somebody has the throw.</summary>
-    static float Flying => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Time - Engine.DEFENSE_MANAGER.CurTime;
-
-    /// <summary>Somebody comes home before the ball is at another base.</summary>
-    static bool IsRunFirst => NextScorer is { } scorer && Left(scorer) < Flying;
-
-    /// <summary>The base to which the ball flies.</summary>
-    static MBaseType? PlayBase => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Base: >= MBaseType.Base1 and <= MBaseType.BaseH and var goal } ? goal : null;
-
-    /// <summary>Ball and runner have just met at second or third base: he is out or safe there, whoever comes home.</summary>
-    static bool IsCallDue
-    {
-        get
-        {
-            const float called = 0.7f;
-            return Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Base: MBaseType.Base2 or MBaseType.Base3, Time: var met }, CurTime: var now } && now - met < called
-                && Find(static runner => runner.targetBase == Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base && Left(runner) > -called - Arrived) != null;
-        }
-    }
-
-    /// <summary>The ball has been thrown home for somebody.</summary>
-    static bool IsPlayedHome => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Base: MBaseType.BaseH };
-
     /// <summary>A fly has been caught, an infielder has the ball, and nobody has moved up.</summary>
     bool IsFlyIn => match is { isWatched: true, gameInfo.hitResult: HitResult.FlyOut } && followed > FirstOfThrow && !IsFree && Foremost == null && NextScorer == null
         && AIFunc.GetRunnerCount(RunnerCountType.score) == 0;
@@ -165,43 +134,22 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Nobody has the ball: it is what the picture follows, and else he who has it.</summary>
     bool IsFree => view.TargetObj == match.ballMgr.ballObject;
 
-    /// <summary>
-    /// An infielder has had a batted ball, and it goes to first, second or third base: between two outs there is no time to look home,
-    /// and with the third one nobody has scored.
-    /// </summary>
-    static bool IsInfieldPlay => Engine.DEFENSE_MANAGER is
-        { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true, THROW_MANAGER: { SetupDone: true, Info.TargetBase: >= MBaseType.Base1 and <= MBaseType.Base3 } };
-
     /// <summary>The base to which a ball that an infielder has had is thrown, or has been, while somebody is to be put out there.</summary>
     MBaseType? Goal => Engine.DEFENSE_MANAGER switch
     {
-        { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true } when IsFree && PlayBase is { } goal and not MBaseType.BaseH && (Mover == null || AIFunc.GetBaseAheadRunner(goal, false) != null) => goal,
-        { THROW_MANAGER: { IsRounding: false, Info.TargetBase: var goal } } when !IsFree && IsInfieldPlay && !IsPickedUp => goal,
+        { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true } when IsFree && ComingThrow.Goal is { } goal and not MBaseType.BaseH && (Mover == null || AIFunc.GetBaseAheadRunner(goal, false) != null) => goal,
+        { THROW_MANAGER: { IsRounding: false, Info.TargetBase: var goal } } when !IsFree && ComingThrow.IsInfieldPlay && !IsPickedUp => goal,
         _ => null,
     };
 
     /// <summary>A throw has got away, and somebody has brought it back: the play isn't where it went, but where a runner has used that.</summary>
-    bool IsPickedUp => !IsFree && Chaser == null && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { PlayDone: true, Info.IsCatchMiss: true };
-
-    /// <summary>Who runs after a throw that has got away, until one has seen that he has it.</summary>
-    static Vector3? Chaser
-    {
-        get
-        {
-            const float seen = 0.45f;
-            return Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Info.IsCatchMiss: true }, LOSE_BALL_CATCH_MANAGER: { SetupDone: true, CatchPlayer: { } chaser, Time: var end }, CurTime: var now }
-                && now < end + seen ? chaser.FootStepPos : null;
-        }
-    }
+    bool IsPickedUp => !IsFree && ComingThrow.IsMissed && ComingThrow.Chaser == null;
 
     /// <summary>With nobody left to play for it stays with him who has made the out.</summary>
     bool IsOver => !IsFree && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
 
     /// <summary>The run that ends the match is in: nobody looks at those behind him any more.</summary>
     static bool IsWon => Utility.IsWorkOff(true);
-
-    /// <summary>Where he is to whom the ball is thrown.</summary>
-    static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } player } ? player.FootStepPos : null;
 
     /// <summary>An outfielder has picked up a hit and stands upright again: until he throws there is time for the foremost runner.</summary>
     public bool IsTimeForRunner => view.curCamTime > LeastShot && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }
@@ -231,7 +179,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static (Vector3, float) Near(Vector3 place) => (place, LensFor(AroundEnd, place));
 
     /// <summary>A base, him who runs there, the ball and who takes it. The lens closes on them as they come together.</summary>
-    static (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(ball, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
+    static (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(ball, goal, runner?.GetFootStepPos() ?? goal, ComingThrow.Receiver ?? goal);
 
     /// <summary>
     /// A throw from the outfield with some of the way before it, and the foremost runner with his base once it has gone to him: so wide that the picture
@@ -240,7 +188,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static (Vector3, float) Incoming(Vector3 ball)
     {
         const float lead = 25, least = 12;
-        var goal = Receiver ?? ball;
+        var goal = ComingThrow.Receiver ?? ball;
         var next = ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead);
         var (runner, bag) = (next, next);
         if ((IsBeside || view.CurrentCameraPos() == behindPlate) && (NextScorer ?? Foremost) is { } foremost)
@@ -249,7 +197,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             bag = foremost.targetBase == MBaseType.BaseH ? runner : Utility.GetBasePos(foremost.targetBase);
         }
         var (middle, lens) = Hold(ball + aboveGround, next, runner, bag);
-        return (middle, Receiver != null ? Math.Max(lens, least) : lens);
+        return (middle, ComingThrow.Receiver != null ? Math.Max(lens, least) : lens);
     }
 
     /// <summary>
@@ -261,7 +209,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var picture = default((Vector3 Middle, float Lens));
         Span<Vector3> places = stackalloc Vector3[8];
         int count = 0;
-        if (IsPlayedHome || IsCallDue || IsPlayDue && !IsRunFirst)
+        if (ComingThrow.IsPlayedHome || ComingThrow.IsCallDue || ComingThrow.IsDueForRunner && !ComingThrow.IsRunFirst)
         {
             var goal = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Base;
             var bag = Utility.GetBasePos(goal);
@@ -281,7 +229,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         else if (count == 0)
         {
             // With nobody left who runs one sees the ball come in.
-            Add(places, ball, Receiver ?? ball);
+            Add(places, ball, ComingThrow.Receiver ?? ball);
             if (Foremost is { } next) Add(places, Utility.GetBasePos(next.targetBase), next.GetFootStepPos());
         }
         // Below is who has slid past the plate.

@@ -98,7 +98,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall(Ahead));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWithCatcher(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
-        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp && !throws.IsTimeForRunner) Steer(Catcher(view.TargetPos));
+        else if (view.TargetObj != match.ballMgr.ballObject && !ComingThrow.IsWindingUp && !throws.IsTimeForRunner) Steer(Catcher(view.TargetPos));
         else BeginThrow();
     }
 
@@ -109,12 +109,6 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     BallPhysics? FlyBehind => isBehind && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight
         && flight.GetImpactPosition(0) is var place && Math.Abs(place.X) + place.Z < Aside ? flight : null;
     const float Aside = 8;
-
-    /// <summary>Seconds by which the picture opens before a throw.</summary>
-    const float BeforeThrow = 0.4f;
-
-    /// <summary>Somebody is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it. Outfielders take their time, and who has dived must get up.</summary>
-    static bool IsWindingUp => Engine.DEFENSE_MANAGER is { THROW_MANAGER: { SetupDone: true, IsRounding: false, Info.BallStartTime: var start }, CurTime: var now } && start - now < BeforeThrow;
 
     /// <summary>
     /// After an out in the infield the ball only goes around it. One sees him who has made the play: after a fly as he throws, else as the ball is about to

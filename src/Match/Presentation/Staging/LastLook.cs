@@ -104,13 +104,10 @@ sealed class LastLook
         {
             const float shortest = 1.2f;
             return match.isWatched && gameInfo.hitResult == HitResult.GroundBall && gameCamera.curCamTime >= shortest
-                && ballType != BallType.LoseBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false } && IsThrowSeen
+                && ballType != BallType.LoseBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false } && ComingThrow.IsTaken
                 && Find(IsStillOpen) == null && Strider is { } runner && !gameCamera.IsInPicture(runner.GetFootStepPos());
         }
     }
-
-    /// <summary>One has seen who has taken a throw.</summary>
-    static bool IsThrowSeen => Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Time: var end }, CurTime: var now } && now >= end + ThrowCamera.Taken;
 
     /// <summary>He may yet be put out, or has just come home.</summary>
     static bool IsStillOpen(RunnerAI runner)
