@@ -8,6 +8,25 @@ namespace Ballclub.Match;
 /// <summary>Shows a play from one place, most often behind home plate, and turns and zooms calmly.</summary>
 public abstract class FieldCamera(GameManager match) : ACamera(match)
 {
+    // --- Where it stands in a play
+
+    /// <summary>Behind the plate, above the net.</summary>
+    protected static readonly Vector3 behindPlate = new(0, 11, -27);
+    /// <summary>Beyond third base: who runs there or to second base comes towards it.</summary>
+    protected static readonly Vector3 besideThird = new(-27, 7.5f, -6);
+    /// <summary>Beyond first base: behind second base is left field.</summary>
+    protected static readonly Vector3 besideFirst = besideThird with { X = -besideThird.X };
+
+    protected static bool IsBehindPlate => view.CurrentCameraPos() == behindPlate;
+    protected static bool IsBesideInfield => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
+
+    /// <summary>Seconds for which a shot is seen at least.</summary>
+    internal const float LeastShot = 1.2f;
+    /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
+    protected const float OutfieldFrom = 55;
+
+    // --- How it moves
+
     /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
     const float Turning = 5, Zooming = 4.2f;
     /// <summary>How fast it may close: with 1 the lens is halved in 0.7 s.</summary>
@@ -15,7 +34,7 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>Metres from the lower to the upper edge round a man: he is a good quarter of the picture.</summary>
     const float AroundMan = 6.5f;
     /// <summary>Metres that must be free around the ball.</summary>
-    protected const float AroundBall = 1.2f;
+    internal const float AroundBall = 1.2f;
 
     /// <summary>How soon it takes up a new aim: one that jumps from ball to man doesn't jerk it.</summary>
     const float Easing = 9;
@@ -36,7 +55,7 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     }
 
     /// <summary>Seconds by which a picture comes after what moves evenly.</summary>
-    protected const float Lag = 2 / Turning + 1 / Easing;
+    internal const float Lag = 2 / Turning + 1 / Easing;
 
     /// <summary>It has come down to the field for who has the ball in the end. False where others would stand before him, null until it is tried.</summary>
     bool? isClose;

@@ -40,7 +40,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
-            if (!match.isWatched || view.curCamTime < ThrowCamera.LeastShot || Engine.DEFENSE_MANAGER is not
+            if (!match.isWatched || view.curCamTime < LeastShot || Engine.DEFENSE_MANAGER is not
                 { HIT_CATCH_MANAGER: { IsUnderWay: true, Time: var caught, CatchPlayer: var catcher }, CurTime: var now } || !IsRollingOn(now)) return null;
             float left = caught - now;
             return left > Shot + (AIFunc.IsEmptyRunner() ? BallBefore : BallBeforeOthers) && Rounding is { } rounding ? rounding
@@ -65,7 +65,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
         {
             (runner, before) = (Next!, view.CurrentCameraPos());
             end = Engine.DEFENSE_MANAGER.CurTime + Shot;
-            view.MoveCamera(runner.targetBase >= MBaseType.Base3 ? ThrowCamera.behindPlate : ThrowCamera.besideThird);
+            view.MoveCamera(runner.targetBase >= MBaseType.Base3 ? behindPlate : besideThird);
             Cut(Scene(runner));
         }
         else Steer(Scene(runner!));

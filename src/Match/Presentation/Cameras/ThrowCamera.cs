@@ -13,25 +13,15 @@ namespace Ballclub.Match;
 /// </summary>
 sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
-    /// <summary>Behind the plate, above the net.</summary>
-    public static readonly Vector3 behindPlate = new(0, 11, -27);
-    /// <summary>Beyond third base: who runs there or to second base comes towards it.</summary>
-    public static readonly Vector3 besideThird = new(-27, 7.5f, -6);
-    /// <summary>Beyond first base: behind second base is left field.</summary>
-    static readonly Vector3 besideFirst = besideThird with { X = -besideThird.X };
     /// <summary>From the feet of men to the middle of their picture.</summary>
     static readonly Vector3 aboveGround = new(0, 2, 0);
     /// <summary>Degrees at most, which show all bases, and with which two things are still seen in one picture.</summary>
     const float Infield = 36, Both = 24;
-    /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
-    public const float Far = 55;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out, or round the plate after the last run.</summary>
     const float AroundEnd = 9;
     /// <summary>Metres before a base from which on a throw to it is in the picture.</summary>
     const float Seen = 17;
 
-    /// <summary>Seconds for which a shot is seen at least.</summary>
-    public const float LeastShot = 1.2f;
     /// <summary>Seconds for which one sees at least that an outfielder throws back a fly, and that any throw of his is followed for.</summary>
     const float Begun = 0.25f, FirstOfThrow = 0.5f;
     /// <summary>Seconds from picking a ball up to standing upright with it.</summary>
@@ -50,7 +40,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <param name="isBehind">The ball was batted behind the plate: the picture would have to swing up from him who has it after a throw to a base.</param>
     public void Begin(FieldCamera before, bool isBehind)
     {
-        followed = !isBehind && match.ballMgr.GetBallPos().Length() > Far ? 0 : null;
+        followed = !isBehind && match.ballMgr.GetBallPos().Length() > OutfieldFrom ? 0 : null;
         if (isBehind || IsWinnerDue || followed != null && IsRunnerDue) ShowRunners();
         else if (IsTimeForRunner) CutTo(Beside!.Value);
         else Continue(before);
@@ -79,7 +69,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         // A throw that has got away in the infield is brought back: the runners have used that.
         if (followed != null ? IsRunnerDue || followed > FirstOfThrow && ComingThrow.IsDueForRunner : IsPickedUp && (NextScorer ?? Mover) != null)
         {
-            if (view.CurrentCameraPos() != behindPlate && !IsSeenBeside)
+            if (!IsBehindPlate && !IsSeenBeside)
             {
                 ShowRunners();
                 return;
@@ -115,17 +105,15 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// Somebody is about to come in, or to second or third base once one has seen the throw. While another one is still on his way home both are seen
     /// from behind the plate, as they already are from beside the infield.
     /// </summary>
-    bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && !IsLeftAlone(Foremost!) && (NextScorer == null || !IsBeside))
+    bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && !IsLeftAlone(Foremost!) && (NextScorer == null || !IsBesideInfield))
         && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
 
     /// <summary>He has moved up with a hit and goes no farther, and the ball is thrown elsewhere: it isn't left in the air for him.</summary>
     bool IsLeftAlone(RunnerAI runner) => match.gameInfo.hitResult == HitResult.GroundBall && runner != Engine.OFFENSE_MANAGER.GetRunner(0)
         && runner.reserveBase == runner.targetBase && Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Base: var goal } && goal != runner.targetBase;
 
-    static bool IsBeside => view.CurrentCameraPos() is var stand && (stand == besideFirst || stand == besideThird);
-
     /// <summary>The picture has already come beside the infield for the foremost runner, who goes no farther than to his next base.</summary>
-    static bool IsSeenBeside => IsBeside && NextScorer == null && Foremost is { } runner && runner.reserveBase == runner.targetBase;
+    static bool IsSeenBeside => IsBesideInfield && NextScorer == null && Foremost is { } runner && runner.reserveBase == runner.targetBase;
 
     /// <summary>A fly has been caught, an infielder has the ball, and nobody has moved up.</summary>
     bool IsFlyIn => match is { isWatched: true, gameInfo.hitResult: HitResult.FlyOut } && followed > FirstOfThrow && !IsFree && Foremost == null && NextScorer == null
@@ -153,7 +141,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>An outfielder has picked up a hit and stands upright again: until he throws there is time for the foremost runner.</summary>
     public bool IsTimeForRunner => view.curCamTime > LeastShot && match is { isWatched: true, gameInfo.hitResult: HitResult.GroundBall, ballMgr.ballType: BallType.CatchBall }
-        && match.ballMgr.GetBallPos().Length() > Far && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Upright && (IsRunnerDue || Beside != null);
+        && match.ballMgr.GetBallPos().Length() > OutfieldFrom && Engine.DEFENSE_MANAGER.CurTime - Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Time > Upright && (IsRunnerDue || Beside != null);
 
     /// <summary>
     /// The foremost runner is on his way to second base, or near third, and runs for a while yet: from here one sees him with the outfield behind him, and
@@ -191,7 +179,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var goal = ComingThrow.Receiver ?? ball;
         var next = ball + (goal - ball).Unit() * Math.Min(Vector3.Distance(goal, ball), lead);
         var (runner, bag) = (next, next);
-        if ((IsBeside || view.CurrentCameraPos() == behindPlate) && (NextScorer ?? Foremost) is { } foremost)
+        if ((IsBesideInfield || IsBehindPlate) && (NextScorer ?? Foremost) is { } foremost)
         {
             runner = foremost.GetFootStepPos();
             bag = foremost.targetBase == MBaseType.BaseH ? runner : Utility.GetBasePos(foremost.targetBase);

@@ -98,16 +98,9 @@ sealed class LastLook
     /// One has seen the ball come in from the outfield, and whoever still runs, outside the picture, will be at second
     /// or third base before it can be there.
     /// </summary>
-    static bool IsOutOfReach
-    {
-        get
-        {
-            const float shortest = 1.2f;
-            return match.isWatched && gameInfo.hitResult == HitResult.GroundBall && gameCamera.curCamTime >= shortest
-                && ballType != BallType.LoseBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false } && ComingThrow.IsTaken
-                && Find(IsStillOpen) == null && Strider is { } runner && !gameCamera.IsInPicture(runner.GetFootStepPos());
-        }
-    }
+    static bool IsOutOfReach => match.isWatched && gameInfo.hitResult == HitResult.GroundBall && gameCamera.curCamTime >= FieldCamera.LeastShot
+        && ballType != BallType.LoseBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false } && ComingThrow.IsTaken
+        && Find(IsStillOpen) == null && Strider is { } runner && !gameCamera.IsInPicture(runner.GetFootStepPos());
 
     /// <summary>He may yet be put out, or has just come home.</summary>
     static bool IsStillOpen(RunnerAI runner)
