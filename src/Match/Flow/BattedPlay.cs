@@ -137,7 +137,7 @@ public sealed class BattedPlay
     {
         if (Field.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } catcher } plan && IsNew("plan", plan.Time))
             Tell($"{Name(catcher)} plays the ball at {At(plan.CatchPos)} in {At(plan.Time)}: {plan.CatchType}, {plan.MotionData?.MotionName}{(plan.IsCatchFail() ? ", in vain" : "")}");
-        if (IsNew("holder", Field.BallHavePlayer) && Field.GetDPlayer(Field.BallHavePlayer) is { } holder) Tell($"{Name(holder)} has the ball at {At(holder.FootStepPos)}");
+        if (IsNew("holder", Field.BallHavePlayer) && Field.Holder is { } holder) Tell($"{Name(holder)} has the ball at {At(holder.FootStepPos)}");
         if (Field.THROW_MANAGER is { SetupDone: true, Info: var thrown } && IsNew("throw", (thrown.Player, thrown.BallStartTime)))
             Tell($"{Name(thrown.Player)} {(thrown.IsToss ? "tosses" : "throws")} to {Places[(int)thrown.TargetBase]}: leaves at {At(thrown.BallStartTime)}, there at {At(thrown.BallStartTime + thrown.RealReachTime)}"
                 + $"{(thrown.IsThrowWide ? ", wide" : "")}{(thrown.IsThrowBound ? ", bounces" : "")}, {thrown.MotionInfo?.MotionName}");

@@ -201,7 +201,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     static bool IsBallOnItsWay()
     {
         var defense = Engine.DEFENSE_MANAGER;
-        if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE) return defense.BallHavePlayer is >= E_PLAYER_POSITION.ePP_LF and <= E_PLAYER_POSITION.ePP_RF;
+        if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE) return !defense.IsBallIn;
         return defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && defense.THROW_CATCH_MANAGER.IsUnderWay
             && defense.THROW_MANAGER is { SetupDone: true, Player.isInfielder: false };
     }

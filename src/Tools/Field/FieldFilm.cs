@@ -64,7 +64,7 @@ sealed class FieldFilm : Component, ILate
             window.Painters.Add(painter);
             painter.Settle();
         }
-        if (every > 0) player = field.GetDPlayer(field.BallHavePlayer) ?? (field.THROW_CATCH_MANAGER is { SetupDone: true, Player: { } receiver } ? receiver : player);
+        if (every > 0) player = field.Holder ?? (field.THROW_CATCH_MANAGER is { SetupDone: true, Player: { } receiver } ? receiver : player);
         var middle = player.FootStepPos + new Vector3(0, 1, 0);
         var home = (new Vector3(0, 0, -6) - middle with { Y = 0 }).Unit();
         Object.Position = middle + home * 5.5f + home.ToRight() * 3 + new Vector3(0, 0.9f, 0);

@@ -287,7 +287,7 @@ public sealed partial class DActManager
         var focus = director.BallPos();
         if (director.HIT_CATCH_MANAGER is { IsUnderWay: true } hit) focus = hit.CatchPos;
         else if (looseToo && director.LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } loose) focus = loose.CatchPos;
-        else if (!receive.IsUnderWay) focus = director.GetDPlayer(director.BallHavePlayer)?.FootStepPos ?? focus;
+        else if (!receive.IsUnderWay) focus = director.Holder?.FootStepPos ?? focus;
         else if (thrown.Player is { } thrower && receive.Player == p) focus = thrower.FootStepPos;
         return focus with { Y = 0 };
     }

@@ -113,7 +113,7 @@ public sealed partial class DFieldFormationManager
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
             if (Owner(b) is { } man && Doing(man) != Walk_Near_Base && (Doing(man) == Base_Ready_Throw || man.State is DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall) &&
                 IsThrough(man) && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
-        if (!Utility.IsInFielder(dManager.BallHavePlayer)) return;
+        if (!dManager.IsBallIn) return;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
             if (Fielder(role) is { } man && Doing(man) is Base_Ready or Near_Base_Ready or Relay_Ready && !IsBusy(man)) Give(man, Idle_Stand);
     }

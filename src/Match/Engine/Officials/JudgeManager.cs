@@ -145,7 +145,7 @@ public sealed class JudgeManager
     /// <summary>A runner asks for time. He gets it once an infielder has the ball and nobody runs any more.</summary>
     public void OnTImeSign(MBaseType Base)
     {
-        if (Base is MBaseType.Base2 or MBaseType.Base3 && Utility.IsInFielder(Defense.BallHavePlayer) && AIFunc.IsRunnerTurnEnd())
+        if (Base is MBaseType.Base2 or MBaseType.Base3 && Defense.IsBallIn && AIFunc.IsRunnerTurnEnd())
             JUDGE_FORMATION_MANAGER.OnEvent(Event.Time_Sign, RoleOf(Base));
     }
 

@@ -44,11 +44,9 @@ public static partial class AIFunc
     static float Daring(RunnerAI runner, MBaseType Base)
     {
         float sense = runner.GetAttrib(ActorAttributeType.R_AddStat_RunSense);
-        if (!IsEnableUseAI || runner.luck <= sense || IsBallIn) return 0;
+        if (!IsEnableUseAI || runner.luck <= sense || Instance.DEFENSE_MANAGER.IsBallIn) return 0;
         return (runner.luck - sense) / (1 - sense) * DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckTime) * Worth(Base);
     }
-
-    static bool IsBallIn => Instance.DEFENSE_MANAGER.BallHavePlayer is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_SS;
 
     /// <summary>
     /// The part of his courage that a base is worth: home the most, above all when no other batter may bring him there; third

@@ -197,7 +197,7 @@ public sealed class NotOutCamera(GameManager match) : ACamera(match)
     {
         var defense = Engine.DEFENSE_MANAGER;
         var aim = ballType == BallType.LoseBall ? Utility.GetPosForCam()
-            : defense.BallHavePlayer > 0 && defense.GetDPlayer(defense.BallHavePlayer) is { } holder ? holder.FootStepPos
+            : defense.Holder is { } holder ? holder.FootStepPos
             : match.ballMgr.GetBallPos();
         aim.Y = Math.Max(aim.Y, defaultTargetY);
         view.camPosLook.target = aim;

@@ -68,7 +68,7 @@ sealed class LastLook
 
     /// <summary>Nobody is left to be put out, but one wants to see the ball come in: a hit until an infielder has it, and with a run any throw.</summary>
     static bool IsBallAwaited => match.isWatched && gameInfo.hitResult == HitResult.GroundBall
-        ? Engine.DEFENSE_MANAGER is var defense && defense.GetDPlayer(defense.BallHavePlayer) is not { isInfielder: true }
+        ? !Engine.DEFENSE_MANAGER.IsBallIn
         : ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
 
     /// <summary>Out or safe: one stays at the base for the umpire's call.</summary>

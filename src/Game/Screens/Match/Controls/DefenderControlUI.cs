@@ -50,7 +50,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     public void OnRelay()
     {
         bool isInfield = IsInfieldHit(), isToFirst = isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen;
-        if (!isToFirst && (isInfield || HasInfielderTheBall) && NextBase is var next and not MBaseType.None) OnThrow((BaseType)next);
+        if (!isToFirst && (isInfield || Director.IsBallIn) && NextBase is var next and not MBaseType.None) OnThrow((BaseType)next);
         else if (isToFirst || Match.Instance.gameInfo is not { isWildPitch: true }) OnThrow(isInfield ? BaseType.Base_1 : BaseType.Max);
     }
 
@@ -60,8 +60,6 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
         lesson?.OnDone();
         Match.Instance.gameInterface?.OnThrow(baseType);
     }
-
-    static bool HasInfielderTheBall => Director.GetDPlayer(Director.BallHavePlayer) is { isInfielder: true };
 
     /// <summary>Where the foremost runner under way wants to go.</summary>
     static MBaseType NextBase
@@ -112,7 +110,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     /// relay man ahead of a runner: only while somebody is on his way there.
     /// </summary>
     public static bool isAsked => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER.IsUnderWay: false }
-        && Match.Instance.gameInfo is { outCount: < 3 } && Director.GetDPlayer(Director.BallHavePlayer) is { } holder
+        && Match.Instance.gameInfo is { outCount: < 3 } && Director.Holder is { } holder
         && (IsInfieldHit() ? Vell.Mechanism.DTimeExpectManager.IsFirstOpen : !holder.isInfielder || NextBase != MBaseType.None);
 
     public void OnExit(GameStateType state) { }

@@ -13,7 +13,7 @@ public sealed class DUserControllManager
     /// <summary>Whether the play can be made at once. If not, it is kept for later.</summary>
     public bool OnBaseButton(MBaseType Base)
     {
-        if (IsFree() || dManager.GetDPlayer(dManager.BallHavePlayer) is { IsBallHaveState: true }) return true;
+        if (IsFree() || dManager.Holder is { IsBallHaveState: true }) return true;
         // A ball on its way there needs no second order.
         if (dManager.THROW_CATCH_MANAGER is not { IsUnderWay: true, Base: var goal } || goal != Base) ReservedBase = Base;
         return false;

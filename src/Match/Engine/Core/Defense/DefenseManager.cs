@@ -89,7 +89,10 @@ public sealed partial class DefenseManager
 
     DPlayer? Pitcher => GetDPlayer(E_PLAYER_POSITION.ePP_P);
     DPlayer? Catcher => GetDPlayer(E_PLAYER_POSITION.ePP_C);
-    DPlayer? Holder => GetDPlayer(BallHavePlayer);
+    /// <summary>Who has the ball.</summary>
+    public DPlayer? Holder => GetDPlayer(BallHavePlayer);
+    /// <summary>An infielder has it.</summary>
+    public bool IsBallIn => Utility.IsInFielder(BallHavePlayer);
 
     // --- The ball
 

@@ -161,7 +161,7 @@ public sealed partial class DTimeExpectManager
             if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isBaseCatchOutState);
         if (BestDefense != None) return Expect(BestDefense);
 
-        if (dManager.GetDPlayer(dManager.BallHavePlayer) is not { isInfielder: true } holder)
+        if (dManager.Holder is not { isInfielder: true } holder)
         {
             // He ends his catch in peace, unless the ball lay loose.
             if (!dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion) return null;
