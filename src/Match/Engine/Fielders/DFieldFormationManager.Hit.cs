@@ -41,7 +41,8 @@ public sealed partial class DFieldFormationManager
     /// </summary>
     bool LeaveSecondTo(DPlayer? catcher)
     {
-        if (Plan.IsFly || Plan.IsDivingCatchMotion() || Plan.IsFumble || catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > DDefine.Min_Throw_Dist) return false;
+        if (catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > DDefine.Min_Throw_Dist) return false;
+        if (Plan.IsFly || Plan.IsFumble || Plan.IsDivingCatchMotion()) return false;
         var other = Fielder(catcher.DefenseRole == E_PLAYER_POSITION.ePP_SS ? E_PLAYER_POSITION.ePP_2B : E_PLAYER_POSITION.ePP_SS);
         Seat(MBaseType.Base2, catcher.DefenseRole, E_PLAYER_POSITION.ePP_NONE);
         SetBaseOwner(MBaseType.Relay, other);

@@ -111,8 +111,11 @@ public sealed partial class DFieldFormationManager
     {
         if (dManager.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE || !AIFunc.IsRunnerTurnEnd()) return;
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
-            if (Owner(b) is { } man && Doing(man) != Walk_Near_Base && (Doing(man) == Base_Ready_Throw || man.State is DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall) &&
-                IsThrough(man) && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
+        {
+            if (Owner(b) is not { } man || Doing(man) == Walk_Near_Base || !IsThrough(man)) continue;
+            bool wasPlayedTo = Doing(man) == Base_Ready_Throw || man.State is DEFENSE_STATE_TYPE.ThrowCatch or DEFENSE_STATE_TYPE.HaveBall;
+            if (wasPlayedTo && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
+        }
         if (!dManager.IsBallIn) return;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
             if (Fielder(role) is { } man && Doing(man) is Base_Ready or Near_Base_Ready or Relay_Ready && !IsBusy(man)) Give(man, Idle_Stand);

@@ -101,12 +101,18 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Seconds for which he is still seen at his base: who has scored with a fly until he has his own scene.</summary>
     float SeenThere(RunnerAI runner) => match.gameInfo.hitResult == HitResult.FlyOut && runner.runState == RunDirection.OnBaseH ? float.PositiveInfinity : Arrived;
 
-    /// <summary>
-    /// Somebody is about to come in, or to second or third base once one has seen the throw. While another one is still on his way home both are seen
-    /// from behind the plate, as they already are from beside the infield.
-    /// </summary>
-    bool IsRunnerDue => (IsDue(NextScorer) || followed > FirstOfThrow && IsDue(Foremost) && !IsLeftAlone(Foremost!) && (NextScorer == null || !IsBesideInfield))
-        && (match.gameInfo.hitResult != HitResult.FlyOut || followed > Begun);
+    /// <summary>Somebody is about to come in, or to second or third base once one has seen the throw.</summary>
+    bool IsRunnerDue
+    {
+        get
+        {
+            if (match.gameInfo.hitResult == HitResult.FlyOut && !(followed > Begun)) return false;
+            if (IsDue(NextScorer)) return true;
+            // While another one is still on his way home both are seen from beside the infield already.
+            bool isInPicture = NextScorer != null && IsBesideInfield;
+            return followed > FirstOfThrow && !isInPicture && Foremost is { } runner && IsDue(runner) && !IsLeftAlone(runner);
+        }
+    }
 
     /// <summary>He has moved up with a hit and goes no farther, and the ball is thrown elsewhere: it isn't left in the air for him.</summary>
     bool IsLeftAlone(RunnerAI runner) => match.gameInfo.hitResult == HitResult.GroundBall && runner != Engine.OFFENSE_MANAGER.GetRunner(0)
