@@ -44,13 +44,14 @@ sealed class MatchCommand : ICommand
         var tally = tallyFile == null ? null : new GameTally();
 
         int faults = 0;
+        var views = new ViewTrace();
         for (int i = 0; i < games; i++)
         {
             var match = Play(seed + i);
             var trace = match.Match.trace;
             if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
             if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i, isSeen: true).Match.trace) ?? "the same twice");
-            if (games == 1) Console.WriteLine($"state {trace.Hash:x16}");
+            if (games == 1) Console.WriteLine($"state {trace.Hash:x16}, views {views.Hash:x16}");
         }
         if (tally != null) File.WriteAllText(tallyFile!, JsonSerializer.Serialize(tally));
         return faults == 0 ? 0 : 1;
@@ -67,6 +68,7 @@ sealed class MatchCommand : ICommand
             if (isLogged) match.Stepped = new PlayLog().Look;
             else if (isTold) match.Stepped = new PlayByPlay(match.Match, Console.Out).Look;
             else if (tally != null) match.Stepped = () => tally.Look(match.Match, Say);
+            if (games == 1 && !isSeen) match.Stepped += views.Look;
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
             if (last == GameStateType.GameEnd)
                 foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);
