@@ -246,7 +246,7 @@ public sealed class GameManager
     /// <summary>Works out anew what everybody can do. Where scores are balanced, a trailing computer side gets help.</summary>
     public void RefreshPlayerStatus()
     {
-        int lead = defenseTeam.fieldType == FieldType.Home ? gameInfo.homeScore - gameInfo.awayScore : gameInfo.awayScore - gameInfo.homeScore;
+        int lead = -gameInfo.battingLead;
         bool isHelped = gameInfo.isCorrectionScore && lead < 0;
         Refresh(attackTeam.batters, attackTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Batter) : null);
         Refresh(attackTeam.pitchers, null);

@@ -33,7 +33,8 @@ public sealed partial class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
+        var dugout = Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom);
+        var way = Vector3.Normalize(dugout with { Y = 0 });
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
         var place = man.GetFootStepPos_YZero() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
         var lane = Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher ? Behind(catcher.FootStepPos, place, way) : place;
@@ -47,7 +48,7 @@ public sealed partial class GameDirection
         // The end of his run has sent him to the dugout from the plate.
         scorer.LeaveToScene();
         // From his dugout: he comes towards us.
-        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
+        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, dugout.X > 0, man.body);
         // After him, him who has brought him in.
         if (gameInfo.hitResult is not (HitResult.GroundBall or HitResult.GroundDouble) || gameInfo.outCount > 2 || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false } hitter) return;
         gameMgr.gameCamera.Linger(ScorerSeen);

@@ -18,12 +18,7 @@ public sealed partial class GameDirection
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
-    readonly List<IngameDirectionConditionTBL.Group> candidates = [];
-    /// <summary>How the last batters have come to bat, of either hand: the next ones are seen in other ways.</summary>
-    readonly Queue<int> lastWays = [];
-    const int WaysToRest = 4;
-    /// <summary>How each other scene was last shown.</summary>
-    readonly IngameDirectionConditionTBL.Group?[] shown = new IngameDirectionConditionTBL.Group?[Enum.GetValues<IngameDirectionType>().Length];
+    readonly SceneDraw draw = new();
 
     /// <summary>Seconds since the scene began, and how long it takes.</summary>
     public float directionPlayTime { get; set; }
@@ -69,57 +64,24 @@ public sealed partial class GameDirection
             return 0;
         }
 
-        candidates.Clear();
         List<IngameDirectionConditionData>? leadIn = null;
-        bool isComing = type is IngameDirectionType.BatterAdmission_L or IngameDirectionType.BatterAdmission_R;
-        int total = 0, resting = 0;
+        draw.Begin(type, groups);
         foreach (var group in groups)
         {
             if (group.rows[0].probability < 1 || !Fits(group)) continue;
             if (group.directionLink < 0) leadIn = group.rows;
-            else if (isComing ? lastWays.Contains(groups.IndexOf(group)) : group == shown[(int)type]) resting += group.rows[0].probability;
-            else
-            {
-                candidates.Add(group);
-                total += group.rows[0].probability;
-            }
+            else draw.Add(group);
         }
-        if (candidates.Count == 0 && resting > 0)
-        {
-            // No other one fits.
-            candidates.Add(shown[(int)type]!);
-            (total, resting) = (resting, 0);
-        }
-        if (Draw(total, resting) is not { } chosen) return 0;
-        shown[(int)type] = chosen;
-        if (isComing)
-        {
-            if (lastWays.Count == WaysToRest) lastWays.Dequeue();
-            lastWays.Enqueue(groups.IndexOf(chosen));
-        }
+        if (draw.Take() is not { } chosen) return 0;
         Callback_PlayDirection?.Invoke(type);
         directionPlayTime = 0;
         if (leadIn != null) PlayDirection(leadIn, position);
         return directionTime = PlayDirection(chosen.rows, position);
     }
 
-    /// <summary>
-    /// Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's
-    /// own chance draws them.
-    /// </summary>
-    /// <param name="resting">The weights of those that aren't drawn now.</param>
-    IngameDirectionConditionTBL.Group? Draw(int total, int resting)
-    {
-        if (candidates.Count == 0) return null;
-        int left = Chance.Match.Range(0, Math.Max(total, 100 - resting));
-        foreach (var group in candidates)
-            if ((left -= group.rows[0].probability) < 0) return group;
-        return null;
-    }
-
     bool Fits(IngameDirectionConditionTBL.Group group)
     {
-        int ahead = gameInfo.inningType == InningType.Top ? gameInfo.awayScore - gameInfo.homeScore : gameInfo.homeScore - gameInfo.awayScore;
+        int ahead = gameInfo.battingLead;
         var score = ahead == 0 ? ScoreType.Draw : ahead > 0 ? ScoreType.Lead : ScoreType.Chase;
         foreach (var row in group.rows)
         {
