@@ -56,7 +56,10 @@ public abstract partial class BasePlayModule : Module
     /// <summary>Seconds for which a steal keeps its own camera, and how long an ordinary home run is watched.</summary>
     public const float stealTime = 1.3f, HitHomerunDelayTime = 1;
 
-    /// <summary>Time in this state. A handler that stops it ends the updates of the state until somebody asks for the next.</summary>
+    /// <summary>
+    /// Time in this state; while somebody plays a ball it is set back in each tick, and so tells for how long nobody has. A handler that stops it
+    /// ends the updates of the state until somebody asks for the next.
+    /// </summary>
     public CustomTimer timer { get; } = new();
     public bool enableStealCam { get; set; }
     /// <summary>Whether pitcher and batter have been introduced in this turn.</summary>

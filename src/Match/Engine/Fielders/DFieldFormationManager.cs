@@ -86,7 +86,10 @@ public sealed partial class DFieldFormationManager
     public DFieldFormationBehaviour? GetLocalFormationBehaviour(DPlayer? player) => LocalPlayerBehaviour[RoleOf(player)];
     public DFieldFormationBehaviour? GetReserveFormationBehaviour(DPlayer? player) => ReservePlayerBehaviour[RoleOf(player)];
 
-    /// <summary>From now on he does this, and no longer what was planned. None only takes his plans from him.</summary>
+    /// <summary>
+    /// From now on he does this, and no longer what was planned. None only takes his plans from him. What usually follows is reserved at once:
+    /// whoever wants something else to follow reserves it after this.
+    /// </summary>
     public void AddFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter = -1)
     {
         if (Follows || player == null) return;

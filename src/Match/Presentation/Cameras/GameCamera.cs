@@ -155,7 +155,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
 
-    /// <summary>The next shot waits for a moment.</summary>
+    /// <summary>The next shot waits for a moment. Of those that are asked for meanwhile the last one comes.</summary>
     /// <param name="follows">The present one goes on meanwhile, after a ball that still bounces.</param>
     public void Linger(float seconds, bool follows = false) => (lingerTime, isFollowing) = (seconds, follows);
 

@@ -66,8 +66,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         if (IsFree) followed += Time.Step;
         if (IsFlyIn && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { } catcher && StayWith(catcher)) return;
-        // A throw that has got away in the infield is brought back: the runners have used that.
-        if (followed != null ? IsRunnerDue || followed > FirstOfThrow && ComingThrow.IsDueForRunner : IsPickedUp && (NextScorer ?? Mover) != null)
+        if (AreBasesDue)
         {
             if (!IsBehindPlate && !IsSeenBeside)
             {
@@ -82,6 +81,12 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         var (eye, now) = (view.CurrentCameraPos(), view.goCamera!.Ahead);
         Steer((Vector3.Lerp(eye + now * Vector3.Distance(eye, aim), aim, Math.Min(view.camera!.fieldOfView / lens, 1)), lens));
     }
+
+    /// <summary>
+    /// What happens at the bases matters more than the ball: a throw from the outfield comes down there or lets somebody come in, or one that has
+    /// got away in the infield is brought back while a runner uses that.
+    /// </summary>
+    bool AreBasesDue => followed != null ? IsRunnerDue || followed > FirstOfThrow && ComingThrow.IsDueForRunner : IsPickedUp && (NextScorer ?? Mover) != null;
 
     /// <summary>What the picture should have now: its middle and its lens.</summary>
     (Vector3 Aim, float Lens) Scene()
