@@ -23,8 +23,8 @@ public sealed partial class DFieldFormationManager
         if (isAtSecond && NeedToughBaseCover(MBaseType.Base2) && Owner(MBaseType.Relay) is { } free && Doing(free) == Look_Hit_Ball) BackUpSecond(free);
         LetOneDive();
         DashToBall(nearest);
-        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Fielder(role) is { } outfielder && outfielder != catcher) BackUpOutfield(outfielder);
+        foreach (var outfielder in dManager.Outfielders)
+            if (outfielder != catcher) BackUpOutfield(outfielder);
 
         if (!NeedToughBaseCover(MBaseType.Base1)) return;
         var backup = Utility.GetBaseBackupPos(MBaseType.Base1);
@@ -119,8 +119,8 @@ public sealed partial class DFieldFormationManager
     DPlayer? Nearest(Vector3 point, E_PLAYER_POSITION first)
     {
         DPlayer? nearest = null;
-        for (var role = first; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Fielder(role) is { } player && (nearest == null || Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(nearest.FootStepPos, point))) nearest = player;
+        foreach (var player in dManager.Men(first))
+            if (nearest == null || Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(nearest.FootStepPos, point)) nearest = player;
         return nearest;
     }
 
@@ -193,26 +193,26 @@ public sealed partial class DFieldFormationManager
     /// <summary>Somebody has the ball: nobody else needs to come on for it.</summary>
     public void StopOutfielders()
     {
-        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);
+        foreach (var outfielder in dManager.Outfielders)
+            if (Doing(outfielder) == Dash_To_Ball) Give(outfielder, Stop_Dash_To_Ball);
     }
 
     /// <summary>Who went far out for a fly himself turns back to the infield: before the outfielder who has it now he is in the way of his throw.</summary>
     void ClearOutfield()
     {
         const float inTheWay = 10, back = 12;
-        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
-            if (Fielder(role) is { FootStepPos: var feet } player && Vector3.Distance(feet, Plan.CatchPos) < inTheWay && !IsBusy(player))
-                Give(player, Jog_Near_Base, Utility.GetAwayPosition(feet, Utility.MoundPos with { Y = 0 }, back));
+        foreach (var player in dManager.Basemen)
+            if (Vector3.Distance(player.FootStepPos, Plan.CatchPos) < inTheWay && !IsBusy(player))
+                Give(player, Jog_Near_Base, Utility.GetAwayPosition(player.FootStepPos, Utility.MoundPos with { Y = 0 }, back));
     }
 
     /// <summary>An outfielder missed the ball: the others run after it, also he, once he is on his feet again.</summary>
     void OnOutfieldMiss(float delay)
     {
         var loose = dManager.LOSE_BALL_CATCH_MANAGER;
-        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+        foreach (var player in dManager.Outfielders)
         {
-            if (Fielder(role) is not { } player || player == loose.CatchPlayer) continue;
+            if (player == loose.CatchPlayer) continue;
             float start = Now + (player == Plan.CatchPlayer ? delay : 0), time = MathF.Max(loose.Time - 0.5f, start + 0.1f) - start;
             ReserveFormationBehaviour(player, Backup_OutField_Catch_Fail_Ball,
                 Utility.GetAwayPosition(player.FootStepPos, loose.CatchPos, time * player.Tough_Speed_By_Time(time)), start);

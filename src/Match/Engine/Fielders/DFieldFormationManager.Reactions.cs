@@ -105,9 +105,9 @@ public sealed partial class DFieldFormationManager
         const float standing = 4.2f;
         if (dManager.Ball is not { } ball) return;
         (DPlayer? diver, float best) = (null, float.MaxValue);
-        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        foreach (var player in dManager.Basemen)
         {
-            if (Fielder(role) is not { } player || !Dives(player) || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) continue;
+            if (!Dives(player) || !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) continue;
             var at = ball.GetPosition(passes);
             float distance = Vector3.Distance(at with { Y = 0 }, player.FootStepPos);
             bool isStanding = Doing(player) == Hustle_LineDrive_Infielder, needsSteps = !isStanding || distance >= standing;
@@ -164,8 +164,8 @@ public sealed partial class DFieldFormationManager
 
     bool IsTaken(DPlayer player, Vector3 at)
     {
-        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
-            if (Fielder(role) is { } other && other != player && Vector3.Distance(at, GoalOf(other)) < Apart) return true;
+        foreach (var other in dManager.Basemen)
+            if (other != player && Vector3.Distance(at, GoalOf(other)) < Apart) return true;
         return false;
     }
 
@@ -179,9 +179,9 @@ public sealed partial class DFieldFormationManager
         var from = player.FootStepPos;
         var way = (at - from).Unit();
         float length = Vector3.Distance(from, at);
-        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        foreach (var other in dManager.Basemen)
         {
-            if (Fielder(role) is not { } other || other == player) continue;
+            if (other == player) continue;
             var goal = GoalOf(other) - from;
             float along = Vector3.Dot(goal, way);
             if (along > 0 && Vector3.Distance(goal, along * way) < Apart) length = MathF.Min(length, MathF.Max(0, along - apart));

@@ -117,8 +117,8 @@ public sealed partial class DFieldFormationManager
             if (wasPlayedTo && RunnerAtFeet(b, man) is { isOut: false }) Give(man, Walk_Near_Base, ClearOf(b, man));
         }
         if (!dManager.IsBallIn) return;
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
-            if (Fielder(role) is { } man && Doing(man) is Base_Ready or Near_Base_Ready or Relay_Ready && !IsBusy(man)) Give(man, Idle_Stand);
+        foreach (var man in dManager.Men(last: E_PLAYER_POSITION.ePP_SS))
+            if (Doing(man) is Base_Ready or Near_Base_Ready or Relay_Ready && !IsBusy(man)) Give(man, Idle_Stand);
     }
 
     /// <summary>Nobody throws home any more: the catcher makes way for who scores. He comes out before the plate while there is time to cross his way.</summary>

@@ -102,8 +102,8 @@ public sealed partial class DFieldFormationManager
         {
             // He goes after the ball himself: whoever is nearest takes his base.
             DPlayer? nearest = null;
-            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-                if (Fielder(role) is { } free && GetOwnBase(free) == MBaseType.None && (nearest == null || DistanceTo(free, b) < DistanceTo(nearest, b))) nearest = free;
+            foreach (var free in dManager.Men())
+                if (GetOwnBase(free) == MBaseType.None && (nearest == null || DistanceTo(free, b) < DistanceTo(nearest, b))) nearest = free;
             if (nearest == null) return;
             RemoveFromSecondBase(nearest);
             SetBaseOwner(b, nearest);
@@ -116,9 +116,10 @@ public sealed partial class DFieldFormationManager
     {
         const float near = 9, room = 3.2f, worth = 0.5f;
         var loose = dManager.LOSE_BALL_CATCH_MANAGER;
-        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        foreach (var player in dManager.Basemen)
         {
-            if (Fielder(role) is not { FootStepPos: var feet } player || player == loose.CatchPlayer || Doing(player) is not (Dash_To_Ball or Stop_Dash_To_Ball or Idle_Stand)) continue;
+            var feet = player.FootStepPos;
+            if (player == loose.CatchPlayer || Doing(player) is not (Dash_To_Ball or Stop_Dash_To_Ball or Idle_Stand)) continue;
             float way = Vector3.Distance(feet, loose.CatchPos) - room;
             if (way is < worth or > near) continue;
             var goal = Utility.GetAwayPosition(feet, loose.CatchPos, way);

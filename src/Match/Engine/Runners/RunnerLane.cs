@@ -40,9 +40,8 @@ static class RunnerLane
         var (plan, left) = (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
         var way = left.Unit();
         var right = way.ToRight();
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
         {
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is not { } fielder) continue;
             var to = (plan.IsDueFrom(fielder) ? plan.CatchPos : fielder.FootStepPos) - position;
             float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = MathF.Round(Vector3.Dot(aside, right), 2);
             if (along < -room || along > MathF.Min(ahead, left.Length() - atBase) || MathF.Abs(across) >= room) continue;

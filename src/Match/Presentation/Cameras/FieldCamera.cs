@@ -108,8 +108,8 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>Neither a fielder nor an umpire is between two places, or could soon walk in.</summary>
     internal static bool IsClear(Vector3 from, Vector3 to)
     {
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { FootStepPos: var feet } && IsBetween(feet, from, to)) return false;
+        foreach (var fielder in Engine.DEFENSE_MANAGER.Men())
+            if (IsBetween(fielder.FootStepPos, from, to)) return false;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
             if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && IsBetween(umpire.GetPos(), from, to)) return false;
         return true;

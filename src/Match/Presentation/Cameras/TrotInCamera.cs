@@ -46,8 +46,8 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
     {
         men.Clear();
         var eye = view.CurrentCameraPos();
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-            if (role is not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) && Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && man.Pace.Length() > Jog) men.Add(man);
+        foreach (var man in Engine.DEFENSE_MANAGER.Men(E_PLAYER_POSITION.ePP_1B))
+            if (man.Pace.Length() > Jog) men.Add(man);
         if (men.Count == 0) return;
         var group = groups[last = Chance.Show.Other(last, groups.Length)];
         while (men.Count > group.Length) men.RemoveAt(Chance.Show.Range(0, men.Count));

@@ -59,8 +59,8 @@ public static class WayRound
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
                 umpire.SetPos(umpire.GetPos() + off.Unit() * (Swerve * Time.Step));
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && (at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
+        foreach (var fielder in Instance.DEFENSE_MANAGER.Men())
+            if ((at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
                 return away.Unit() * (slow * Time.Step);
         return default;
     }

@@ -53,9 +53,8 @@ public sealed partial class DHitCatchManager : FieldingStep
         var (bound, jump) = (ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList);
         DHitCatchFunc.Calc_Hustle(ball, dManager.GetDPlayer(E_PLAYER_POSITION.ePP_1B), dManager.GetDPlayer(E_PLAYER_POSITION.ePP_2B), dManager.GetDPlayer(E_PLAYER_POSITION.ePP_3B), dManager.GetDPlayer(E_PLAYER_POSITION.ePP_SS));
         candidates.Clear();
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
+        foreach (var player in dManager.Men())
         {
-            if (dManager.GetDPlayer(role) is not { } player) continue;
             player.SetToughDynamicCatchChance();
             ForceZones(player);
             var speed = player.DynamicCatch ? HIT_CATCH_SPEED_TYPE.DynamicSpeed : player.ToughCatch ? HIT_CATCH_SPEED_TYPE.ToughSpeed : HIT_CATCH_SPEED_TYPE.SafeSpeed;
@@ -109,8 +108,7 @@ public sealed partial class DHitCatchManager : FieldingStep
             if (flight.GetCatchableRange(DDefine.CatchableBoundBall_Height, out float s1, out _, out float s2, out _) && s1 < s2)
                 (time, position) = (s2, flight.CalcPosition(s2));
             candidates.Clear();
-            for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
-                if (dManager.GetDPlayer(role) is { } player) AddFoulFly(player, position, time);
+            foreach (var player in dManager.Men(E_PLAYER_POSITION.ePP_C)) AddFoulFly(player, position, time);
             if (candidates.Count == 0 || Decide_Catch(candidates) is not { } plan) return;
             Info = plan;
             Complete(ball, "캐치");
@@ -142,9 +140,8 @@ public sealed partial class DHitCatchManager : FieldingStep
     {
         DPlayer? nearest = null;
         float least = float.MaxValue;
-        for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        foreach (var player in dManager.Men(E_PLAYER_POSITION.ePP_C, E_PLAYER_POSITION.ePP_SS))
         {
-            if (dManager.GetDPlayer(role) is not { } player) continue;
             if (byAttribute && !player.HasLearned(ActorSpecialAttributeType.D_FoulFenceCatch)) continue;
             float distance = Vector3.Distance(player.FootStepPos, position);
             if (distance < least) (nearest, least) = (player, distance);
@@ -221,9 +218,9 @@ public sealed partial class DHitCatchManager : FieldingStep
         float gains = (calls ? sprint : spurt) * flight.ImpactTime, nearest = plan.IsFly && !calls ? Way(plan) : float.MaxValue;
         DHitCatchInfo? caller = null;
         for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
-            for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            foreach (var player in dManager.Outfielders)
             {
-                if (dManager.GetDPlayer(role) is not { } player || plan.IsFly && player == other) continue;
+                if (plan.IsFly && player == other) continue;
                 if (!calls && !DHitCatchFunc.ComesIn(player.FootStepPos, flight.ImpactPos)) continue;
                 var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed,
                     speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? gains : 0);

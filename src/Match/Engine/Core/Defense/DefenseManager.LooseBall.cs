@@ -113,9 +113,8 @@ public partial class DefenseManager
     {
         (DPlayer? Chaser, float Delay) best = default;
         float bestTime = float.MaxValue;
-        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+        foreach (var player in Outfielders)
         {
-            if (GetDPlayer(role) is not { } player) continue;
             float delay = player == loser ? getUp : 0;
             float time = DLoseBallCatchFunc.CalcLoseBallCatchTime(player, ball, delay);
             bool nearer = time == bestTime && Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(best.Chaser!.FootStepPos, point);

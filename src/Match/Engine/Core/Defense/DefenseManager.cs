@@ -87,6 +87,14 @@ public sealed partial class DefenseManager
     public DPlayer? GetDPlayer(E_PLAYER_POSITION role) => GetDPlayer(role - E_PLAYER_POSITION.ePP_P);
     public DPlayer? GetDPlayer(int index) => index is >= 0 and < Fielders ? DefensePlayer[index] : null;
 
+    /// <summary>All who are on the field, or those of neighbouring roles.</summary>
+    public FieldersFrom Men(E_PLAYER_POSITION first = E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION last = E_PLAYER_POSITION.ePP_RF) =>
+        new(DefensePlayer.AsSpan(first - E_PLAYER_POSITION.ePP_P, last - first + 1));
+
+    /// <summary>The three at the bases and the shortstop.</summary>
+    public FieldersFrom Basemen => Men(E_PLAYER_POSITION.ePP_1B, E_PLAYER_POSITION.ePP_SS);
+    public FieldersFrom Outfielders => Men(E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
+
     DPlayer? Pitcher => GetDPlayer(E_PLAYER_POSITION.ePP_P);
     DPlayer? Catcher => GetDPlayer(E_PLAYER_POSITION.ePP_C);
     /// <summary>Who has the ball.</summary>
