@@ -66,17 +66,17 @@ public sealed class MatchWatch(GameManager match)
     {
         var field = Engine.DEFENSE_MANAGER;
         string line = $"\n  clock {field.CurTime:f2}, ball with {field.BallHavePlayer}";
-        Add("catch", field.HIT_CATCH_MANAGER is { SetupDone: true }, field.HIT_CATCH_MANAGER is { PlayDone: true });
-        Add("loose ball", field.LOSE_BALL_CATCH_MANAGER is { SetupDone: true }, field.LOSE_BALL_CATCH_MANAGER is { PlayDone: true });
-        Add("throw", field.THROW_MANAGER is { SetupDone: true }, field.THROW_MANAGER is { PlayDone: true });
-        Add("its catch", field.THROW_CATCH_MANAGER is { SetupDone: true }, field.THROW_CATCH_MANAGER is { PlayDone: true });
-        Add("tag", field.TAG_MANAGER is { SetupDone: true }, field.TAG_MANAGER is { PlayDone: true });
-        Add("run to base", field.RUN_TO_BASE_MANAGER is { SetupDone: true }, field.RUN_TO_BASE_MANAGER is { PlayDone: true });
+        Add("catch", field.HIT_CATCH_MANAGER);
+        Add("loose ball", field.LOSE_BALL_CATCH_MANAGER);
+        Add("throw", field.THROW_MANAGER);
+        Add("its catch", field.THROW_CATCH_MANAGER);
+        Add("tag", field.TAG_MANAGER);
+        Add("run to base", field.RUN_TO_BASE_MANAGER);
         return line;
 
-        void Add(string what, bool isSetup, bool isDone)
+        void Add(string what, FieldingStep step)
         {
-            if (isSetup) line += $", {what} {(isDone ? "done" : "under way")}";
+            if (step.SetupDone) line += $", {what} {(step.PlayDone ? "done" : "under way")}";
         }
     }
 }
