@@ -62,11 +62,11 @@ public abstract partial class BasePlayModule
     {
         get
         {
-            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
-            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.DownTime, FollowedFoul);
+            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { IsOutOfPark: false } flight) return 0;
+            float time = flight.IsInCrowd ? flight.GetImpactTime(0) : MathF.Max(flight.DownTime, FollowedFoul);
             var place = flight.GetPosition(time);
-            if (flight.GetImpactTime(0) >= DDefine.High_Foul_Time && !IsInCrowd(flight) && place.Length() < FollowedAround) return time;
-            return time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
+            bool isAwaited = flight is { IsHighFoul: true, IsInCrowd: false } && place.Length() < FollowedAround;
+            return isAwaited || time >= FollowedFoul && place.Z >= FollowedAhead ? time : 0;
         }
     }
 
@@ -78,8 +78,6 @@ public abstract partial class BasePlayModule
     {
         if (Engine.INFO_CONTAINER is { isFoulUp: true, isBuntReady: false }) Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.PlayBatterEventMotion(BatterMotion.FoulUp, isOver ? 1 : 0);
     }
-
-    static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
 
     /// <summary>Seconds that a turn takes longer to end after a foul.</summary>
     float foulBreak;
@@ -95,9 +93,9 @@ public abstract partial class BasePlayModule
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit && !IsCatcherAway) return;
-        bool isGone = ballMgr.ballPhysics is { } flight && IsInCrowd(flight);
+        bool isGone = ballMgr.ballPhysics is { IsInCrowd: true };
         // A high one that has come down on the field has taken its time, and all but a catcher who has run after it are ready for the next pitch.
-        if (!isGone && !IsCatcherAway && ballMgr.ballPhysics?.GetImpactTime(0) >= DDefine.High_Foul_Time) return;
+        if (!isGone && !IsCatcherAway && ballMgr.ballPhysics is { IsHighFoul: true }) return;
         foulBreak = batterSeen;
         gameCamera.Linger(isGone ? goneInCrowd : called, follows: true);
         gameDirection.Duel.SeeBatter(isSteppingIn: true);

@@ -87,7 +87,7 @@ public abstract partial class BasePlayModule
             gameCamera.FollowHit();
             if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
-            if (IsInCrowd(flight)) flight.IsActive = false;
+            if (flight.IsInCrowd) flight.IsActive = false;
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();
         timer.Active = false;

@@ -40,7 +40,7 @@ public sealed partial class DFieldFormationManager
         var (landing, time) = (ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0));
         FoulChase = landing;
         // Behind the plate the crowd's balls are called at once.
-        if (landing.Z < 0 ? time < DDefine.High_Foul_Time || ball.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand : time < worth) return;
+        if (landing.Z < 0 ? !ball.IsHighFoul || ball.IsInCrowd : time < worth) return;
         // Off the net it still falls, and he isn't there for that either.
         time = ball.DownTime;
         FoulChaser = Nearest(landing, E_PLAYER_POSITION.ePP_C);
