@@ -13,7 +13,7 @@ public abstract partial class BasePlayModule
     readonly LastLook lastLook = new();
 
     /// <summary>Who has come home was in the picture for as long as the score; after that he only leaves. A home run's greeting takes longer.</summary>
-    static bool IsScorerSeen => gameInfo.IsNextBatter() && gameInfo.hitResult != HitResult.Homerun && !gameInfo.IsGameEnd() && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+    static bool IsScorerSeen => gameInfo.IsNextBatter() && gameInfo.hitResult != HitResult.Homerun && !gameInfo.IsGameEnd() && AIFunc.HasScored;
 
     // --- From contact to the play
 

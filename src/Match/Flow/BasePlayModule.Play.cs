@@ -3,7 +3,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>From the end of the pitch to the next one: ball in play, home runs, runs, turns, halves and the end.</summary>
+/// <summary>What becomes of a pitch: a ball in play, a home run, runs, or a batter who didn't hit it.</summary>
 public abstract partial class BasePlayModule
 {
     /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
@@ -11,8 +11,6 @@ public abstract partial class BasePlayModule
     float playTime;
     /// <summary>Seconds from contact to the first step of a batter who runs.</summary>
     const float Swung = 0.45f;
-    /// <summary>Of the turn that is over.</summary>
-    HitResult lastResult;
 
     // --- Contact
 
@@ -191,7 +189,7 @@ public abstract partial class BasePlayModule
         };
     }
 
-    static GameStateType ScoreOrTurnEnd => AIFunc.GetRunnerCount(RunnerCountType.score) > 0 ? GameStateType.Score : GameStateType.TurnEnd;
+    protected static GameStateType ScoreOrTurnEnd => AIFunc.HasScored ? GameStateType.Score : GameStateType.TurnEnd;
 
     // --- The pitch is past the batter
 
@@ -344,107 +342,4 @@ public abstract partial class BasePlayModule
     }
 
     protected abstract void OnUpdateScore();
-
-    // --- The end of a turn
-
-    protected virtual void OnEnterTurnEnd()
-    {
-        // He who ran after it hasn't got it.
-        if (IsFenceMiss) TellFoul();
-        if (gameInfo.hitResult == HitResult.Foul) LookAfterFoul(isOver: true);
-        ballMgr.HideBallIndicator();
-        OnRecording();
-        Instance.dataMgr!.UpdateInGameMission(match, false);
-        Umpires(JUDGE_EVENT_TYPE.TurnEnd);
-        Coach(COACH_EVENT_TYPE.TurnEnd);
-        gameInfo.ProcessTurnEnd();
-        var zero = ballMgr.splineZeroPos;
-        defenseTeam.IncPitchAnalysisData(zero.X, zero.Y, pitcher?.playerAttribute.GetPitchTypeByID(gameInfo.pitchTID) ?? PitchType.Max);
-        ActState.AddPlayPattern();
-        if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
-        if (gameInfo.hitResult is HitResult.Ball or HitResult.Strike or HitResult.Foul && !gameInfo.IsNextBatter()) Engine.DEFENSE_MANAGER.GetReadyAgain();
-        SeeFoulOut();
-    }
-
-    protected abstract void OnUpdateTurnEnd();
-
-    protected virtual void OnExitTurnEnd()
-    {
-        if (gameInfo.hitResult == HitResult.Homerun) match.stadiumMgr.ActiveHomerunEffect(false);
-        match.trace.Add(match);
-        gameAct.Reset();
-        lastResult = gameInfo.hitResult;
-        gameInfo.ResetResult();
-        match.gameRecorder.ChangeScore();
-        GameKeeper.OnSend_INGAME_TURNEND();
-        pitcher?.playerAttribute.RefreshAttributes();
-        isApearPitcherAdmission = isApearBatterAdmission = false;
-        match.playerHudManager.ClearHud();
-    }
-
-    // --- The other half
-
-    protected virtual void OnEnterChangeInning()
-    {
-        gameSound.PlaySound(EffectSoundType.InGameInning);
-        gameDirection.PlayDirection(IngameDirectionType.ChangeInning);
-        Tell(CommentarySituation.InningChange);
-        Offense(OFFENSE_EVENT_TYPE.ChangeInning);
-        Umpires(JUDGE_EVENT_TYPE.InningEnd);
-        Coach(COACH_EVENT_TYPE.InningEnd);
-        gameInfo.ClearPitchingData();
-    }
-
-    protected virtual void OnUpdateChangeInning() => HandOver(GameStateType.ChangeInning, GameStateType.ChangeInningEnd, isStopping: true);
-
-    /// <summary>The sides change here, so everybody who comes after finds the new half.</summary>
-    protected virtual void OnExitChangeInning()
-    {
-        gameSound.StopSound(EffectSoundType.InGameInning, 1);
-        gameInfo.ChangeInning();
-        match.ChangeInning(gameInfo.inningType, false);
-        ballMgr.Reset();
-        Defense(DEFENSE_EVENT_TYPE.Reset);
-        Offense(OFFENSE_EVENT_TYPE.Reset, 0);
-        Umpires(JUDGE_EVENT_TYPE.Reset);
-        Defense(DEFENSE_EVENT_TYPE.Clear);
-        Offense(OFFENSE_EVENT_TYPE.ClearRunner);
-        Coach(COACH_EVENT_TYPE.Clear);
-        Engine.SetAllActorActive(false, false);
-        playerMgr.CreatePitcher();
-        playerMgr.CreateDefender();
-        Defense(DEFENSE_EVENT_TYPE.Setup);
-        SetupCoaches();
-    }
-
-    protected abstract void OnEnterChangeInningEnd();
-    protected abstract void OnUpdateChangeInningEnd();
-
-    protected virtual void OnExitChangeInningEnd()
-    {
-        if (gameInfo.isTieBreaking) ActState.SetTieBreakingRunner();
-    }
-
-    // --- The end of the match
-
-    protected virtual void OnEnterGameEnd()
-    {
-        GameRecorder.OnGameEnd();
-        gameResult.GatherBy(match);
-        GameKeeper.OnSend_INGAME_GAMEEND();
-        gameSound.PlaySound(IsWon ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
-        ActState.OnDirectionGameEnd(lastResult);
-        Tell(CommentarySituation.Closing);
-        Umpires(gameInfo.battingLead == 0 ? JUDGE_EVENT_TYPE.InningEnd : JUDGE_EVENT_TYPE.Reset);
-    }
-
-    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score. Where neither club is the user's, one of them has won.</summary>
-    static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
-        : match is { homeTeam.isMyTeam: false, awayTeam.isMyTeam: false } ? gameInfo.homeScore != gameInfo.awayScore
-        : match.homeTeam.isMyTeam ? gameInfo.homeScore > gameInfo.awayScore : gameInfo.awayScore > gameInfo.homeScore;
-
-    protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
-
-    /// <summary>The play scene takes it from here.</summary>
-    protected virtual void OnEnterGameExit() => gameInterface.OnGameEnd(Instance.MatchInfo.gameMode, Instance.MatchInfo.gameSubMode, GetModuleType());
 }

@@ -349,7 +349,7 @@ public sealed class CoachManager
         if (Info.hitResult == HitResult.Homerun || !Both(out var first, out var third)) return;
         if (first.curbehaviour == Do.TurnEnd || third.curbehaviour == Do.TurnEnd) return;
         var (firstEnd, thirdEnd) = (CoachTurnEndType.Common, CoachTurnEndType.Common);
-        if (AIFunc.GetRunnerCount(RunnerCountType.score) >= 1)
+        if (AIFunc.HasScored)
         {
             bool isBatterNear = Offense.GetOnBaseRunner(MBaseType.Base1, true) == E_PLAYER_POSITION.ePP_BATTER
                 && Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter && FromFirst(batter.GetFootStepPos()) <= FromFirst(first.GetFootPos());

@@ -56,6 +56,9 @@ public static partial class AIFunc
         };
     }
 
+    /// <summary>Somebody has come home in this play.</summary>
+    public static bool HasScored => GetRunnerCount(RunnerCountType.score) > 0;
+
     static bool IsUnderWay(RunnerAI runner) => runner.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B;
 
     public static BaseRunnerState GetBaseRunnerState() => (Offense.GetRunner(1) != null, Offense.GetRunner(2) != null, Offense.GetRunner(3) != null) switch

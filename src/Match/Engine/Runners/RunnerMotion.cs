@@ -175,7 +175,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
             case MBaseType.Base2:
                 float toSpare = Utility.GetDefenseExpectTimeFromNow(MBaseType.Base2, runner.isForce) -
                     AIFunc.CalcExpectedRunTime(runner, runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base2));
-                return toSpare > RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime) && AIFunc.GetRunnerCount(RunnerCountType.score) > 0
+                return toSpare > RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime) && AIFunc.HasScored
                     ? RReachMotion.Base2CeremonySliding : RReachMotion.Base23LegPopUp;
             case MBaseType.Base3: return RReachMotion.Base23LegPopUp;
             case MBaseType.BaseH: return RReachMotion.HomeBaseTouch;

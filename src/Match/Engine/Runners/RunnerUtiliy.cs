@@ -111,7 +111,7 @@ public static class RunnerUtiliy
             // Only once he hears a throw come he slides.
             case MBaseType.Base2 or MBaseType.Base3:
                 float standing = RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0;
-                return condition is { targetBase: MBaseType.Base2, curve: true } && AIFunc.GetRunnerCount(RunnerCountType.score) > 0 && toSpare - standing > CeremonyExtraTime
+                return condition is { targetBase: MBaseType.Base2, curve: true } && AIFunc.HasScored && toSpare - standing > CeremonyExtraTime
                     ? RReachMotion.Base2CeremonyStand : RReachMotion.Base23Normal;
             case MBaseType.BaseH:
                 return GetHomeInDetail(toSpare);

@@ -97,7 +97,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateControl()
     {
-        if (IsPlayOver()) match.SetGameState(AIFunc.GetRunnerCount(RunnerCountType.score) > 0 ? GameStateType.Score : GameStateType.TurnEnd);
+        if (IsPlayOver()) match.SetGameState(ScoreOrTurnEnd);
     }
 
     protected override void OnUpdateHomeRun() => HandOver(GameStateType.HomeRun, GameStateType.Score);

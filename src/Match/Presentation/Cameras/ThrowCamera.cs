@@ -128,7 +128,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>A fly has been caught, an infielder has the ball, and nobody has moved up.</summary>
     bool IsFlyIn => match is { isWatched: true, gameInfo.hitResult: HitResult.FlyOut } && followed > FirstOfThrow && !IsFree && Foremost == null && NextScorer == null
-        && AIFunc.GetRunnerCount(RunnerCountType.score) == 0;
+        && !AIFunc.HasScored;
 
     /// <summary>Nobody has the ball: it is what the picture follows, and else he who has it.</summary>
     bool IsFree => view.TargetObj == match.ballMgr.ballObject;

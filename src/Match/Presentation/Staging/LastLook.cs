@@ -69,7 +69,7 @@ sealed class LastLook
     /// <summary>Nobody is left to be put out, but one wants to see the ball come in: a hit until an infielder has it, and with a run any throw.</summary>
     static bool IsBallAwaited => match.isWatched && gameInfo.hitResult == HitResult.GroundBall
         ? !Engine.DEFENSE_MANAGER.IsBallIn
-        : ballType == BallType.ThrowBall && AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+        : ballType == BallType.ThrowBall && AIFunc.HasScored;
 
     /// <summary>Out or safe: one stays at the base for the umpire's call.</summary>
     static bool IsCallFresh
@@ -88,7 +88,7 @@ sealed class LastLook
         {
             const float turned = 1.6f;
             return match.isWatched && gameInfo.hitResult == HitResult.GroundBall && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: false }
-                && AIFunc.GetRunnerCount(RunnerCountType.score) == 0 && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase1B } hitter && -hitter.TimeLeft < turned;
+                && !AIFunc.HasScored && Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase1B } hitter && -hitter.TimeLeft < turned;
         }
     }
 
@@ -128,7 +128,7 @@ sealed class LastLook
     static bool SeeRunner()
     {
         if (gameInfo.outCount > 2) return false;
-        bool isCaught = gameInfo.hitResult == HitResult.FlyOut, hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+        bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
         var last = isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0);
@@ -136,10 +136,10 @@ sealed class LastLook
         if (!isCaught && Strider is { } runner && See(runner))
         {
             // Who has scored has a scene of his own, and only then he who has hit is seen.
-            if (hasScored || runner == last) return true;
+            if (AIFunc.HasScored || runner == last) return true;
             gameCamera.Linger(MathF.Max(runner.TimeLeft, 0) + ArrivalSeen);
         }
-        return !hasScored && last != null && See(last);
+        return !AIFunc.HasScored && last != null && See(last);
     }
 
     /// <summary>After a pick-off that got away the foremost who runs on is seen to arrive, and no longer him who has chased the ball. Says whether somebody is.</summary>
