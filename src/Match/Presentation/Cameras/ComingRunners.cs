@@ -29,6 +29,9 @@ static class ComingRunners
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
     public static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > WorthLook ? runner : null;
 
+    /// <summary>The foremost who is on the way to another base or has come there; not the batter.</summary>
+    public static RunnerAI? Advanced => Find(static runner => runner is { isOut: false, startBase: not MBaseType.None } && runner.targetBase > runner.startBase);
+
     /// <summary>The foremost who has come farther than where he stood when the play began; not the batter.</summary>
     public static RunnerAI? MovedUp => Find(static runner => runner.startBase != MBaseType.None && runner.currentBase > runner.startBase);
 

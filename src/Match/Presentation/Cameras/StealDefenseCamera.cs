@@ -46,7 +46,7 @@ public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
         {
             const float called = 1.1f;
             var defense = Engine.DEFENSE_MANAGER;
-            return defense.THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsCatchMiss: true } receive } && defense.CurTime - receive.ActionTime > called;
+            return ComingThrow.IsMissed && defense.CurTime - defense.THROW_CATCH_MANAGER.Info.ActionTime > called;
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace()
     {
         bool isHeld = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE && ballType != BallType.ThrowBall;
-        if (isHeld && Runner is { } runner)
+        if (isHeld && ComingRunners.Advanced is { } runner)
         {
             var place = runner.GetFootStepPos() with { Y = defaultTargetY };
             view.camPosLook.Stop();
@@ -33,17 +33,6 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
         {
             view.camPosLook.target = match.ballMgr.GetBallPos() with { Y = Height };
             if (view.camPosLook.duration <= 0) view.SetLookAt(view.camPosLook.target);
-        }
-    }
-
-    /// <summary>The foremost who is on the way to another base or has come there.</summary>
-    static RunnerAI? Runner
-    {
-        get
-        {
-            for (int i = 3; i > 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.targetBase > runner.startBase) return runner;
-            return null;
         }
     }
 }
