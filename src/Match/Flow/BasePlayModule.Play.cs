@@ -204,27 +204,33 @@ public abstract partial class BasePlayModule
             else ballMgr.DestroyBall();
         }
         ActState.OnThrowEnd();
-        if (IsStealOpen)
-        {
-            // A ball that got away is played as such, and the steal within that play.
-            if (!gameInfo.isWildPitch && result != HitResult.NotOut)
-            {
-                enableStealCam = true;
-                Defense(DEFENSE_EVENT_TYPE.RunnerSteal);
-                // Strike three is seen to arrive.
-                if (result == HitResult.StrikeOut) gameCamera.Linger(AfterCatch);
-                ActState.OnDirectionSteal();
-                match.SetGameState(GameStateType.Control);
-            }
-        }
-        isSceneDue = !IsStealOpen;
-        isBreakDue = isSceneDue && IsViewLong && gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
-        bool isStruckOut = isSceneDue && gameInfo.hitResult == HitResult.StrikeOut;
-        isShrugDue = isStruckOut && !Engine.INFO_CONTAINER.isMissSwing;
+        isSceneDue = isBreakDue = isShrugDue = false;
+        if (!IsStealOpen) PlanDeadTime();
+        // A ball that got away is played as such, and the steal within that play.
+        else if (!gameInfo.isWildPitch && result != HitResult.NotOut) PlaySteal(result);
+        Umpires(JUDGE_EVENT_TYPE.TurnResult);
+    }
+
+    void PlaySteal(HitResult pitch)
+    {
+        enableStealCam = true;
+        Defense(DEFENSE_EVENT_TYPE.RunnerSteal);
+        // Strike three is seen to arrive.
+        if (pitch == HitResult.StrikeOut) gameCamera.Linger(AfterCatch);
+        ActState.OnDirectionSteal();
+        match.SetGameState(GameStateType.Control);
+    }
+
+    /// <summary>What is seen until the next pitch.</summary>
+    void PlanDeadTime()
+    {
+        isSceneDue = true;
+        isBreakDue = IsViewLong && gameInfo.hitResult is HitResult.Ball or HitResult.Strike;
+        if (gameInfo.hitResult != HitResult.StrikeOut) return;
+        isShrugDue = !Engine.INFO_CONTAINER.isMissSwing;
         // Whose side is far behind has nothing to be glad of.
         const int far = 5;
-        if (isStruckOut && gameInfo.outCount > 2 && gameInfo.battingLead < far) Engine.DEFENSE_MANAGER.PitcherMakesFist();
-        Umpires(JUDGE_EVENT_TYPE.TurnResult);
+        if (gameInfo.outCount > 2 && gameInfo.battingLead < far) Engine.DEFENSE_MANAGER.PitcherMakesFist();
     }
 
     /// <summary>
@@ -239,7 +245,8 @@ public abstract partial class BasePlayModule
     bool isShrugDue;
     const float Understood = 0.3f;
 
-    static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
+    /// <summary>Somebody steals, and may yet be put out.</summary>
+    protected static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
     protected abstract void OnUpdateThrowEnd();
 

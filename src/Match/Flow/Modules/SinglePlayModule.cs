@@ -92,7 +92,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateThrowEnd()
     {
-        if (!gameInfo.isSteal || gameInfo.outCount >= 3) EndThrow();
+        if (!IsStealOpen) EndThrow();
     }
 
     protected override void OnUpdateControl()
