@@ -88,8 +88,14 @@ public sealed partial class DFieldFormationManager
         float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(feet, goal);
         if (distance < reach) (reach, time) = (distance, distance / MathF.Max(player.Safe_Speed_By_Dist(distance), 0.1f));
         var target = Utility.GetAwayPosition(feet, goal, reach);
-        Give(player, Dash_To_Ball, target);
-        ReserveFormationBehaviour(player, Stop_Dash_To_Ball, target, time);
+        DashTo(player, target, time);
+    }
+
+    /// <summary>He runs to a place for the ball, and stops then, or else when he has come there.</summary>
+    void DashTo(DPlayer player, Vector3 place, float? until = null)
+    {
+        Give(player, Dash_To_Ball, place);
+        ReserveFormationBehaviour(player, Stop_Dash_To_Ball, place, until ?? GetFormationBehaviour(player)?.endTime ?? Now);
     }
 
     void BackUpOutfield(DPlayer outfielder)

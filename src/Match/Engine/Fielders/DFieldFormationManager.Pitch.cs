@@ -48,9 +48,7 @@ public sealed partial class DFieldFormationManager
     void BackUpSecond(DPlayer free)
     {
         const float behind = 6;
-        var place = Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(MBaseType.Base2), behind);
-        Give(free, Dash_To_Ball, place);
-        ReserveFormationBehaviour(free, Stop_Dash_To_Ball, place, GetFormationBehaviour(free)?.endTime ?? Now);
+        DashTo(free, Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(MBaseType.Base2), behind));
     }
 
     void OnWildPitch()

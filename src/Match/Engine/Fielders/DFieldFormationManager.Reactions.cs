@@ -80,8 +80,7 @@ public sealed partial class DFieldFormationManager
         {
             // He comes in for a bunt, too, until the catcher has it, on the side where no throw to first or second base passes.
             var beside = Plan.CatchPos + new Vector3(-3, 0, 5);
-            Give(pitcher, Dash_To_Ball, beside);
-            ReserveFormationBehaviour(pitcher, Stop_Dash_To_Ball, beside, Plan.Time);
+            DashTo(pitcher, beside, Plan.Time);
             return;
         }
         if (isRewind && PitcherRecordedAction is { } recorded)

@@ -123,8 +123,7 @@ public sealed partial class DFieldFormationManager
             float way = Vector3.Distance(feet, loose.CatchPos) - room;
             if (way is < worth or > near) continue;
             var goal = Utility.GetAwayPosition(feet, loose.CatchPos, way);
-            Give(player, Dash_To_Ball, goal);
-            ReserveFormationBehaviour(player, Stop_Dash_To_Ball, goal, loose.Time);
+            DashTo(player, goal, loose.Time);
         }
     }
 
