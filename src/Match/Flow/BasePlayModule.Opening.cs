@@ -143,15 +143,13 @@ public abstract partial class BasePlayModule
         ShowBatter();
         match.OnReset();
         match.RefreshPlayerRecord();
-        // After a substitution he hasn't been introduced.
+        // After a substitution, or a change of pitchers, nobody has seen who comes up.
         CheckBatterAdmission();
         ActState.PlayCheer();
         HearCrowd();
         AimCamera();
         Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
-        // After a change of pitchers nobody has seen who comes up.
-        CheckBatterAdmission();
     }
 
     protected virtual void OnUpdatePlayerCompare() => HandOver(GameStateType.PlayerCompare, GameStateType.Ready2Hit);
