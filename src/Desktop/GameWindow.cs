@@ -47,6 +47,9 @@ public sealed class GameWindow : IDisposable
     public Func<bool> IsBetweenScenes { get; init; } = static () => false;
     const double LongestGap = 0.25;
 
+    /// <summary>Much happens without the player's hand: the display stays lit though he touches nothing.</summary>
+    public Func<bool> IsWatched { get; init; } = static () => false;
+
     /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
     public bool Hurries { get; init; }
 
@@ -140,6 +143,7 @@ public sealed class GameWindow : IDisposable
             lateFrames = Camera.Main != null && passed * frameRate > 1.1 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
             IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
+            DisplaySleep.PutOff(IsWatched() && !Raylib.IsWindowMinimized());
             if (Raylib.WindowShouldClose()) host.End();
         }
     }
