@@ -117,7 +117,7 @@ public abstract partial class BasePlayModule
             case HitResult.GroundDouble: RecordHit(Needed(MBaseType.Base2), runs); break;
             // The fielder's error stands in the log already.
             case var _ when isOnByError && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
-            case var _ when HitTo(runner) == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs + 1); break;
+            case var _ when HitTo(runner) == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs); break;
             default: RecordHit(HitTo(runner), runs); break;
         }
     }

@@ -384,6 +384,18 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(match.gameSound.sndEffect!.IsPlaying(tune));
     }
 
+    /// <summary>He has brought himself in, and counts once.</summary>
+    [Fact]
+    public void A_home_run_that_stays_in_the_park_is_worth_the_runs_it_brings_in()
+    {
+        run.RunTo(GameStateType.Throw);
+        match.gameInfo.SetHitResult(HitResult.GroundBall);
+        var runner = Vell.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
+        (runner.currentBase, runner.isScore) = (MBaseType.BaseH, true);
+        ((BasePlayModule)match.gameModule.curModule!).OnRecording();
+        Assert.Equal((GameSituationType.HR, 1), (match.gameSituation.lstInfo[^1].situation, match.gameSituation.lstInfo[^1].extraValue));
+    }
+
     // --- The same again
 
     /// <summary>Neither long frames nor whoever looks at people may change what a seed comes to.</summary>
