@@ -1,13 +1,23 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Ballclub.Desktop.Paint;
 
 /// <summary>A picture drawn by distances, so that every edge is smooth at any size. Colours run from 0 to 1.</summary>
-sealed class PaintArea(int width, int height)
+sealed class PaintArea : IDisposable
 {
-    public int Width { get; } = width;
-    public int Height { get; } = height;
-    public Vector4[] Pixels { get; } = new Vector4[width * height];
+    public PaintArea(int width, int height)
+    {
+        (Width, Height, Pixels) = (width, height, ArrayPool<Vector4>.Shared.Rent(width * height));
+        Array.Clear(Pixels);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    /// <summary>At least as many as the picture has. PERF: a person takes 16 MB, and forty are painted for a match: the next one takes the same.</summary>
+    public Vector4[] Pixels { get; }
+
+    public void Dispose() => ArrayPool<Vector4>.Shared.Return(Pixels);
 
     /// <summary>Calls the painter for each pixel of a rectangle; it answers with a colour and how much of it covers the pixel.</summary>
     public void Each(float x0, float y0, float x1, float y1, Func<Vector2, (Vector4 Colour, float Cover)> paint)

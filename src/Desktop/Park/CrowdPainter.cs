@@ -22,7 +22,7 @@ static class CrowdPainter
 
     public static byte[] Paint()
     {
-        var area = new PaintArea(Width, Height);
+        using var area = new PaintArea(Width, Height);
         for (int i = 0; i < People; i++)
             for (int up = 0; up < 2; up++) One(area, i, up);
         return area.Bytes();

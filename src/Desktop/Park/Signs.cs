@@ -25,7 +25,7 @@ static class Signs
 
     public static byte[] Paint(ParkLooks looks, ParkBoard? board)
     {
-        var area = new PaintArea(Width, Height);
+        using var area = new PaintArea(Width, Height);
         area.Fill(0, 0, Width, Height, Vector4.One);
         for (int i = 0; i < Count; i++)
         {

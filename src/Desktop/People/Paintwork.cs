@@ -20,7 +20,11 @@ sealed class Paintwork
         painting = Paint();
     }
 
-    Task<byte[]> Paint() => Task.Run(() => UniformPainter.Paint(Look, isNear).Bytes(shrink));
+    Task<byte[]> Paint() => Task.Run(() =>
+    {
+        using var area = UniformPainter.Paint(Look, isNear);
+        return area.Bytes(shrink);
+    });
 
     public Look Look { get; }
     public bool IsDry => painting is not { IsCompleted: false };

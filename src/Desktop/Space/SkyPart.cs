@@ -22,7 +22,7 @@ sealed class SkyPart : ISpacePart
     static uint MakeGrain()
     {
         const int size = 256;
-        var area = new PaintArea(size, size);
+        using var area = new PaintArea(size, size);
         Parallel.For(0, size, y =>
         {
             for (int x = 0; x < size; x++)
