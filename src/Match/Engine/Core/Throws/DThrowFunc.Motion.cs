@@ -122,7 +122,8 @@ public static partial class DThrowFunc
         HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Throw);
 
     public static bool DivingTossPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
-        !IsOutfielderOrBattery(thrower) && HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Toss);
+        !IsOutfielderOrBattery(thrower) && HasAbility(thrower, ActorSpecialAttributeType.D_DivingCatchThrow) &&
+        HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Toss);
 
     public static bool BareHandThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         thrower.isInfielder && thrower.DefenseRole != E_PLAYER_POSITION.ePP_P && HasAbility(thrower, ActorSpecialAttributeType.D_BareHandThrow) &&
