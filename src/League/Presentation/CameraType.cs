@@ -15,7 +15,7 @@ public enum CameraType
     TraceCamera_02, TraceCamera_03, TraceCamera_04, TraceCamera_05, BatterLinkCamera_R, BatterLinkCamera_L,
     Contend_base1, Contend_home, HitbyPitch, B_HitbyPitch_R, B_HitbyPitch_L, BaseonBall, B_BaseonBall_R, B_BaseonBall_L,
     Check_base1, Check_base2_Att, Check_base2_Def, Check_base3, Steal_Att_02, Steal_Att_03, Steal_Def_02, Steal_Def_03,
-    GameEnd_Win_Normal, GameEnd_Win_Normal_L, GameEnd_Win_Normal_R,
+    GameEnd_Draw_R, GameEnd_Draw_L, GameEnd_Win_Normal, GameEnd_Win_Normal_L, GameEnd_Win_Normal_R,
     GameEnd_Win_Important, GameEnd_Win_Infield_Normal, GameEnd, B_Looking_SO_R, B_Looking_SO_L, B_Swing_SO_R,
     B_Swing_SO_L, P_SO_R, P_SO_L, P_SO_Change_R, P_SO_Change_L, P_Strikeout_InningChange_Nomal_R,
     P_Strikeout_InningChange_Nomal_L, P_Strikeout_InningChange_Angry_R, P_Strikeout_InningChange_Angry_L, P_warning,

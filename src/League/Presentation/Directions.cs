@@ -13,7 +13,7 @@ public enum IngameDirectionType
     ChangeInning, ChangePitcher_L, ChangePitcher_R, ChangeCatcher, ChangeDefender, ChangeBatter_L, ChangeBatter_R,
     ChangeRunner, ChangePitcherEquip_L, ChangePitcherEquip_R, ChangeBatterEquip_L, ChangeBatterEquip_R, GameEnd,
     HomeRun_base1, HomeRun_base2, HomeRun_base3, HomeRun_Score1, HomeRun_Score2, HomeRun_Score3, HomeRun_Score4,
-    BehindCatch, BatterLink_L, BatterLink_R, Contend_base1, Contend_home, AirView, Draw,
+    BehindCatch, BatterLink_L, BatterLink_R, Contend_base1, Contend_home, AirView, Draw_L_Pitcher, Draw_R_Pitcher,
     Defense_Win_P_C_Ceremony_L, Defense_Win_P_C_Ceremony_R, Defense_Win_Infield_Ceremony, Defense_Win_HighFive,
     Defense_Win_Greeting, Goodbye_Hit_Team_Run, Goodbye_Hit_Team_Ceremony, Goodbye_Homerun_Runner,
     Goodbye_Homerun_Base2, Goodbye_Homerun_Team_Runner, Goodbye_Homerun_Team_Ceremony, Goodbye_BaseRunning_Ceremony,

@@ -109,7 +109,7 @@ public static partial class ActState
     /// <summary>Nobody celebrates: who is still out there leaves too.</summary>
     public static void OnDirectionDraw()
     {
-        stage.PlayDirection(IngameDirectionType.Draw);
+        if (match.defenseTeam.pitcher != null) Show(IngameDirectionType.Draw_L_Pitcher, IngameDirectionType.Draw_R_Pitcher, isPitcherLeft);
         Offense(OFFENSE_EVENT_TYPE.ChangeInning);
         Coach(COACH_EVENT_TYPE.InningEnd);
     }
