@@ -174,9 +174,12 @@ public static class RunnerUtiliy
     // --- Ways
 
     /// <summary>Any hit to the outfield makes the batter swing out before his base, only one that promises more than one base the others.</summary>
-    public static bool SwingsOut(RunnerAI runner) => Info.hitResult is HitResult.GroundDouble or HitResult.Homerun ||
-        Info.hitBallCatchType is HITBALL_CATCH_TYPE.OutfieldHit_Long or HITBALL_CATCH_TYPE.HomeRun ||
-        Info.hitBallCatchType == HITBALL_CATCH_TYPE.OutfieldHit_Short && runner.actor is { isBatter: true };
+    public static bool CheckLinearMove(RunnerAI runner) => Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun) && Info.hitBallCatchType switch
+    {
+        HITBALL_CATCH_TYPE.OutfieldHit_Long or HITBALL_CATCH_TYPE.HomeRun => false,
+        HITBALL_CATCH_TYPE.OutfieldHit_Short => runner.actor is not { isBatter: true },
+        _ => true,
+    };
 
     /// <summary>A little to the right, so that a bend to the left can follow.</summary>
     public static Vector3 TurnOut(Vector3 way) => Vector3.Transform(way, Turn.FromEuler(0, OffenseConstTBL.GetData(OffenseConst.AccelRunRotateValue), 0));
