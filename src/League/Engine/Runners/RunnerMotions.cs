@@ -10,10 +10,10 @@ public enum REventMotion
 /// <summary>How a runner ends a run.</summary>
 public enum RReachMotion
 {
-    None, Base1Normal, Base1Compete1, Base1Compete2, Base1Round, Base1Break = 6, Base23Normal,
-    Base23Break, Base23HeadFirst, Base23LegFirst, Base23LegPopUp = 12, Base23DynamicHeadFirst,
+    None, Base1Normal, Base1Compete1, Base1Compete2, Base1OverRun1, Base1OverRun2, Base1Break, Base23Normal,
+    Base23Break, Base23HeadFirst, Base23LegFirst, Base23OverRun, Base23LegPopUp, Base23DynamicHeadFirst,
     ReturnHeadFirst, HomeBaseTouch, HomeBaseLegFirst, HomeBaseHeadFirst, HomeBaseStand, HomeBaseHammering, HomeBaseClap,
-    HomeBasePointing, HomeBaseUppercut, Base2CeremonyStand = 25, Base2CeremonySliding,
+    HomeBasePointing, HomeBaseUppercut, Base1Ceremony1, Base1Ceremony2, Base2CeremonyStand, Base2CeremonySliding,
     HoldStandReturn, HoldTurningReturn, HoldSlidingReturn, TagUpBase12, TagUpBase3, HalfWayLook, LeadEnd_Normal,
     LeadEnd_Fake, OverLeadEnd, HomeBaseHeadFirstLeft, HomeBaseHeadFirstRight
 }
@@ -44,7 +44,7 @@ public sealed class REventMotionData : IRow
 /// <summary>The motion of a runner who reaches a base, and how long before it begins.</summary>
 public sealed class RReachMotionData : IRow
 {
-    [Unique, Asked<RReachMotion>] public RReachMotion motionName;
+    [Unique, Asked<RReachMotion>(Except = "Base23OverRun")] public RReachMotion motionName;
     public int index, param1, param2;
     public REACH_ACT_CHECK_TYPE actCheckType;
     /// <summary>Metres or seconds from the motion's key moment to the base.</summary>

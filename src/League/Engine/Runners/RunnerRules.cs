@@ -40,7 +40,7 @@ public enum OffenseConst
 /// </summary>
 public enum BatterConst
 {
-    TopLeftSwingTime_R, TopCenterSwingTime_R, TopRightSwingTime_R, MidLeftSwingTime_R,
+    BatterAdditionalTime, TopLeftSwingTime_R, TopCenterSwingTime_R, TopRightSwingTime_R, MidLeftSwingTime_R,
     CenterSwingTime_R, MidRightSwingTime_R, BottomLeftSwingTime_R, BottomCenterSwingTime_R, BottomRightSwingTime_R,
     TopLeftSwingTime_L, TopCenterSwingTime_L, TopRightSwingTime_L, MidLeftSwingTime_L, CenterSwingTime_L,
     MidRightSwingTime_L, BottomLeftSwingTime_L, BottomCenterSwingTime_L, BottomRightSwingTime_L, HitEventDelayTime,

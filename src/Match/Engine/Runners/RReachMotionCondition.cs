@@ -12,6 +12,8 @@ public struct RReachMotionCondition
     public bool curve;
     /// <summary>Seconds until the defense can make a play at his base, and until he is there.</summary>
     public float defTime, runTime;
+    /// <summary>Direction of the ball.</summary>
+    public float LRValue;
     /// <summary>Dives back to a base have been chosen already.</summary>
     public RReachMotion forceMotion;
 }

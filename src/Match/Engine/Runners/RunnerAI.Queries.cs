@@ -136,7 +136,7 @@ public partial class RunnerAI
         {
             role = playerRole, currentBase = currentBase, targetBase = targetBase, state = currState,
             runnerSpeed = GetRunSpeed(), steal = isSteal, advance = isAdvance, curve = curvedMove, leftHand = isLeftHand,
-            forceMotion = (RReachMotion)forceMotion,
+            LRValue = Info.LRValue, forceMotion = (RReachMotion)forceMotion,
         };
         // Only a run asks for the time to spare, and it is the dear question.
         if (currState != RunnerState.Run) return condition;

@@ -209,7 +209,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     {
         var motion = Base switch
         {
-            MBaseType.Base1 => RReachMotion.Base1Round,
+            MBaseType.Base1 => RunnerUtiliy.OverRunFirst(Instance.INFO_CONTAINER.LRValue),
             MBaseType.Base2 or MBaseType.Base3 => RReachMotion.Base23Break,
             MBaseType.BaseH => RReachMotion.HomeBaseStand,
             _ => RReachMotion.None,

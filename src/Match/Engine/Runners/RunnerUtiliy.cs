@@ -106,8 +106,12 @@ public static class RunnerUtiliy
             // While a fly comes down over the infield nobody runs on past the base, to where the umpire stands.
             case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut:
                 return RReachMotion.Base1Break;
+            case MBaseType.Base1 when !condition.curve:
+                return RReachMotion.Base1Compete2;
+            case MBaseType.Base1 when toSpare > BatterConstTBL.GetData(BatterConst.BatterAdditionalTime) && HasBroughtIn:
+                return condition.LRValue > 0 ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
             case MBaseType.Base1:
-                return condition.curve ? RReachMotion.Base1Round : RReachMotion.Base1Compete2;
+                return OverRunFirst(condition.LRValue);
             // Only once he hears a throw come he slides.
             case MBaseType.Base2 or MBaseType.Base3:
                 float standing = RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0;
@@ -119,6 +123,12 @@ public static class RunnerUtiliy
                 return RReachMotion.None;
         }
     }
+
+    /// <summary>A few steps on towards second base, and round to the side of the ball.</summary>
+    public static RReachMotion OverRunFirst(float LRValue) => LRValue > 0 ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
+
+    /// <summary>A run has come in with his hit, or is about to.</summary>
+    static bool HasBroughtIn => AIFunc.GetRunnerCount(RunnerCountType.score) > 0 || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
 
     static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
 

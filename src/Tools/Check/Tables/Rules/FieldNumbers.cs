@@ -83,5 +83,5 @@ sealed class RunPathNumbers : NumberRule<OffenseConst>
 
 sealed class BatterMotionNumbers : NumberRule<BatterConst>
 {
-    protected override void Check() => Within(0, 60, Through(BatterConst.TopLeftSwingTime_R, BatterConst.SafeSignTime));
+    protected override void Check() => Within(0, 60, Through(BatterConst.BatterAdditionalTime, BatterConst.SafeSignTime));
 }
