@@ -68,18 +68,23 @@ public sealed class DTagManager : FieldingStep
     /// <summary>To which side he tags, and with which motion.</summary>
     public void SetDetail(bool fromThrowCatch, float height)
     {
-        (Info.Height, Info.Dir) = fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner } ? (height, SideOf(runner, player)) : (0, TAG_TYPE.FrontTag);
+        (Info.Height, Info.Dir) = (0, TAG_TYPE.FrontTag);
+        if (fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner })
+        {
+            Info.Height = height;
+            SetTagType(runner, player);
+        }
         Info.motionInfo = SelectMotion();
     }
 
     /// <summary>Beside the runner's way he looks across it, so that his glove comes down in front of him.</summary>
-    TAG_TYPE SideOf(RunnerAI runner, DPlayer player)
+    void SetTagType(RunnerAI runner, DPlayer player)
     {
         var bag = Utility.GetBasePos(Info.Base);
         var toRunner = runner.GetFootStepPos() - bag;
-        if (MathF.Abs(CalculateUtility.GetAngleXZ(toRunner, player.forwadVector())) < DDefine.Tag_Front_Catch_Angle) return TAG_TYPE.FrontTag;
+        bool isAhead = MathF.Abs(CalculateUtility.GetAngleXZ(toRunner, player.forwadVector())) < DDefine.Tag_Front_Catch_Angle;
         bool isOnLeft = CalculateUtility.GetAngleXZ(bag - player.FootStepPos, toRunner) > 0;
-        return isOnLeft == player.isLeftHand ? TAG_TYPE.BackHandTag : TAG_TYPE.ForeHandTag;
+        Info.Dir = isAhead ? TAG_TYPE.FrontTag : isOnLeft == player.isLeftHand ? TAG_TYPE.BackHandTag : TAG_TYPE.ForeHandTag;
     }
 
     DTagCastMotionInfo? SelectMotion()
