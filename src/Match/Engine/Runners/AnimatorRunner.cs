@@ -23,7 +23,7 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
             "RETURN.HEAD_FIRST.safe");
         slid = Hashes("BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe");
         popUp = AddHash("BASE_2_3.POP_UP.sliding", true);
-        dives = Hashes("BASE_2_3.HEAD_FIRST.sliding", "RETURN.HEAD_FIRST.running", "RETURN.HEAD_FIRST.leading");
+        dives = Hashes("BASE_2_3.HEAD_FIRST.sliding", "RETURN.HEAD_FIRST.sliding");
         legs = Hashes("BASE_2_3.LEG.sliding");
     }
 

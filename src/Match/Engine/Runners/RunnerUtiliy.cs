@@ -155,12 +155,10 @@ public static class RunnerUtiliy
         return RReachMotion.HomeBaseStand;
     }
 
-    /// <summary>How he gets back before a pick-off: headfirst, unless a few steps will do.</summary>
-    public static RReachMotion CalcHoldReturnType(float distance)
-    {
-        const float fewSteps = 2.5f;
-        return distance < fewSteps ? RReachMotion.HoldTurningReturn : RReachMotion.ReturnHeadFirst;
-    }
+    /// <summary>How he gets back before a pick-off, by the seconds that he needs: headfirst, unless a few steps will do.</summary>
+    public static RReachMotion CalcHoldReturnType(float reachTime) =>
+        reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldTurningReturn) ? RReachMotion.HoldTurningReturn :
+        reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldStandReturn) ? RReachMotion.HoldStandReturn : RReachMotion.HoldSlidingReturn;
 
     /// <summary>He comes in on the ground.</summary>
     public static bool RunnerSlidingReach(RReachMotion motion) => motion is
@@ -172,8 +170,9 @@ public static class RunnerUtiliy
     {
         var sound = motion switch
         {
-            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst or RReachMotion.ReturnHeadFirst or RReachMotion.HomeBaseTouch or
-                RReachMotion.HomeBaseHeadFirst or RReachMotion.HomeBaseHeadFirstLeft or RReachMotion.HomeBaseHeadFirstRight => Mechanism_Effect_Sound.RunnerSliding,
+            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst or RReachMotion.ReturnHeadFirst or RReachMotion.HoldSlidingReturn or
+                RReachMotion.HomeBaseTouch or RReachMotion.HomeBaseHeadFirst or RReachMotion.HomeBaseHeadFirstLeft or
+                RReachMotion.HomeBaseHeadFirstRight => Mechanism_Effect_Sound.RunnerSliding,
             RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp or RReachMotion.HomeBaseLegFirst or RReachMotion.Base2CeremonySliding =>
                 Mechanism_Effect_Sound.DefenderSliding,
             _ => Mechanism_Effect_Sound.None,
