@@ -27,7 +27,7 @@ sealed class LastLook
 
     // --- A play, tick by tick
 
-    public void Begin() => isRunnerSeen = false;
+    public void Begin() => (isRunnerSeen, awaitedUntil) = (false, 0);
 
     /// <summary>The play goes on. A runner whom nobody can reach is seen already now.</summary>
     public void Follow()
