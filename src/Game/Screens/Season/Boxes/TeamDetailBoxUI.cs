@@ -146,7 +146,6 @@ public sealed class TeamDetailPitcherGroupUI : TeamDetailTableUI<TeamDetailPitch
     }
 }
 
-/// <summary>Hits, home runs, runs and strikeouts are those of this match, the rest is his whole season.</summary>
 [Authored("a pitcher of a side")]
 public sealed class TeamDetailPitcherItemUI : TeamDetailRowUI
 {
@@ -162,7 +161,7 @@ public sealed class TeamDetailPitcherItemUI : TeamDetailRowUI
         Count(itemPStrikeOut, PitcherRecord.Type.PStrikeOut);
         Count(itemER, PitcherRecord.Type.ER);
 
-        void Count(Label? label, PitcherRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(man.GetMatchRecord((int)type)));
+        void Count(Label? label, PitcherRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(man.GetTotalRecord((int)type)));
     }
 }
 
