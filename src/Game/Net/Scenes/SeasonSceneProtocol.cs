@@ -216,6 +216,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     {
         ToolTipUI.Restore();
         TeamDetailBoxUI.Close();
+        SeasonCancelBoxUI.Close();
         if (!seasonMgr.IsMatchMyTeam()) return false;
         Match.SetMatchStatus(MatchNetStatus.End);
         MainBottomUI.ComeBack();
