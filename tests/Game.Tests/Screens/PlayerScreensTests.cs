@@ -41,6 +41,16 @@ public sealed class PlayerScreensTests : ScreenTest
         Assert.Equal(SortType.None, list.sortType);
     }
 
+    [Fact]
+    public void A_filter_leaves_the_best_in_front()
+    {
+        foreach (int day in new[] { 3, 1, 2 }) Add(row => row.cardKind == day).createData = new DateTime(2021, 4, day);
+        var list = new SetInfo();
+        var opened = list.lstCustomPlayers;
+        list.SetFilter(FilterType.TeamType, 0);
+        Assert.Equal(opened, list.lstCustomPlayers);
+    }
+
     /// <summary>As they will after the next sign-in.</summary>
     [Fact]
     public void A_new_card_stands_before_all_that_are_worth_less()

@@ -46,6 +46,9 @@ public sealed class SetInfo
     public SortType sortType { get; private set; }
     public bool isReverse { get; private set; }
 
+    /// <summary>The player has asked for an order; until then the cards stand as the list opened, the best first.</summary>
+    bool isSorted;
+
     public SetInfo() => lstCustomPlayers = [.. originDatas];
 
     public int currInvenCount => originDatas.Count;
@@ -61,7 +64,7 @@ public sealed class SetInfo
             case FilterType.PositionType: filterInfo.pos = value; break;
         }
         lstCustomPlayers = originDatas.FindAll(filterInfo.Accepts);
-        Sort();
+        if (isSorted) Sort();
     }
 
     /// <summary>The same order again turns round, and the third time ends it.</summary>
@@ -70,6 +73,7 @@ public sealed class SetInfo
         if (type != sortType) (sortType, isReverse) = (type, false);
         else if (!isReverse) isReverse = true;
         else (sortType, isReverse) = (SortType.None, false);
+        isSorted = true;
         Sort();
     }
 
@@ -77,7 +81,7 @@ public sealed class SetInfo
     {
         if (!dicSort.TryGetValue(sortType, out var order))
         {
-            // The oldest first; cards of one day stay as they came, so the list looks as it did when it opened.
+            // The oldest first; cards of one day stay as they came.
             lstCustomPlayers = [.. originDatas.Where(filterInfo.Accepts).OrderBy(static card => card.createData)];
             return;
         }
