@@ -83,8 +83,10 @@ public sealed class ServerProcess : IDisposable
             }
             else Log.Info(text);
         };
-        process.Exited += (_, _) =>
+        process.Exited += (ended, _) =>
         {
+            // Its last words say what was in the way, and a busy game may not have read them yet.
+            ((Process)ended!).WaitForExit();
             // Servers that can't even start are not tried again: it would never end.
             ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"));
             if (ready.Task.IsCompletedSuccessfully) Restart();
