@@ -25,7 +25,7 @@ public sealed class DiskFaultException(DiskFault fault) : IOException($"the disk
 /// </summary>
 public sealed class ServerProcess : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(1), pause = TimeSpan.FromSeconds(3);
 
     readonly string program;
     readonly List<string> arguments;
@@ -89,7 +89,7 @@ public sealed class ServerProcess : IDisposable
             ((Process)ended!).WaitForExit();
             // Servers that can't even start are not tried again: it would never end.
             ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"));
-            if (ready.Task.IsCompletedSuccessfully) Restart();
+            if (ready.Task.IsCompletedSuccessfully) Restart($"they ended with code {((Process)ended).ExitCode}");
         };
         process.Start();
         process.BeginOutputReadLine();
@@ -118,16 +118,22 @@ public sealed class ServerProcess : IDisposable
         process.StandardInput.Flush();
     }
 
-    void Restart()
+    /// <summary>Until they serve: players wait for them, and what is in the way may go, such as a full disk or a program that copies the clubs.</summary>
+    void Restart(string why)
     {
         lock (gate)
         {
             if (ending) return;
-            Log.Error($"the servers ended with code {process.ExitCode}; they start again");
+            Log.Error($"the servers start again: {why}");
             process.Dispose();
-            try { Start(); }
-            catch (Exception e) { Log.Error($"the servers don't come back: {e.Message}"); }
+            try
+            {
+                Start();
+                return;
+            }
+            catch (Exception e) { why = (e.InnerException ?? e).Message; }
         }
+        Task.Delay(pause).ContinueWith(_ => Restart(why));
     }
 
     public void Dispose()

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.Servers;
@@ -18,5 +19,27 @@ public class ServerProcessTests
         for (int busy = 0; busy < 4 * Environment.ProcessorCount; busy++) ThreadPool.UnsafeQueueUserWorkItem(static _ => Thread.Sleep(300), null);
         var failure = Record.Exception(() => new ServerProcess(folder, program: typeof(ServerProcessTests).Assembly.Location).Dispose());
         Assert.Equal(DiskFault.Newer, DiskFaultException.Of(Assert.IsType<AggregateException>(failure)));
+    }
+
+    [Fact]
+    public async Task Servers_that_died_come_back_once_nothing_is_in_the_way_any_more()
+    {
+        using var quiet = Log.Listen(static (_, _) => { });
+        string folder = DataFolder.File("blocked-club");
+        using var servers = new ServerProcess(folder, program: typeof(ServerProcessTests).Assembly.Location);
+        using var store = new GameStore(Path.Combine(folder, "league.db"));
+        long version = store.Db.Value<long>("PRAGMA user_version");
+        store.Db.Run("PRAGMA user_version = 9999");
+        Process.GetProcessById(servers.Id).Kill();
+        var end = DateTime.UtcNow.AddMinutes(1);
+        while (servers.Fault != DiskFault.Newer && DateTime.UtcNow < end) await Task.Delay(20);
+        Assert.Equal(DiskFault.Newer, servers.Fault);
+        store.Db.Run($"PRAGMA user_version = {version}");
+        using var http = new HttpClient { BaseAddress = servers.WebAddress };
+        string? answer = null;
+        while (answer == null && DateTime.UtcNow < end)
+            try { answer = await http.GetStringAsync("publisher/config"); }
+            catch (HttpRequestException) { await Task.Delay(100); }
+        Assert.NotNull(answer);
     }
 }
