@@ -1,5 +1,7 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub.Tests;
 
@@ -83,6 +85,21 @@ public sealed class FatalStopTests : GameTest, IDisposable
         notice.Apply(SERVER_TYPE.GSERVER, NETWORK_ERROR_TYPE.E_CONNECT_FAIL);
         notice.OnClickTouch();
         Assert.False(Net.IsReconnect(SERVER_TYPE.GSERVER));
+    }
+
+    [Fact]
+    public void A_lost_connection_is_explained_as_soon_as_the_servers_say_why()
+    {
+        Config.DiskFault = DiskFault.None;
+        game.Close();
+        host.Step(3);
+        string before = Text(NetworkUI.networkUI, "label_Desc");
+        Config.DiskFault = DiskFault.Full;
+        host.Step(2);
+        Assert.Equal(Troubles.Of(DiskFault.Full), Text(NetworkUI.networkUI, "label_Desc"));
+        Config.DiskFault = DiskFault.None;
+        host.Step(2);
+        Assert.Equal(before, Text(NetworkUI.networkUI, "label_Desc"));
     }
 
     [Fact]

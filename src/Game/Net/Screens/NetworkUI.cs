@@ -9,7 +9,7 @@ public enum NETWORK_ERROR_TYPE { E_NONE, E_DISCONNECTED, E_CONNECT_FAIL }
 
 /// <summary>The connection is gone; a touch anywhere brings it back. It closes when the server has taken the player back.</summary>
 [Authored("the notice of a lost connection")]
-public sealed class NetworkUI : NetworkPopup<NetworkUI>
+public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
 {
     [Authored] Label label_Disconnect = null!;
     [Authored] Label label_Desc = null!;
@@ -18,6 +18,8 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>
 
     public SERVER_TYPE error_svr { get; private set; } = SERVER_TYPE.SERVER_MAX;
     public NETWORK_ERROR_TYPE error_type { get; private set; }
+
+    DiskFault told;
 
     public static NetworkUI? Open(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
     {
@@ -32,8 +34,19 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>
     public override void Init()
     {
         UIUtil.SetText(label_Disconnect, TextId.Disconnected);
-        // The servers of this machine let go of whom they can't save.
-        if (Config.DiskFault != DiskFault.None) UIUtil.SetText(label_Desc, Troubles.Unreached);
+        Explain();
+    }
+
+    /// <summary>The servers of this machine let go of whom they can't save. Why is known a moment later, or only at the next try.</summary>
+    public void Frame()
+    {
+        if (Config.DiskFault != told) Explain();
+    }
+
+    void Explain()
+    {
+        told = Config.DiskFault;
+        if (told != DiskFault.None) UIUtil.SetText(label_Desc, Troubles.Unreached);
         else UIUtil.SetText(label_Desc, TextId.TheConnectionWasLostTouch);
     }
 
