@@ -45,7 +45,7 @@ public static class DataFolder
         var root = System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(ContentFolder.Path))!;
         return System.IO.File.Exists(System.IO.Path.Combine(root, "Ballclub.slnx"))
             ? System.IO.Path.Combine(root, "data")
-            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ballclub");
+            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ballclub");
     }
 
     /// <summary>
