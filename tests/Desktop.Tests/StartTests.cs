@@ -52,6 +52,18 @@ public class StartTests
         Assert.DoesNotContain("   at ", said);
     }
 
+    /// <summary>To the program a closed terminal is like a log on a full disk.</summary>
+    [Fact]
+    public void A_game_whose_log_cannot_be_written_goes_on()
+    {
+        if (!File.Exists("/dev/full")) return;
+        using var program = Process.Start("sh", ["-c", "exec dotnet \"$0\" --headless --fresh --demo 60 > /dev/full 2>&1", typeof(Options).Assembly.Location]);
+        bool hasEnded = program.WaitForExit(TimeSpan.FromMinutes(1));
+        if (!hasEnded) program.Kill();
+        Assert.True(hasEnded);
+        Assert.Equal(0, program.ExitCode);
+    }
+
     /// <summary>The game refuses a damaged bundle at each start, so the next start of the servers has to mend it.</summary>
     [Fact]
     public void A_bundle_that_the_disk_has_spoilt_is_packed_again()

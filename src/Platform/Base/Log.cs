@@ -30,9 +30,15 @@ public static class Log
         lock (gate)
         {
             if (listeners.Count > 0) listeners[^1](level, line);
-            else if (level == LogLevel.Error) Console.Error.WriteLine(line);
-            else Console.WriteLine(line);
+            else Print(level == LogLevel.Error ? Console.Error : Console.Out, line);
         }
+    }
+
+    /// <summary>The terminal may be closed while the game goes on, or the lines go into a file on a full disk.</summary>
+    static void Print(TextWriter console, string line)
+    {
+        try { console.WriteLine(line); }
+        catch (IOException) { }
     }
 
     /// <summary>Takes all lines until the answer is disposed; the latest listener has them alone.</summary>
