@@ -37,7 +37,7 @@ public sealed partial class GameDirection
         var way = Vector3.Normalize(dugout with { Y = 0 });
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
         var place = man.GetFootStepPos_YZero() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
-        var lane = Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher ? Behind(catcher.FootStepPos, place, way) : place;
+        var lane = LaneFrom(place, way);
         if (gameInfo.IsNextBatter())
         {
             curDirectionMainBattingOrder = -1;
@@ -77,13 +77,21 @@ public sealed partial class GameDirection
         swerve.Aside = left;
     }
 
-    /// <summary>From there the way leads past the back of a catcher who looks for the ball, not through him.</summary>
-    static Vector3 Behind(Vector3 catcher, Vector3 place, Vector3 way)
+    /// <summary>From there the way leads past the backs of those who stand near the plate and look for the ball, not through them.</summary>
+    static Vector3 LaneFrom(Vector3 place, Vector3 way)
     {
         const float room = 1.1f;
-        var (to, back) = (catcher - place, way.ToRight() * MathF.Sign(way.X));
-        float across = Vector3.Dot(to, back);
-        return Vector3.Dot(to, way) > -room && MathF.Abs(across) < room ? place + back * (across + room) : place;
+        var back = way.ToRight() * MathF.Sign(way.X);
+        var men = new List<Vector3>();
+        foreach (var fielder in Engine.DEFENSE_MANAGER.Men()) men.Add(fielder.FootStepPos);
+        // After a wild pitch he who is at bat stands there as well.
+        if (Engine.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBatterBox } batter) men.Add(batter.GetFootStepPos());
+        foreach (var man in men.OrderBy(man => Vector3.Dot(man, back)))
+        {
+            float ahead = Vector3.Dot(man - place, way), across = Vector3.Dot(man - place, back);
+            if (ahead > -room && ahead < OnHisWay && MathF.Abs(across) < room) place += back * (across + room);
+        }
+        return place;
     }
 
     // --- Who is relieved
