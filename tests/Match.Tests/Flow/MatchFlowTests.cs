@@ -56,7 +56,10 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(GameStateType.BatterAdmission, State);
     }
 
-    /// <summary>A field that stands empty between two scenes would flash up. Between innings those are enough who trot in.</summary>
+    /// <summary>
+    /// A field that stands empty between two scenes would flash up. Between innings those are enough who trot in, and the new pitcher comes when one
+    /// has seen the old one leave.
+    /// </summary>
     [Fact]
     public void Whenever_the_field_is_shown_nine_men_stand_on_it()
     {
@@ -66,7 +69,8 @@ public sealed class MatchFlowTests : MatchTest
             if (match.isBetweenScenes) continue;
             int men = Enumerable.Range(1, 9).Count(role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role) is { model: { gameObject.Shown: true } man } actor
                 && Vector3.Distance(man.GetPosition(), Utility.GetDugOutPos(actor.isHomeTeam)) > 1);
-            Assert.True(men == 9 || men > 0 && State == GameStateType.ChangeInning, $"{men} men in {State} of inning {match.gameInfo.inning}");
+            bool isPitcherLeaving = State == GameStateType.ChangePlayer && match.gameDirection.nextDirectionType is IngameDirectionType.ChangePitcher_L or IngameDirectionType.ChangePitcher_R;
+            Assert.True(men == 9 || men == 8 && isPitcherLeaving || men > 0 && State == GameStateType.ChangeInning, $"{men} men in {State} of inning {match.gameInfo.inning}");
         }
     }
 
