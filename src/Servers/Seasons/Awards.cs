@@ -28,6 +28,8 @@ static class Awards
         {
             var category = (LeaderType)(type - 1);
             IEnumerable<IRecord> best = SeasonLeaders.IsPitching(category) ? SeasonLeaders.Sort(pitchers, category, season.Team) : SeasonLeaders.Sort(batters, category, season.Team);
+            // Saves and steals are for few: with the winner only those are named who have some.
+            if (category != LeaderType.ERA) best = best.Where((line, i) => i == 0 || SeasonLeaders.ValueOf(category, line) > 0);
             bool isReceived = IsReceived(call, type);
             places.AddRange(best.Take(Places).Select((line, i) => new TrophyPlace(type, i + 1, line.teamTID, line.cardTID, i == 0 && isReceived)));
         }

@@ -136,6 +136,8 @@ public sealed class SeasonNumbersTests : LeagueTest
             float ValueOf(TrophyPlace place) => SeasonLeaders.IsPitching(category)
                 ? SeasonLeaders.ValueOf(category, pitchers.Find(line => line.cardTID == place.Player && line.teamTID == place.Team)!)
                 : SeasonLeaders.ValueOf(category, batters.Find(line => line.cardTID == place.Player && line.teamTID == place.Team)!);
+            // Nobody is named for saves that he hasn't got.
+            Assert.All(trophy.Skip(1), place => Assert.True(category == LeaderType.ERA || ValueOf(place) > 0));
             Assert.Equal(trophy.Select(place => $"No. {place.Rank}: {Shown(category, ValueOf(place))}"),
                 host.World.FindAll<AwardRankItemUI>().Where(static row => row.Object.Shown).Select(static row => $"{Text(row, "label_Rank")}: {Text(row, "label_Value")}"));
             Walk("""

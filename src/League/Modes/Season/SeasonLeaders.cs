@@ -15,6 +15,8 @@ public static class SeasonLeaders
     public static bool IsQualified(BatterRecord line) => line.GetRecord(BatterRecord.Type.Bat) >= (int)(line.GetRecord(BatterRecord.Type.Game) * BatsPerGame);
     public static bool IsQualified(PitcherRecord line) => line.GetRecord(PitcherRecord.Type.Outs) >= line.GetRecord(PitcherRecord.Type.Game) * OutsPerGame;
 
+    public static float ValueOf(LeaderType type, IRecord line) => line is PitcherRecord pitcher ? ValueOf(type, pitcher) : ValueOf(type, (BatterRecord)line);
+
     public static float ValueOf(LeaderType type, PitcherRecord line) => type switch
     {
         LeaderType.ERA => line.ERA,
