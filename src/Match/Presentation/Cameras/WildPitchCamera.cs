@@ -20,8 +20,9 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 
     public override void UpdateTrace()
     {
-        bool isHeld = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE && ballType != BallType.ThrowBall;
-        if (isHeld && ComingRunners.Advanced is { } runner)
+        // A throw after the runner comes into his picture; whoever followed it would see it pass close before the camera.
+        bool isPickedUp = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE || ballType == BallType.ThrowBall;
+        if (isPickedUp && ComingRunners.Advanced is { } runner)
         {
             var place = runner.GetFootStepPos() with { Y = defaultTargetY };
             view.camPosLook.Stop();
