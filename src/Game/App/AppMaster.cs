@@ -31,10 +31,11 @@ public static class AppMaster
     }
 
     /// <summary>One step back: a popup closes, else the scene goes back within itself, else the scene before it comes.</summary>
-    public static bool OnBack()
+    /// <param name="isKey">A menu that lies over the page folds in first. The page's own back button lies beside it and leaves at once.</param>
+    public static bool OnBack(bool isKey = false)
     {
         if (service.ServiceDialog.Back() || ToolTipUI.Back() || PlayerFilterUI.Back()) return true;
-        if (UIManager.uiMainMgr?.Shuts() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
+        if (UIManager.uiMainMgr?.Shuts() == true || isKey && MainBottomUI.Back()) AppSound.PlayUISound(UIEffectSound.Cancel);
         else if (AppScene.scene?.OnBack() == true) AppSound.PlayUISound(UIEffectSound.Back);
         else AppScene.Back();
         return true;
@@ -64,7 +65,7 @@ public sealed class g_AppManager : Component, IFrame
         if (Device.Kind is DeviceKind.Android or DeviceKind.IOS && Keys.Began(Key.Escape) && Time.RealNow > backTime + BackPause)
         {
             backTime = Time.RealNow;
-            AppMaster.OnBack();
+            AppMaster.OnBack(isKey: true);
         }
         AppData.Update();
     }

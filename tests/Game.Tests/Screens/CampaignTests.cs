@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>A stage that isn't won. Each way out of it leads back to the stages, and says what has happened.</summary>
+/// <summary>The ways out of the campaign, and out of a stage that isn't won: each says what has happened.</summary>
 public sealed class CampaignTests : LeagueTest
 {
     const int Chapter = 3;
@@ -93,5 +93,23 @@ public sealed class CampaignTests : LeagueTest
             Assert.NotEqual(GameStateType.Hit, Instance.gameMgr!.GetGameState());
         }
         Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
+    }
+
+    /// <summary>It lies over the page: the key takes away what lies on top.</summary>
+    [Fact]
+    public void Escape_folds_in_the_menu_before_it_leaves_the_page()
+    {
+        SignIn();
+        Open(step: 1);
+        Walk("""
+            wait CampaignChapterSceneUI
+            seconds 1
+            tap MainBottomUI.OnToggleMenuOpen
+            seconds 1
+            key Escape
+            seconds 1
+            """);
+        Assert.Equal((false, SceneType.CampaignScene), (MainBottomUI.instance!.isOpenMenu, AppScene.sceneType));
+        Walk("key Escape\nscene LobbyScene");
     }
 }

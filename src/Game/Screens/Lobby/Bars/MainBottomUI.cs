@@ -59,12 +59,15 @@ public sealed class MainBottomUI : UIBase
         instance.FoldIn();
     }
 
-    /// <summary>Only the lobby keeps room for it; elsewhere it would lie over the button that goes on.</summary>
-    void FoldIn()
+    /// <summary>Only the lobby keeps room for it; elsewhere it would lie over the button that goes on. False when it stays as it is.</summary>
+    bool FoldIn()
     {
-        if (isOpenMenu && AppScene.sceneType != SceneType.LobbyScene) SetOpen(false);
+        if (!isOpenMenu || AppScene.sceneType == SceneType.LobbyScene) return false;
+        SetOpen(false);
+        return true;
     }
 
+    public static bool Back() => instance is { isActive: true } menu && menu.FoldIn();
     public static void Hide() => instance?.SetActive(false);
 
     /// <summary>Whoever was on his way into a match stays here. A page that he has opened meanwhile keeps lying above the menu.</summary>
