@@ -3,12 +3,18 @@ namespace Ballclub;
 /// <summary>What the application does when something happens to its connections.</summary>
 public sealed class AppNetwork : INetworkAction
 {
-    public void OnReStart() => AppScene.Load(SceneType.LoginScene, force: true);
+    public void OnReStart()
+    {
+        LobbyScene.isMatchLost |= AppScene.sceneType == SceneType.GamePlayScene;
+        AppScene.Load(SceneType.LoginScene, force: true);
+    }
 
     /// <summary>The server has dropped a match that went on while the connection was gone.</summary>
     public void OnBreakGamePlay()
     {
-        if (AppScene.sceneType == SceneType.GamePlayScene) AppScene.Load(SceneType.LobbyScene);
+        if (AppScene.sceneType != SceneType.GamePlayScene) return;
+        LobbyScene.isMatchLost = true;
+        AppScene.Load(SceneType.LobbyScene);
     }
 
     public void OnConnectFail(SERVER_TYPE server) => AppBreak.Break(BreakType.Break_NetworkConnectError);

@@ -95,6 +95,24 @@ public sealed class CampaignTests : LeagueTest
         Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
     }
 
+    [Fact]
+    public void A_match_that_the_connection_ends_is_explained_in_the_lobby()
+    {
+        SignIn(new AppNetwork());
+        Open(step: 1);
+        Walk(IntoTheMatch + InTheMatch);
+        foreach (var peer in league.Servers.Game.Peers) peer.Expel("somebody has cut the line");
+        Walk("""
+            wait NetworkUI
+            tap NetworkUI.OnClickTouch
+            within 30
+            scene LobbyScene
+            see The connection was lost and you had to leave your match.
+            seconds 0.5
+            tap MessageBoxUI.btnOK
+            """);
+    }
+
     /// <summary>It lies over the page: the key takes away what lies on top.</summary>
     [Fact]
     public void Escape_folds_in_the_menu_before_it_leaves_the_page()

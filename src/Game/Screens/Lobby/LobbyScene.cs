@@ -10,6 +10,9 @@ public sealed class LobbyScene : Component, IScene
     public LobbySceneProtocol? sceneProtocol { get; private set; }
     public LobbySceneUI? sceneUI { get; private set; }
 
+    /// <summary>The connection has broken in a match, and the way led here without the player's doing: he is told why.</summary>
+    public static bool isMatchLost { get; set; }
+
     protected override void OnStart()
     {
         AppScene.Push(this);
@@ -30,6 +33,8 @@ public sealed class LobbyScene : Component, IScene
         if (ProductManager.Inst.levelPass == null) GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST();
         if (ProductManager.Inst.memberships == null) GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST();
         UserLogin();
+        if (isMatchLost) MessageBoxUI.Open(MsgType.Ok, TextId.TheMatchWasLost);
+        isMatchLost = false;
     }
 
     protected override void OnDestroyed()
