@@ -87,7 +87,7 @@ public sealed class ServerProcess : IDisposable
         {
             // Its last words say what was in the way, and a busy game may not have read them yet.
             ((Process)ended!).WaitForExit();
-            // Servers that can't even start are not tried again: it would never end.
+            // Whoever waits for these to start decides what follows when they can't.
             ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"));
             if (ready.Task.IsCompletedSuccessfully) Restart($"they ended with code {((Process)ended).ExitCode}");
         };

@@ -90,13 +90,12 @@ sealed class Yard : Component, ITick
     /// <summary>One number for all places and speeds, to the last bit.</summary>
     ulong State()
     {
-        ulong hash = 14695981039346656037;
+        var state = new Fingerprint();
         foreach (var ball in balls)
         {
             var (p, v) = (ball.Object.LocalPosition, ball.Speed);
-            foreach (float part in (ReadOnlySpan<float>)[p.X, p.Y, p.Z, v.X, v.Y, v.Z])
-                hash = (hash ^ BitConverter.SingleToUInt32Bits(part)) * 1099511628211;
+            state.Add(p.X, p.Y, p.Z, v.X, v.Y, v.Z);
         }
-        return hash;
+        return state.Value;
     }
 }

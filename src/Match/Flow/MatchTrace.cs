@@ -18,7 +18,8 @@ public sealed class MatchTrace
     public int Plays => width == 0 ? 0 : values.Count / width;
 
     /// <summary>Of everything so far.</summary>
-    public ulong Hash { get; private set; } = 14695981039346656037;
+    public ulong Hash => state.Value;
+    Fingerprint state = new();
 
     /// <summary>Causes stand before what follows from them: the first difference is then the one to look at.</summary>
     public void Add(GameManager match)
@@ -79,7 +80,7 @@ public sealed class MatchTrace
     {
         if (width == 0) names.Add(name);
         values.Add((uint)value);
-        Hash = (Hash ^ (uint)value) * 1099511628211;
+        state.Add(value);
     }
 
     /// <summary>The play and the first value in which two runs differ; null when they are the same.</summary>

@@ -1,22 +1,20 @@
-using System.Runtime.InteropServices;
 using Ballclub.Match;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
 /// <summary>A number for all that the camera of a match has shown: two runs with the same pictures have the same one.</summary>
 sealed class ViewTrace
 {
-    public ulong Hash { get; private set; } = 14695981039346656037;
+    Fingerprint views = new();
+
+    public ulong Hash => views.Value;
 
     /// <summary>After each tick.</summary>
     public void Look()
     {
-        if (GameCamera.Inst is not { goCamera: { } stand, camera: { } lens, cameraType: var shot }) return;
-        Put((stand.Position, stand.Rotation, lens.fieldOfView, (int)shot));
-    }
-
-    void Put<T>(T value) where T : unmanaged
-    {
-        foreach (int part in MemoryMarshal.Cast<T, int>(new ReadOnlySpan<T>(in value))) Hash = (Hash ^ (uint)part) * 1099511628211;
+        if (GameCamera.Inst is not { goCamera: { Position: var at, Rotation: var turn }, camera: { } lens, cameraType: var shot }) return;
+        views.Add(at.X, at.Y, at.Z, turn.X, turn.Y, turn.Z, turn.W, lens.fieldOfView);
+        views.Add((int)shot);
     }
 }

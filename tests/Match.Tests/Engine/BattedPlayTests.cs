@@ -556,12 +556,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         finally { (always.Priority, always.ConditionParam[chance]) = (priority, percent); }
     }
 
-    /// <summary>
-    /// A hit is shown, taken back and played. Without the first showing it ends alike, but for a close play now and then: the ball that is hit again
-    /// starts with a tick, the other one between two.
-    /// </summary>
+    /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>
     [Fact]
-    public void Showing_a_hit_first_changes_hardly_anything()
+    public void Showing_a_hit_first_changes_nothing()
     {
         var chance = new Chance(8);
         List<string> differ = [];
@@ -586,7 +583,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                 return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {Holder(play)}";
             }
         }
-        Assert.True(differ.Count < 3, $"{differ.Count}\n{string.Join('\n', differ)}");
+        Assert.True(differ.Count == 0, $"{differ.Count}\n{string.Join('\n', differ)}");
 
         // Not where: on the run he is some centimetres further a part of a step later.
         static string? Holder(BattedPlay play) => play.Moments.FirstOrDefault(static m => m.What.Contains("has the ball")).What?.Split(" at ")[0];

@@ -83,7 +83,7 @@ public sealed class PlayTests : MatchTest
             if (runner == null) continue;
             runs++;
             var shown = field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(runner)!;
-            float clock = 0;
+            float clock = field.CurTime;
             Assert.True(host.StepUntil(() => clock > (clock = field.CurTime), 2));
             var played = field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(runner)!;
             Assert.NotSame(shown, played);

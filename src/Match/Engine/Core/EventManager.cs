@@ -75,9 +75,9 @@ public sealed class EventManager
             case DEFENSE_EVENT_TYPE.Hit: Defense.OnHit(); break;
             case DEFENSE_EVENT_TYPE.Hit_Defense_Setup:
                 Defense.OnHitDefenseSetup();
-                if (!Utility.IsNoRewind()) break;
-                // A ball that isn't played twice is fielded from the swing on; it leaves the bat a moment later.
-                RewindHit();
+                // A ball that isn't played twice is fielded from the swing on.
+                if (Utility.IsNoRewind()) RewindHit();
+                // It leaves the bat a moment later.
                 Defense.WaitForContact(BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
                 break;
             case DEFENSE_EVENT_TYPE.HitRewind: RewindHit(); break;

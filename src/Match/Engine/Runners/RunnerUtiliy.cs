@@ -128,7 +128,7 @@ public static class RunnerUtiliy
     public static RReachMotion OverRunFirst(float LRValue) => LRValue > 0 ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
 
     /// <summary>A run has come in with his hit, or is about to.</summary>
-    static bool HasBroughtIn => AIFunc.GetRunnerCount(RunnerCountType.score) > 0 || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
+    static bool HasBroughtIn => AIFunc.HasScored || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
 
     static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
 
