@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>Names a match by its mode and round.</summary>
 static class ModeWords
 {
-    const int SeasonMode = TextId.Season, Round = TextId.NGameN, RankedMatch = TextId.RankedMatch2, CampaignMatch = TextId.Campaign;
+    const int SeasonMode = TextId.Season, Round = TextId.NRoundN, RankedMatch = TextId.RankedMatch2, CampaignMatch = TextId.Campaign;
 
     static MatchNews season => MatchNews.Of(GameMode.Season);
 
