@@ -285,6 +285,12 @@ sealed class PlayerUniformBoxUIPreview
         box.Init();
         box.Apply(UserTeamManager.Inst.FindRoster(0)!);
     }
+
+    public void Chosen(PlayerUniformBoxUI box)
+    {
+        Two(box);
+        box.Object.GetAllBelow<PlayerUniformItemUI>(shownOnly: true)[^1].OnClickUniform();
+    }
 }
 
 /// <summary>A club with its first lineup and some cards that it has won.</summary>

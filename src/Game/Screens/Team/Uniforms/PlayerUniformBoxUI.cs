@@ -8,8 +8,13 @@ namespace Ballclub;
 [Authored("what a roster wears")]
 public sealed class PlayerUniformBoxUI : UIBase
 {
-    [Authored] Unit.UnitScrollRectUI go_Item = null!;
+    [Authored("what it wears")] PlayerUniformItemUI uiEquipUniform = null!;
+    [Authored] Label? label_EquipUniformDesc = null;
+    [Authored("nothing is chosen yet")] SceneObject? openGroup = null;
+    [Authored("what it would wear")] SceneObject? selectUniformGroup = null;
+    [Authored] PlayerUniformItemUI uiSelectUniform = null!;
     [Authored] Label? label_selectUniformDesc = null;
+    [Authored] Unit.UnitScrollRectUI go_Item = null!;
     [Authored] Button? button_Equip = null;
 
     readonly List<TeamUniformInfo> lstInfo = [];
@@ -40,12 +45,28 @@ public sealed class PlayerUniformBoxUI : UIBase
     public void Apply(Roster roster)
     {
         equipUniformID = roster.uniformID;
-        selectUniformInfo = null;
         lstInfo.Clear();
         foreach (var uniform in TeamUniformManager.Inst.lstData) lstInfo.Add(new TeamUniformInfo(uniform));
         foreach (var other in UserTeamManager.Inst.rosters.rosters) lstInfo.Find(info => info.uniformID == other.uniformID)?.OnActiveRoster(other.rosterNo);
-        UIUtil.SetText(label_selectUniformDesc, TextId.ChooseAUniform);
-        UIUtil.SetButtonEnabled(button_Equip, false);
+        if (lstInfo.Find(info => info.uniformID == equipUniformID) is { } worn)
+        {
+            uiEquipUniform.Apply(worn, isEquip: true, isChosen: false);
+            UIUtil.SetText(label_EquipUniformDesc, worn.uniformData?.uniformDesc ?? 0);
+        }
+        Choose(null);
+    }
+
+    void Choose(TeamUniformInfo? info)
+    {
+        selectUniformInfo = info;
+        UIUtil.SetActive(openGroup, info == null);
+        UIUtil.SetActive(selectUniformGroup, info != null);
+        UIUtil.SetButtonEnabled(button_Equip, info != null);
+        if (info != null)
+        {
+            uiSelectUniform.Apply(info, isEquip: false, isChosen: false);
+            UIUtil.SetText(label_selectUniformDesc, info.uniformData?.uniformDesc ?? 0);
+        }
         Refresh();
     }
 
@@ -57,11 +78,7 @@ public sealed class PlayerUniformBoxUI : UIBase
 
     void OnClickUniform(TeamUniformInfo info)
     {
-        if (info.uniformID == equipUniformID) return;
-        selectUniformInfo = info;
-        UIUtil.SetText(label_selectUniformDesc, info.uniformData?.uniformDesc ?? 0);
-        UIUtil.SetButtonEnabled(button_Equip, true);
-        Refresh();
+        if (info.uniformID != equipUniformID) Choose(info);
     }
 
     [Authored]
