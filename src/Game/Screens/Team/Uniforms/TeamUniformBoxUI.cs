@@ -76,7 +76,6 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
     {
         double before = shown;
         if (setInfo?.selUniInfo is not { isUnlimited: false } chosen || !chosen.expireTimer.HasTicked(ref shown)) return;
-        uiSelectedInfo.ApplyTime();
         SetButtons();
         // It is dark in the catalogue, too.
         if (before >= 0 && shown < 0) Refresh();
@@ -97,7 +96,7 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
 
 /// <summary>A uniform shown large.</summary>
 [Authored("a uniform shown large")]
-public sealed class UniformViewUI : UIBase
+public sealed class UniformViewUI : UIBase, IFrame
 {
     const int ForGood = ColourId.Sky, ForAWhile = ColourId.Gain;
 
@@ -108,6 +107,7 @@ public sealed class UniformViewUI : UIBase
     [Authored] Label? label_UniformDesc = null;
 
     UniformInfo? info;
+    double shown;
 
     public void Apply(UniformInfo? info)
     {
@@ -117,12 +117,16 @@ public sealed class UniformViewUI : UIBase
         UIUtil.SetRawImage(texture_UniformIcon, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", info.uniData.icon));
         UIUtil.SetText(label_UniformName, info.uniData.uniformName);
         UIUtil.SetText(label_UniformDesc, info.uniData.uniformDesc);
-        ApplyTime();
+        ApplyTime(info);
     }
 
-    public void ApplyTime()
+    void IFrame.Frame()
     {
-        if (info == null) return;
+        if (info is { isUnlimited: false } && info.expireTimer.HasTicked(ref shown)) ApplyTime(info);
+    }
+
+    void ApplyTime(UniformInfo info)
+    {
         if (info.isUnlimited) UIUtil.SetText(label_RemainTime, TextId.OwnedForGood);
         else UIUtil.SetText(label_RemainTime, info.isExpire ? "" : Manage.Utility.ToExpireTimerString_Remain(info.expireTimer));
         UIUtil.SetColor(label_RemainTime, info.isUnlimited ? ForGood : ForAWhile);
