@@ -2,6 +2,7 @@ using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
+using OperatorType = Ballclub.TeamUpgrade.OperatorType;
 using State = Ballclub.TeamUpgrade.State;
 
 namespace Ballclub;
@@ -175,8 +176,14 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
 
     public Action<TeamUpgradeRuneBase>? onClickItem { get; set; }
 
-    public static string ValueText(TeamUpgradeData data, int value) =>
-        TeamUpgradeManager.ConvertOperatorString(data.operatorString, data.type == InHundredths ? value / 100 : value);
+    public static string ValueText(TeamUpgradeData data, int value) => TeamUpgradeManager.ConvertOperatorString(data.operatorString, Amount(data, value));
+
+    /// <summary>Says which way it goes, such as "5% lower".</summary>
+    public static string LongValueText(TeamUpgradeData data) => Manage.Utility.GetStringFormat(
+        data.operatorString == (int)OperatorType.Add ? TextId.UpgradeAmountAndWord : TextId.UpgradePercentAndWord,
+        Amount(data, data.value), Manage.Utility.GetString(data.operatorString));
+
+    static int Amount(TeamUpgradeData data, int value) => data.type == InHundredths ? value / 100 : value;
 
     public void Apply(TeamUpgradeRuneBase? node)
     {

@@ -64,7 +64,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         var data = node.data;
         boxUI.SetTitle(data.name);
         UIUtil.SetText(label_Desc, data.desc);
-        UIUtil.SetText(label_Value, TeamUpgradeItemUI.ValueText(data, data.value));
+        UIUtil.SetText(label_Value, TeamUpgradeItemUI.LongValueText(data));
         UIUtil.SetText(label_Rating, TextId.UpgradePlusN2, data.rating);
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
         UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
