@@ -74,11 +74,7 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
     /// <summary>Time runs out while one looks.</summary>
     void IFrame.Frame()
     {
-        double before = shown;
-        if (setInfo?.selUniInfo is not { isUnlimited: false } chosen || !chosen.expireTimer.HasTicked(ref shown)) return;
-        SetButtons();
-        // It is dark in the catalogue, too.
-        if (before >= 0 && shown < 0) Refresh();
+        if (setInfo?.selUniInfo is { isUnlimited: false } chosen && chosen.expireTimer.HasTicked(ref shown)) SetButtons();
     }
 
     void OnSelect(UniformInfo info)
@@ -135,7 +131,7 @@ public sealed class UniformViewUI : UIBase, IFrame
 
 /// <summary>A uniform of the catalogue; what the user hasn't is dark.</summary>
 [Authored("a uniform of the catalogue")]
-public sealed class TeamUniformIconItemUI : UIBase
+public sealed class TeamUniformIconItemUI : UIBase, IFrame
 {
     const float Dark = 0.5f;
 
@@ -143,6 +139,7 @@ public sealed class TeamUniformIconItemUI : UIBase
     [Authored] SceneObject? sprite_Selected = null;
 
     UniformInfo? info;
+    bool isLight;
 
     public Action<UniformInfo>? onClickEvent { get; set; }
 
@@ -150,9 +147,20 @@ public sealed class TeamUniformIconItemUI : UIBase
     {
         this.info = info;
         UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", info.uniData.icon));
-        float light = info.isUnlimited || !info.isExpire ? 1 : Dark;
-        texture_Uniform.Colour = new(light, light, light, light);
+        ApplyLight(info.isUnlimited || !info.isExpire);
         UIUtil.SetActive(sprite_Selected, info.tID == chosenTID);
+    }
+
+    void ApplyLight(bool isLight)
+    {
+        this.isLight = isLight;
+        float light = isLight ? 1 : Dark;
+        texture_Uniform.Colour = new(light, light, light, light);
+    }
+
+    void IFrame.Frame()
+    {
+        if (isLight && info is { isUnlimited: false, isExpire: true }) ApplyLight(false);
     }
 
     [Authored]
