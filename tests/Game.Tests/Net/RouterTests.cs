@@ -119,6 +119,21 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void Whoever_cannot_reach_the_match_server_hears_of_it_and_has_his_menu_again()
+    {
+        MainBottomUI.Active(true);
+        MainBottomUI.Hide();
+        WaitingUI.UntilScene(10);
+        new CampaignSceneProtocol().OnRecvMessage(PROTOCOL_TYPE.E_MATCH_SERVER, Messages.Of(PROTOCOL_TYPE.E_MATCH_SERVER, static w =>
+        {
+            w.Serialize((byte)0);
+            new Ballclub.Match.MatchAddress(1, Ballclub.Match.GameMode.Campaign, "127.0.0.1", 1).Write(w);
+        }));
+        Assert.True(host.StepUntil(static () => ToastUI.main!.isActive));
+        Assert.Equal((true, false), (MainBottomUI.instance!.isActive, WaitingUI.main!.isActive));
+    }
+
+    [Fact]
     public void A_place_that_names_nobody_or_no_roster_is_passed_over()
     {
         GProtocol.OnRecv_E_LOAD_CARDDATA(Messages.Of(PROTOCOL_TYPE.E_LOAD_CARDDATA, w =>

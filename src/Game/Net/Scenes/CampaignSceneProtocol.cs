@@ -37,20 +37,21 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
     protected override string SceneName => "CampaignScene";
     CampaignSceneManager? sceneMgr => scene?.sceneMgr;
 
-    /// <summary>The match follows by itself. Whoever may not play gets his menu back.</summary>
-    static void OnMatchStart(PacketRead reader)
+    /// <summary>The match follows by itself.</summary>
+    void OnMatchStart(PacketRead reader)
     {
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) Stay();
     }
 
-    static void Stay()
+    /// <summary>His menu went with the press that was to start the match.</summary>
+    protected override void Stay()
     {
-        WaitingUI.Break();
+        base.Stay();
         MainBottomUI.Active(true);
     }
 
     /// <summary>Both teams and the moment at which the stage begins: the play scene shows the rest.</summary>
-    static void OnMatchData(PacketRead reader)
+    void OnMatchData(PacketRead reader)
     {
         if (CampaignManager.Inst.matchDataMgr is not { } match) return;
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_MATCH_DATA(reader, match)))

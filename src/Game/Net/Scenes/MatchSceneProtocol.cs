@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.service;
 
 namespace Ballclub;
 
@@ -27,15 +28,26 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     public void ConnectMatchSvr()
     {
         var server = GProtocol.serverInfo;
-        netMgr.ConnectedToServer(server.svrAdress, server.svrPort, DataGlobalProtocol.OnConnectServerA, SERVER_TYPE.ASERVER);
+        netMgr.ConnectedToServer(server.svrAdress, server.svrPort, OnConnect, SERVER_TYPE.ASERVER);
         netMgr.CallBackRecvAx(OnRecvMessageAX);
     }
+
+    void OnConnect(bool result, SERVER_TYPE server)
+    {
+        DataGlobalProtocol.OnConnectServerA(result, server);
+        if (result) return;
+        Stay();
+        ToastUI.Active(Troubles.Unreached);
+    }
+
+    /// <summary>No match comes of it: the player goes on where he is.</summary>
+    protected virtual void Stay() => WaitingUI.Break();
 
     void OnMatchLogin(PacketRead reader)
     {
         var result = DataGlobalProtocol.OnRecv_A_ACCOUNT_LOGIN_MATCH(reader);
         if (result.isOK) return;
-        WaitingUI.Break();
+        Stay();
         if (result.returnCode != SilentLoginCode) ToastUI.Active($"{result}");
         Log.Error($"#Network : OnRecv_{result.packetName} Error {result}");
     }
