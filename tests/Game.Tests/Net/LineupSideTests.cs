@@ -113,4 +113,24 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
         Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
     }
+
+    /// <summary>His card still has the buffs of the place that he has left.</summary>
+    [Fact]
+    public void Who_comes_back_is_offered_with_the_buffs_of_the_roster_once()
+    {
+        const int own = 11011;
+        Found(1);
+        Arrange($"INSERT INTO buff VALUES (?1, {own}, NULL)");
+        Ask(GProtocol.OnSend_R_TEAM_BUFF_SLOT_EQUIP(own, 0, 0), PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP);
+        var box = PlayerManagementBoxUI.Open()!;
+        var roster = Team.FindRoster(0)!;
+        static int Raised(PlayerBase card) => card.teamBuffStatus!.Get(PlayerDetailStat.P_Control);
+        var man = roster.GetLineupPitchers().Find(static card => Raised(card) > 0)!;
+        var (slot, raised) = (man.lineupIndex, Raised(man));
+        var other = Manage.Utility.GetNonRosterChangePitchers(man, 0).Find(card => Manage.Utility.IsEnablePosition(man.lineupPosition, card))!;
+        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, (byte)slot, (byte)man.lineupPosition, other.playerTID), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        box.OnClickChangePlayer(roster.GetLineupPlayerByIndex(slot)!);
+        var offered = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!.Object.GetAllBelow<PlayerChangeCardUI>().Find(card => card.player?.playerTID == man.playerTID)!;
+        Assert.Equal(raised, Raised(offered.player!));
+    }
 }

@@ -227,6 +227,8 @@ public sealed class PlayerManagementBoxUI : BoxUI
         foreach (var copy in copies)
         {
             copy.teamBuff.Reset();
+            // What the last roster gave him is still on the card.
+            copy.teamBuffStatus?.Reset();
             foreach (var slot in setInfo.roster?.teamBuffs.teamBuffs ?? [])
                 if (slot.isEquip && TeamBuff.Utility.PreviewTeamBuff(slot.teamBuffTID, rosterNo, copy)) TeamBuff.Utility.ApplyTeamBuff(slot.teamBuffTID, copy);
         }
