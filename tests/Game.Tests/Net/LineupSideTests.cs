@@ -114,22 +114,27 @@ public sealed class LineupSideTests : ClientTest
         Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
     }
 
-    /// <summary>His card still has the buffs of the place that he has left.</summary>
+    /// <summary>Those that he still has from before don't count, and one that lacks a man works with him.</summary>
     [Fact]
-    public void Who_comes_back_is_offered_with_the_buffs_of_the_roster_once()
+    public void A_candidate_has_the_buffs_that_the_roster_would_give_him()
     {
-        const int own = 11011;
         Found(1);
-        Arrange($"INSERT INTO buff VALUES (?1, {own}, NULL)");
-        Ask(GProtocol.OnSend_R_TEAM_BUFF_SLOT_EQUIP(own, 0, 0), PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP);
-        var box = PlayerManagementBoxUI.Open()!;
         var roster = Team.FindRoster(0)!;
+        var buff = TeamBuffTBL.GetData(11011)!;
+        roster.SetTeamBuff(0, buff.buffTID);
+        var box = PlayerManagementBoxUI.Open()!;
         static int Raised(PlayerBase card) => card.teamBuffStatus!.Get(PlayerDetailStat.P_Control);
-        var man = roster.GetLineupPitchers().Find(static card => Raised(card) > 0)!;
-        var (slot, raised) = (man.lineupIndex, Raised(man));
-        var other = Manage.Utility.GetNonRosterChangePitchers(man, 0).Find(card => Manage.Utility.IsEnablePosition(man.lineupPosition, card))!;
-        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, (byte)slot, (byte)man.lineupPosition, other.playerTID), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
-        box.OnClickChangePlayer(roster.GetLineupPlayerByIndex(slot)!);
+        var men = roster.GetLineupPitchers().FindAll(card => TeamBuff.Utility.IsEnableAtPlayer(buff, card));
+        var man = men[0];
+        int raised = Raised(man);
+        Assert.True(raised > 0);
+
+        // One fewer than it needs are left, and a stranger stands where another of them did.
+        var (place, role) = (men.FindLast(other => other.lineupPosition == man.lineupPosition)!.lineupIndex, man.lineupPosition);
+        foreach (var other in men.Except(men.Skip(1).Take(buff.conditionValue - 1))) roster.ApplyLineup(other.lineupIndex, other.lineupPosition, null);
+        var stranger = CardManager.Inst.AddCard(PlayerTBL.GetPlayerDataList().Values.First(row => row.teamGroupTID == 2 && row.mainposition == (int)man.mainPosition).playerTID, 1)!;
+        roster.ApplyLineup(place, role, stranger);
+        box.OnClickChangePlayer(roster.GetLineupPlayerByIndex(place)!);
         var offered = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!.Object.GetAllBelow<PlayerChangeCardUI>().Find(card => card.player?.playerTID == man.playerTID)!;
         Assert.Equal(raised, Raised(offered.player!));
     }

@@ -194,7 +194,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         }
         others.RemoveAll(other => !Manage.Utility.IsEnablePosition(card.lineupPosition, other));
         Begin(RosterSetInfo.ChangeType.Player, card);
-        if (PlayerChangeBoxUI.Open(card.lineupIndex, card, Preview(others)) is not { } box) return;
+        if (PlayerChangeBoxUI.Open(card.lineupIndex, card, Preview(others, card.lineupIndex)) is not { } box) return;
         box.onClickChange = OnActionChangePlayer;
         box.onClickCancel = Reset;
     }
@@ -216,16 +216,17 @@ public sealed class PlayerManagementBoxUI : BoxUI
             return;
         }
         var others = isPitcher ? Manage.Utility.GetNonRosterChangePitchers(rosterNo) : Manage.Utility.GetNonRosterChangeBatters(rosterNo);
-        if (PlayerChangeBoxUI.Open(place.index, null, Preview(others)) is { } box)
+        if (PlayerChangeBoxUI.Open(place.index, null, Preview(others, place.index)) is { } box)
             box.onClickRegist = (_, chosen) => GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place.index, (byte)place.position, chosen.playerTID);
     }
 
-    /// <summary>Copies of the cards with the buffs that they would have in this roster.</summary>
-    List<PlayerBase> Preview(List<PlayerBase> cards)
+    /// <summary>Copies of the cards with the buffs that they would have in this place of the roster.</summary>
+    List<PlayerBase> Preview(List<PlayerBase> cards, int place)
     {
         var copies = cards.Select(static card => card.Clone()).OfType<PlayerBase>().ToList();
         foreach (var copy in copies)
         {
+            copy.SetLineupIndex(place);
             copy.teamBuff.Reset();
             // What the last roster gave him is still on the card.
             copy.teamBuffStatus?.Reset();
