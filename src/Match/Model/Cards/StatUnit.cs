@@ -53,7 +53,9 @@ public sealed class StatUnit : IRating
 
     PlayerPitchStat? Valid(PitchType pitch) => pitch < PitchType.Max && pitchStats[(int)pitch] is { isValid: true } found ? found : null;
 
-    public int Get(PitchType pitch, PitchStatType stat) => Valid(pitch)?.stats[(int)stat] ?? 0;
+    PlayerPitchStat? Valid(PitchType pitch, PitchStatType stat) => stat < PitchStatType.Max ? Valid(pitch) : null;
+
+    public int Get(PitchType pitch, PitchStatType stat) => Valid(pitch, stat)?.stats[(int)stat] ?? 0;
     public int GetPitchAverage(PitchType pitch) => pitch < PitchType.Max ? pitchStats[(int)pitch].average : -1;
 
     public bool IsHaveStatValue()
@@ -117,12 +119,12 @@ public sealed class StatUnit : IRating
 
     public void Set(PitchType pitch, PitchStatType stat, int value)
     {
-        if (Valid(pitch) is { } found) found.stats[(int)stat] = value;
+        if (Valid(pitch, stat) is { } found) found.stats[(int)stat] = value;
     }
 
     public void Add(PitchType pitch, PitchStatType stat, int value)
     {
-        if (Valid(pitch) is { } found) found.stats[(int)stat] += value;
+        if (Valid(pitch, stat) is { } found) found.stats[(int)stat] += value;
     }
 
     public void Sub(PitchType pitch, PitchStatType stat, int value) => Add(pitch, stat, -value);
@@ -130,13 +132,12 @@ public sealed class StatUnit : IRating
     /// <summary>Of the first pitch alone; <see cref="Add(PitchStatType, int)"/> reaches all of them.</summary>
     public void Set(PitchStatType stat, int value)
     {
-        if (Array.Find(pitchStats, static p => p.isValid) is { } first) first.stats[(int)stat] = value;
+        if (Array.FindIndex(pitchStats, static p => p.isValid) is var first and >= 0) Set((PitchType)first, stat, value);
     }
 
     public void Add(PitchStatType stat, int value)
     {
-        foreach (var pitch in pitchStats)
-            if (pitch.isValid) pitch.stats[(int)stat] += value;
+        for (var pitch = PitchType.Pitch01; pitch < PitchType.Max; pitch++) Add(pitch, stat, value);
     }
 
     public void Sub(PitchStatType stat, int value) => Add(stat, -value);
