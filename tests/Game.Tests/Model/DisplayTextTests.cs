@@ -23,9 +23,9 @@ public class DisplayTextTests : GameTest
     [Fact]
     public void Times_show_their_two_largest_parts()
     {
-        // Full is only what is over: 3600 seconds are still minutes, and have none.
-        Assert.Equal([GetStringFormat(1000004, 0), GetStringFormat(1000004, 59), GetStringFormat(1000007, 1, 1), GetStringFormat(1000007, 0, 0), GetStringFormat(1000006, 1, 1), GetStringFormat(1000005, 1, 1)],
-            ((int[])[-5, 59, 61, 3600, 3661, 90061]).Select(ToExpireTimerString));
+        // Full is only what is over: 3600 seconds are still minutes, all sixty of them.
+        Assert.Equal([GetStringFormat(1000004, 0), GetStringFormat(1000004, 60), GetStringFormat(1000007, 1, 1), GetStringFormat(1000007, 60, 0), GetStringFormat(1000006, 1, 1), GetStringFormat(1000005, 1, 1)],
+            ((int[])[-5, 60, 61, 3600, 3661, 90061]).Select(ToExpireTimerString));
         Assert.Equal(("01 : 02 : 05 ", "01 : 01 : 01 : 01 "), (ToExpireTimerString_Colon(3725), ToExpireTimerString_Colon(90061)));
         Assert.Null(ToExpireTimerString_Colon2(new ExpireTimer()));
         Assert.Equal(("", $"{GetStringFormat(1000003, 2)} {GetStringFormat(1000004, 5)}"), (ToTimeString(-1), ToTimeString(125)));

@@ -6,13 +6,18 @@ public static partial class Utility
 {
     const int Day = 86400, Hour = 3600, Minute = 60;
 
-    static (int First, int Second, int Unit) LargestParts(ExpireTimer timer) => timer.totalSeconds switch
+    static (long First, long Second, int Unit) LargestParts(ExpireTimer timer)
     {
-        > Day => (timer.days, timer.hours, Day),
-        > Hour => (timer.hours, timer.minutes, Hour),
-        > Minute => (timer.minutes, timer.seconds, Minute),
-        var left => (left <= 0 ? 0 : timer.seconds, 0, 1),
-    };
+        double left = Math.Max(0, timer.totalSeconds);
+        long seconds = (long)left;
+        return left switch
+        {
+            > Day => (seconds / Day, seconds % Day / Hour, Day),
+            > Hour => (seconds / Hour, seconds % Hour / Minute, Hour),
+            > Minute => (seconds / Minute, seconds % Minute, Minute),
+            _ => (seconds, 0, 1),
+        };
+    }
 
     public static string ToExpireTimerString(int seconds)
     {
