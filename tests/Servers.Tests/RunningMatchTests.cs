@@ -286,4 +286,30 @@ public class RunningMatchTests : PlayerTest
         }
         Assert.Equal([cast], line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).ReadList(SkillCast.Read));
     }
+
+    /// <summary>Each measurement tells what the one before it came to, answered or not.</summary>
+    [Fact]
+    public void Whoever_plays_hears_how_slow_his_line_is()
+    {
+        Begin();
+        using var line = Join(out _);
+        var setup = Enter(line);
+        Status(line, MatchPlayerStatus.Play);
+        var play = new TurnPlayer(line, setup, 3);
+        Assert.Equal(0u, Measure(out uint echo));
+        rig.Now += 2.5;
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_LATENCY, w => w.Serialize(echo));
+        rig.Step();
+        Assert.Equal(2500u, Measure(out _));
+        Assert.Equal(25000u, Measure(out _));
+
+        uint Measure(out uint echo)
+        {
+            rig.Now += 25;
+            Assert.True(play.Turn());
+            var asked = line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_LATENCY);
+            echo = asked.ReadUInt32();
+            return asked.ReadUInt32();
+        }
+    }
 }

@@ -54,6 +54,9 @@ public sealed class MatchKeeper
         public double? RestsSince;
         /// <summary>When there is something to do, in seconds.</summary>
         public double Due = double.MaxValue;
+        /// <summary>When his line was last measured, and how many milliseconds the answer took; none before it has come.</summary>
+        public double Measured;
+        public uint? Delay = 0;
         /// <summary>How the client's last match ended, for one that asks again.</summary>
         public PROTOCOL_TYPE_AX Last;
     }

@@ -22,7 +22,7 @@ sealed class MatchSignIn : Request
         if (account == 0) return ResultCode.NotValid;
         call.SignIn(account);
         if (Matches.Find(call, login.Number) is not { } match) return ResultCode.TooLate;
-        call.Matches.Watchers[account] = new MatchKeeper.Watcher(match.Number, match.Mode);
+        call.Matches.Watchers[account] = new MatchKeeper.Watcher(match.Number, match.Mode) { Measured = call.Now.Seconds };
         new MatchWelcome((int)account, $"{call.Peer!.LocalAddress.Address}", (ushort)call.Peer.LocalAddress.Port).Write(call.Answer);
         return ResultCode.Success;
     }
@@ -119,6 +119,7 @@ sealed class MatchTurnReport : MatchNotice
         (match.Progress, match.Strikes, match.Balls) = (play.Progress, turn.State.Strikes, turn.State.Balls);
         if (turn.Goals.Count > 0) match.Goals = turn.Goals;
         Matches.Save(call, match);
+        MatchLatency.Measure(call, watcher);
         return ResultCode.Success;
     }
 }
@@ -207,10 +208,35 @@ sealed class MatchEnd : MatchNotice
     }
 }
 
-/// <summary>The answer to a measurement of the line.</summary>
+/// <summary>
+/// Whoever plays has his line measured now and then, and hears with each measurement what the one before it came to. His client
+/// tells him when it stays slow.
+/// </summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_LATENCY)]
 sealed class MatchLatency : Request
 {
-    public override void Read(PacketRead body) => body.ReadUInt32();
-    public override ResultCode Run(Call call) => ResultCode.Success;
+    /// <summary>Seconds between two measurements.</summary>
+    const double Every = 20;
+
+    uint asked;
+
+    public override void Read(PacketRead body) => asked = body.ReadUInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (call.Matches.Of(call.Account) is { } watcher) watcher.Delay = Clock(call) - asked;
+        return ResultCode.Success;
+    }
+
+    static uint Clock(Call call) => (uint)(long)(call.Now.Seconds * 1000);
+
+    public static void Measure(Call call, MatchKeeper.Watcher watcher)
+    {
+        double since = call.Now.Seconds - watcher.Measured;
+        if (since < Every) return;
+        var to = call.Push(PROTOCOL_TYPE_AX.E_MATCH_LATENCY);
+        to.Serialize(Clock(call));
+        to.Serialize(watcher.Delay ?? (uint)(since * 1000));
+        (watcher.Measured, watcher.Delay) = (call.Now.Seconds, null);
+    }
 }
