@@ -176,16 +176,16 @@ public sealed partial class GameAct
                 int onBase = Array.IndexOf(runnerTIDs, change.outCardTID);
                 if (onBase >= 0) SynchRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + onBase, change.inCardTID);
             }
-            // Those to be shown come first, and each group keeps its order.
-            if (isAttack) ShowFirst(offenseTeamChangeList, static info => info.inPlayer.actorPosition == E_PLAYER_POSITION.ePP_BATTER);
-            else ShowFirst(defenseTeamChangeList, static info => info.changeType == ChangeInfo.ChangeType.PlayerChange || info.inPlayer.actorPosition == E_PLAYER_POSITION.ePP_P);
+            if (isAttack) Sort(offenseTeamChangeList, ChangeInfo.SortOffense);
+            else Sort(defenseTeamChangeList, ChangeInfo.SortDefense);
         }
 
-        static void ShowFirst(List<ChangeInfo> changes, Func<ChangeInfo, bool> isShown)
+        /// <summary>Those to be shown come first, and each group keeps its order.</summary>
+        static void Sort(List<ChangeInfo> changes, Comparison<ChangeInfo> order)
         {
-            List<ChangeInfo> ordered = [.. changes.Where(isShown), .. changes.Where(info => !isShown(info))];
+            ChangeInfo[] sorted = [.. changes.Order(Comparer<ChangeInfo>.Create(order))];
             changes.Clear();
-            changes.AddRange(ordered);
+            changes.AddRange(sorted);
         }
 
         public void SynchRunner(E_PLAYER_POSITION role, int cardTID)
