@@ -86,6 +86,8 @@ public sealed class ScrollUVAnimator : TextureAnimator, IFrame
     int currIndex;
     bool scrolls;
 
+    protected override void OnStart() => ShowPage(1);
+
     public void Frame()
     {
         time += Time.Delta;
