@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Casts;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -42,15 +43,36 @@ public sealed partial class DHitCatchManager
     /// <summary>The other client has decided who fields the ball.</summary>
     public void Setup_By_Network(HitCatchPlan plan)
     {
+        const float deepField = 90, fenceReach = 3;
         Reset();
         if (dManager.GetDPlayer((E_PLAYER_POSITION)plan.fielder) is not { } fielder) return;
-        Instance.INFO_CONTAINER.hitBallCatchType = (HITBALL_CATCH_TYPE)plan.ballCatchType;
+        Instance.INFO_CONTAINER.SetHitBallCatchType((HITBALL_CATCH_TYPE)plan.ballCatchType, HITBALL_CATCH_TYPE.None);
         var made = Info!;
-        (made.Player, made.Type, made.CatchSpeedType) = (fielder, (DEFENSE_HIT_CATCH_TYPE)plan.catchType, (HIT_CATCH_SPEED_TYPE)plan.speedType);
-        (made.Dir, made.MoveType, made.IsFly, made.IsFencePlay) = ((DEFENSE_DIRECTION)plan.direction, (HIT_CATCH_MOVE_TYPE)plan.moveType, plan.isFly, plan.isFencePlay);
-        (made.StartPos, made.Position) = (fielder.FootStepPos, new Vector3(plan.x, 0, plan.z));
-        (made.Height, made.Time, made.CatchAngle, made.BallSpeed) = (plan.height, plan.time, plan.catchAngle, plan.ballSpeed);
-        (made.AverageSpeedOfPlayer, made.RemainTimeWithBestSpeed, made.MotionInfo) = (plan.averageSpeed, plan.remainTime, DHitCatchMotionInfoTBL.GetData(plan.motion));
+        made.Setup(fielder, plan.isFly, new Vector3(plan.x, 0, plan.z), plan.time, plan.height, (HIT_CATCH_SPEED_TYPE)plan.speedType);
+        (made.Type, made.Dir, made.IsFencePlay) = ((DEFENSE_HIT_CATCH_TYPE)plan.catchType, (DEFENSE_DIRECTION)plan.direction, plan.isFencePlay);
+        (made.CatchAngle, made.BallSpeed, made.AverageSpeedOfPlayer, made.RemainTimeWithBestSpeed) = (plan.catchAngle, plan.ballSpeed, plan.averageSpeed, plan.remainTime);
+        made.IsFumble = made.Type >= DEFENSE_HIT_CATCH_TYPE.Catch_Fumble;
+        made.IsFenceHitCatchFail = plan.motion is 30011 or 30012;
+        made.IsFoulFenceHitCatchFail = plan.motion is 30205 or 30206;
+        made.IsOutFielderDivingFail = plan.motion is >= 90011 and <= 90013;
+        made.MotionInfo = DHitCatchMotionInfoTBL.GetData(plan.motion);
+        made.MoveType = made.MotionInfo == null ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)plan.moveType;
+        made.MotionInfo ??= DHitCatchMotionInfoTBL.GetData(1);
+
+        fielder.State = DEFENSE_STATE_TYPE.HitCatch;
+        if (made.MotionInfo is { } motion)
+        {
+            fielder.CatchDelayEndTime = plan.time + motion.DelayTime;
+            fielder.EndMotionTime = plan.time + motion.CommonEndMotionTime;
+            made.IsLinedrive = (HIT_CATCH_MOVE_TYPE)motion.MoveType is HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE or HIT_CATCH_MOVE_TYPE.LINEDRIVE_NO_MOVE or HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE;
+        }
+        if (made.MoveType is HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME or HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP && !plan.isFencePlay && made.Position.Length() > deepField)
+        {
+            var (from, to) = (made.StartPos with { Y = 0.2f }, made.Position with { Y = 0.2f });
+            made.IsPlayerFenceHit = Surfaces.Current.Ray(from, Utility.GetAwayPosition(from, to, Vector3.Distance(from, to) + fenceReach), CalculateUtility.MakeLayer(GameObjectLayer.VisCollision), out _);
+        }
+        MoveEndTime = plan.time;
+        made.IsToEndMotion = plan.isFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount >= 2);
         SetupDone = true;
     }
 }

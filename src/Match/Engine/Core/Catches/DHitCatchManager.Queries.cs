@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Casts;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -53,41 +52,4 @@ public partial class DHitCatchManager
     }
 
     public Vector3 GetMoveVector() => SetupDone ? (CatchPos - StartPos).Unit() : Vector3.Zero;
-
-    /// <summary>The plan of the other client in a match for two.</summary>
-    public void Setup_By_Network(HITBALL_CATCH_TYPE hitCatchType, E_PLAYER_POSITION role, byte catchType, byte catchSpeedType, byte dir, byte moveType, bool isFly,
-        float catchPosX, float catchPosZ, float height, float time, float catchAngle, float ballSpeed, float averageSpeed, float remainTime, bool isFencePlay, int motionParameter)
-    {
-        const float DeepField = 90, FenceReach = 3;
-        Reset();
-        if (dManager.GetDPlayer(role) is not { } player) return;
-        Instance.INFO_CONTAINER.SetHitBallCatchType(hitCatchType, HITBALL_CATCH_TYPE.None);
-        var plan = Info = NewPlan();
-        plan.Setup(player, isFly, new Vector3(catchPosX, 0, catchPosZ), time, height, (HIT_CATCH_SPEED_TYPE)catchSpeedType);
-        (plan.Type, plan.Dir, plan.IsFencePlay) = ((DEFENSE_HIT_CATCH_TYPE)catchType, (DEFENSE_DIRECTION)dir, isFencePlay);
-        (plan.CatchAngle, plan.BallSpeed, plan.AverageSpeedOfPlayer, plan.RemainTimeWithBestSpeed) = (catchAngle, ballSpeed, averageSpeed, remainTime);
-        plan.IsFumble = plan.Type >= DEFENSE_HIT_CATCH_TYPE.Catch_Fumble;
-        plan.IsFenceHitCatchFail = motionParameter is 30011 or 30012;
-        plan.IsFoulFenceHitCatchFail = motionParameter is 30205 or 30206;
-        plan.IsOutFielderDivingFail = motionParameter is >= 90011 and <= 90013;
-        plan.MotionInfo = DHitCatchMotionInfoTBL.GetData(motionParameter);
-        plan.MoveType = plan.MotionInfo == null ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)moveType;
-        plan.MotionInfo ??= DHitCatchMotionInfoTBL.GetData(1);
-
-        player.State = DEFENSE_STATE_TYPE.HitCatch;
-        if (plan.MotionInfo is { } motion)
-        {
-            player.CatchDelayEndTime = time + motion.DelayTime;
-            player.EndMotionTime = time + motion.CommonEndMotionTime;
-            plan.IsLinedrive = (HIT_CATCH_MOVE_TYPE)motion.MoveType is HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE or HIT_CATCH_MOVE_TYPE.LINEDRIVE_NO_MOVE or HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE;
-        }
-        if (plan.MoveType is HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME or HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP && !isFencePlay && plan.Position.Length() > DeepField)
-        {
-            var (from, to) = (plan.StartPos with { Y = 0.2f }, plan.Position with { Y = 0.2f });
-            plan.IsPlayerFenceHit = Surfaces.Current.Ray(from, Utility.GetAwayPosition(from, to, Vector3.Distance(from, to) + FenceReach), CalculateUtility.MakeLayer(GameObjectLayer.VisCollision), out _);
-        }
-        MoveEndTime = time;
-        plan.IsToEndMotion = isFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount >= 2);
-        SetupDone = true;
-    }
 }
