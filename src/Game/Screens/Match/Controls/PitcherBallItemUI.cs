@@ -34,15 +34,15 @@ public sealed class PitcherBallItemUI : UIBase
     void SetGrade(PlayerPitchStat pitch)
     {
         UIUtil.SetText(label_Title, Manage.Utility.GetPitchTypeString(pitch.pitchTID));
-        int sum = Tendency(PlayerDetailStat.P_Control) + Stuff(PlayerDetailStat.P_Control) + Tendency(PlayerDetailStat.P_BallPower) + Stuff(PlayerDetailStat.P_BallPower)
-            + Tendency(PlayerDetailStat.P_Movement) + Stuff(PlayerDetailStat.P_Movement) + pitch.control + pitch.ballPower + pitch.movement;
+        int sum = GetTendencyStat(PlayerDetailStat.P_Control) + GetStuffStat(PlayerDetailStat.P_Control) + GetTendencyStat(PlayerDetailStat.P_BallPower) + GetStuffStat(PlayerDetailStat.P_BallPower)
+            + GetTendencyStat(PlayerDetailStat.P_Movement) + GetStuffStat(PlayerDetailStat.P_Movement) + pitch.control + pitch.ballPower + pitch.movement;
         if (PlayerDefinePitchGradeTBL.GetDataByValue(sum / 3) is not { } grade) return;
         UIUtil.SetText(label_Value, grade.gradeStringID);
         UIUtil.SetColor(label_Value, grade.gradeColorID);
     }
 
-    int Tendency(PlayerDetailStat stat) => pBase?.tendencyStatus?.Get(stat) ?? 0;
-    int Stuff(PlayerDetailStat stat) => (pBase?.stuffStatus?.Get(stat) ?? 0) + (pBase?.stuffSetStatus?.Get(stat) ?? 0);
+    int GetTendencyStat(PlayerDetailStat stat) => pBase?.tendencyStatus?.Get(stat) ?? 0;
+    int GetStuffStat(PlayerDetailStat stat) => (pBase?.stuffStatus?.Get(stat) ?? 0) + (pBase?.stuffSetStatus?.Get(stat) ?? 0);
 
     StatUnit Added()
     {
@@ -68,8 +68,8 @@ public sealed class PitcherBallItemUI : UIBase
         };
         if (anchor == null || pBase == null) return;
         int speed = text == SpeedText
-            ? (int)MathF.Round(PitcherPitchSpeedTBL.GetData(pBase.baseStatus!.Get(slot, PitchStatType.Velocity_Max) + Tendency(type) + Stuff(type))?.speedMax ?? 0)
+            ? (int)MathF.Round(PitcherPitchSpeedTBL.GetData(pBase.baseStatus!.Get(slot, PitchStatType.Velocity_Max) + GetTendencyStat(type) + GetStuffStat(type))?.speedMax ?? 0)
             : 0;
-        ToolTipUI.Active(anchor, Manage.Utility.GetStringFormat(text, Tendency(type), Stuff(type), speed), ToolTipUI.AlignType.UpCenter, world: false, force: true);
+        ToolTipUI.Active(anchor, Manage.Utility.GetStringFormat(text, GetTendencyStat(type), GetStuffStat(type), speed), ToolTipUI.AlignType.UpCenter, world: false, force: true);
     }
 }

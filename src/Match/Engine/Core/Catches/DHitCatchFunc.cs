@@ -65,18 +65,18 @@ public static partial class DHitCatchFunc
 
         public DHitCatchInfo Best(List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump)
         {
-            if (AtFence() is { } atFence) return atFence;
+            if (CheckFenceHitCatch() is { } atFence) return atFence;
             if (IsJumpCatchPosition(role) && (!byAttribute || player.HasLearned(D_JumpCatch)))
                 foreach (var window in jump)
-                    if ((JumpForLine(window) ?? JumpOnRun(window)) is { } jumped)
+                    if ((CheckJumpCatchLinedrive(window) ?? CheckJumpCatchRun(window)) is { } jumped)
                     {
                         jumped.IsJumpCatch = true;
                         return jumped;
                     }
             foreach (var window in bound)
-                if (WhileLow(window) is { } low) return low;
+                if (CheckCatchableBoundBall(window) is { } low) return low;
             foreach (var roll in ball.BallRoll_Array)
-                if (Rolling(roll) is { } rolling) return rolling;
+                if (CheckRollBall(roll) is { } rolling) return rolling;
             return AtRest();
         }
 
@@ -97,7 +97,7 @@ public static partial class DHitCatchFunc
         bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time + lastStrides, ball, isFencePlay, speed);
 
         /// <summary>A ball that would hit the wall over his head, taken with a leap.</summary>
-        DHitCatchInfo? AtFence()
+        DHitCatchInfo? CheckFenceHitCatch()
         {
             const float before = 0.1f;
             var flight = ball.GetBallBounceItem(0);
@@ -118,7 +118,7 @@ public static partial class DHitCatchFunc
 
         // --- Jumps
 
-        DHitCatchInfo? JumpForLine(DHitCatchParseBall window)
+        DHitCatchInfo? CheckJumpCatchLinedrive(DHitCatchParseBall window)
         {
             if (!CheckLineDriveRange(out var point, window.vStart, window.vEnd, foot, DDefine.LineDriveDist)) return null;
             float time = ball.Calc_Distance_Time(Out(point));
@@ -134,7 +134,7 @@ public static partial class DHitCatchFunc
         bool Manages(ActorSpecialAttributeType play) => player.HasLearned(play) || player.CheckLineDriveChance();
 
         /// <summary>Back and up: only for a ball that he can't reach running at ease.</summary>
-        DHitCatchInfo? JumpOnRun(DHitCatchParseBall window)
+        DHitCatchInfo? CheckJumpCatchRun(DHitCatchParseBall window)
         {
             if (!byAttribute && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed || Instance.INFO_CONTAINER.LHValue > DDefine.Max_JumpCatch_Angle) return null;
             float depth = foot.Length();
@@ -160,7 +160,7 @@ public static partial class DHitCatchFunc
 
         enum Line { No, Catch, GiveUp }
 
-        DHitCatchInfo? WhileLow(DHitCatchParseBall window)
+        DHitCatchInfo? CheckCatchableBoundBall(DHitCatchParseBall window)
         {
             switch (LineDrive(window, out var point, out float time))
             {
@@ -249,7 +249,7 @@ public static partial class DHitCatchFunc
             bool dives = false;
             if (byAttribute && !player.HasLearned(D_LineDriveCatch) || !CheckLineDriveRange(out point, window.vStart, window.vEnd, foot, LineDriveRange(player)))
             {
-                if (byAttribute && !player.HasLearned(D_DivingCatch) || !CheckDivingRange(window, out point)) return Line.No;
+                if (byAttribute && !player.HasLearned(D_DivingCatch) || !CheckDivingLineDriveRange(window, out point)) return Line.No;
                 dives = true;
             }
             time = ball.Calc_Distance_Time(Out(point));
@@ -261,7 +261,7 @@ public static partial class DHitCatchFunc
             return role == E_PLAYER_POSITION.ePP_P ? Line.GiveUp : Line.No;
         }
 
-        bool CheckDivingRange(DHitCatchParseBall window, out Vector3 point)
+        bool CheckDivingLineDriveRange(DHitCatchParseBall window, out Vector3 point)
         {
             point = default;
             return IsJumpCatchPosition(role) && CheckLineDriveRange(out point, window.vStart, window.vEnd, foot, DDefine.LineDriveDivingDist) &&
@@ -307,7 +307,7 @@ public static partial class DHitCatchFunc
         /// <summary>He picks it up on his feet, however fast he has come.</summary>
         DHitCatchInfo PickedUp(Vector3 position, float time, HIT_CATCH_SPEED_TYPE speed) => Found(false, position, time, speed == speedType ? speed : HIT_CATCH_SPEED_TYPE.ToughSpeed, 0);
 
-        DHitCatchInfo? Rolling(BallRollItem roll)
+        DHitCatchInfo? CheckRollBall(BallRollItem roll)
         {
             if (!roll.IsUse) return null;
             var (start, end) = (roll.StartPos with { Y = 0 }, roll.ImpactPos with { Y = 0 });

@@ -110,32 +110,32 @@ public static partial class DThrowFunc
 
     public static bool RunningThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !IsOutfielderOrBattery(thrower) && !Refused(Option.Flag.Disable_Running_Throw) && HasAbility(thrower, ActorSpecialAttributeType.D_RunningThrow) &&
-        HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Run_Throw);
+        SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Run_Throw) != null;
 
     public static bool OF_DelayCancelThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !thrower.isInfielder && !Refused(Option.Flag.Disable_Running_Throw) &&
         (thrower.HasLearned(ActorSpecialAttributeType.D_RunningThrow) || thrower.Throw_CancelDelay_Probability >= Chance.Match.Range(0, 100)) &&
-        HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Outfielder_Delay_Cancel);
+        SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Outfielder_Delay_Cancel) != null;
 
     public static bool DivingThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !IsOutfielderOrBattery(thrower) && HasAbility(thrower, ActorSpecialAttributeType.D_DivingCatchThrow) &&
-        HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Throw);
+        SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Throw) != null;
 
     public static bool DivingTossPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !IsOutfielderOrBattery(thrower) && HasAbility(thrower, ActorSpecialAttributeType.D_DivingCatchThrow) &&
-        HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Toss);
+        SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Diving_Toss) != null;
 
     public static bool BareHandThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         thrower.isInfielder && thrower.DefenseRole != E_PLAYER_POSITION.ePP_P && HasAbility(thrower, ActorSpecialAttributeType.D_BareHandThrow) &&
-        HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Hand_Throw);
+        SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Hand_Throw) != null;
 
     /// <summary>The first row that fits decides, also when its motion is missing.</summary>
-    static bool HasSpecialMotion(DPlayer thrower, float angle, float distance, THROW_CONDITION_THROW_TYPE type)
+    static DThrowMotionInfo? SelectSpecialThrowMotion(DPlayer thrower, float angle, float distance, THROW_CONDITION_THROW_TYPE type)
     {
         int roll = Chance.Match.Range(0, 100);
         foreach (var row in DThrowMotionConditionTBL.GetData())
-            if (FitsSpecial(row, thrower, angle, distance, type, roll)) return DThrowMotionInfoTBL.GetData(row.Result) != null;
-        return false;
+            if (FitsSpecial(row, thrower, angle, distance, type, roll)) return DThrowMotionInfoTBL.GetData(row.Result);
+        return null;
     }
 
     static bool FitsSpecial(DThrowCondition row, DPlayer thrower, float angle, float distance, THROW_CONDITION_THROW_TYPE type, int roll)
