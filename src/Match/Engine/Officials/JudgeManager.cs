@@ -113,14 +113,15 @@ public sealed class JudgeManager
         if (need_Addtional_Rotate_Behav)
         {
             need_Addtional_Rotate_Behav = false;
-            TurnToThrow(Defense.THROW_MANAGER.Info.TargetBase);
+            SetAdditional_Rotate_Behaviour(Defense.THROW_MANAGER.Info.TargetBase);
         }
         JUDGE_FORMATION_MANAGER.CurTime += Time.Delta;
         JUDGE_FORMATION_MANAGER.PlayAct_Judgement(JUDGE_FORMATION_MANAGER.CurTime);
         if (IsAttachHelm) judges[0]?.Update_StateMachineOjbect();
     }
 
-    void TurnToThrow(MBaseType target)
+    /// <summary>All turn to where a throw goes; a pick-off is too short for that.</summary>
+    void SetAdditional_Rotate_Behaviour(MBaseType target)
     {
         if (!Defense.THROW_MANAGER.Info.IsHold && target is >= MBaseType.Base1 and <= MBaseType.Relay)
             JUDGE_FORMATION_MANAGER.OnEvent(Event.Rotate_To_1Base + (target - MBaseType.Base1));

@@ -40,15 +40,12 @@ public partial struct JudgementFormationBehaviour
         runner3B = Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B);
         judge.needLerpRotate = false;
 
-        ChooseSide();
-        lookTarget = LookTarget();
-        if (isRewind) walkStart = walkEnd = judge.Rewind_StartPos;
-        else if (IsReady) walkStart = walkEnd = StandingPlace();
-        ChooseWalk();
-        MotionParameter = ChooseSign();
-        if (isRewind && IsFielding) AddAct(Act.Animation, Sign.tRewind_Ready);
-        judge.aniParamType = MotionParameter;
-        walkEndTime = WalkSeconds() is { } seconds ? walkStartTime + seconds : Behav_EndTime;
+        Set_IsInsidePos();
+        Set_R_LookAtTarget();
+        Set_M_StartPos();
+        Set_M_EndPos();
+        Set_MotionParameter();
+        Set_Move_EndTime();
         AddActs();
     }
 
@@ -69,11 +66,17 @@ public partial struct JudgementFormationBehaviour
     // --- Where he stands
 
     /// <summary>The man at second comes in front of the bag when somebody may steal it.</summary>
-    void ChooseSide()
+    void Set_IsInsidePos()
     {
         if (BehavType is Kind.Turn_End or Kind.InningEnd or >= Kind.Out) return;
         Judgement.isInside = IsThird || IsSecond && (runner1B != null || runner2B != null)
             || IsFirst && BehavType is (Kind.Infield_Hit_P or Kind.Infield_Hit_C or Kind.Infield_Hit_3B or Kind.Infield_Hit_SS);
+    }
+
+    void Set_M_StartPos()
+    {
+        if (isRewind) walkStart = walkEnd = Judgement.Rewind_StartPos;
+        else if (IsReady) walkStart = walkEnd = StandingPlace();
     }
 
     Vector3 StandingPlace() => IsSecond && IsInside ? Inside : Judge.HomeOf(judgeRole);
@@ -87,7 +90,7 @@ public partial struct JudgementFormationBehaviour
 
     // --- Where he looks
 
-    Vector3 LookTarget() => BehavType switch
+    void Set_R_LookAtTarget() => lookTarget = BehavType switch
     {
         Kind.Ready_Stand or Kind.Ready => IsSecond && IsInside ? Base(MBaseType.Base3) : Vector3.Zero,
         Kind.Hold1B or Kind.Rotate_To_1Base => Towards(MBaseType.Base1),
@@ -133,7 +136,7 @@ public partial struct JudgementFormationBehaviour
 
     // --- Where he walks
 
-    void ChooseWalk()
+    void Set_M_EndPos()
     {
         switch (BehavType)
         {
@@ -206,6 +209,13 @@ public partial struct JudgementFormationBehaviour
 
     // --- What he shows
 
+    void Set_MotionParameter()
+    {
+        MotionParameter = ChooseSign();
+        if (isRewind && IsFielding) AddAct(Act.Animation, Sign.tRewind_Ready);
+        Judgement.aniParamType = MotionParameter;
+    }
+
     Sign ChooseSign()
     {
         bool isWalking = Judgement.needMove;
@@ -249,6 +259,8 @@ public partial struct JudgementFormationBehaviour
             default: return IsFielding ? watching : Sign.fTurn_Angle;
         }
     }
+
+    void Set_Move_EndTime() => walkEndTime = WalkSeconds() is { } seconds ? walkStartTime + seconds : Behav_EndTime;
 
     /// <summary>How long the sign's motion carries him; none: to the end.</summary>
     float? WalkSeconds() => MotionParameter switch

@@ -87,46 +87,56 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             running[role - First] = new JudgementFormationBehaviour(judge, role, type, judge.GetPos(), CurTime + delay, isFlyOut, isRewind);
     }
 
-    /// <summary>A call isn't broken off for a glance at the next throw; a sign down the line is finished first.</summary>
+    /// <summary>Whether what he is doing may give way to something new, and how long that has to wait.</summary>
     bool MayFollow(Kind type, JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
         // He has called it already.
         if (IsFoul(type) && IsFoul(before.BehavType)) return false;
-        float left = before.Behav_EndTime - CurTime;
-        bool isRunning = left > 0, isCall = before.BehavType is Kind.Out or Kind.Safe or Kind.Timg_Sign;
-        bool isFairSign = isRunning && before is
-        {
-            BehavType: >= Kind.Fair_1B_Long and <= Kind.Fair_Action,
-            MotionParameter: >= E_PARAMETER_JUDGE.tFair_1B_Long and <= E_PARAMETER_JUDGE.tFair_Action,
-        };
-
-        if (JudgementFormationFunction.Is_Addtional_Rotate(type))
-        {
-            if (isRunning && before.BehavType is Kind.Strike or Kind.Ball) return false;
-            if (before.BehavType == Kind.WildPitch || isFairSign)
-            {
-                delay += Math.Max(left, 0);
-                return true;
-            }
-            return !(isRunning && isCall) && !IsRunnerComing(role);
-        }
-        if (JudgementFormationFunction.Is_TurnEnd_Situation(type))
-        {
-            if (isCall) return false;
-            return !isRunning || before.BehavType switch
-            {
-                >= Kind.Strike and <= Kind.HitByPitch => role != E_PLAYER_POSITION.ePP_JUDGE_H,
-                var sign when IsFoul(sign) => role == E_PLAYER_POSITION.ePP_JUDGE_2B,
-                _ => true,
-            };
-        }
+        if (JudgementFormationFunction.Is_Addtional_Rotate(type)) return Is_Addtional_Rotate_Possible(before, role, ref delay);
+        if (JudgementFormationFunction.Is_TurnEnd_Situation(type)) return Is_Possible_To_Add_TurnEnd_Behav(before, role);
+        if (JudgementFormationFunction.Is_Runner_RunToBase_Situation(type)) return Is_Possible_To_Add_RunToBase_Behav(before, ref delay);
         // He who was called safe asks for time at once; the call is seen first.
-        if (type == Kind.Timg_Sign && before.BehavType == Kind.Safe) delay += Math.Max(left, 0);
-        if (!JudgementFormationFunction.Is_Runner_RunToBase_Situation(type)) return true;
-        if (before.BehavType == Kind.WildPitch) return false;
-        if (isFairSign) delay += left;
+        if (type == Kind.Timg_Sign && before.BehavType == Kind.Safe) delay += Math.Max(Left(before), 0);
         return true;
     }
+
+    /// <summary>A call isn't broken off for a glance at the next throw; a sign down the line is finished first.</summary>
+    bool Is_Addtional_Rotate_Possible(JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
+    {
+        bool isRunning = Left(before) > 0;
+        if (isRunning && before.BehavType is Kind.Strike or Kind.Ball) return false;
+        if (before.BehavType == Kind.WildPitch || IsFairSign(before))
+        {
+            delay += Math.Max(Left(before), 0);
+            return true;
+        }
+        return !(isRunning && IsCall(before)) && !IsRunnerComing(role);
+    }
+
+    bool Is_Possible_To_Add_TurnEnd_Behav(JudgementFormationBehaviour before, E_PLAYER_POSITION role) => !IsCall(before) && (Left(before) <= 0 || before.BehavType switch
+    {
+        >= Kind.Strike and <= Kind.HitByPitch => role != E_PLAYER_POSITION.ePP_JUDGE_H,
+        var sign when IsFoul(sign) => role == E_PLAYER_POSITION.ePP_JUDGE_2B,
+        _ => true,
+    });
+
+    bool Is_Possible_To_Add_RunToBase_Behav(JudgementFormationBehaviour before, ref float delay)
+    {
+        if (IsFairSign(before)) delay += Left(before);
+        return before.BehavType != Kind.WildPitch;
+    }
+
+    /// <summary>Seconds; none when it is over.</summary>
+    float Left(JudgementFormationBehaviour behaviour) => behaviour.Behav_EndTime - CurTime;
+
+    static bool IsCall(JudgementFormationBehaviour behaviour) => behaviour.BehavType is Kind.Out or Kind.Safe or Kind.Timg_Sign;
+
+    /// <summary>He is still showing that a ball down his line is fair.</summary>
+    bool IsFairSign(JudgementFormationBehaviour behaviour) => Left(behaviour) > 0 && behaviour is
+    {
+        BehavType: >= Kind.Fair_1B_Long and <= Kind.Fair_Action,
+        MotionParameter: >= E_PARAMETER_JUDGE.tFair_1B_Long and <= E_PARAMETER_JUDGE.tFair_Action,
+    };
 
     static bool IsFoul(Kind type) => type is >= Kind.Inside_Foul_1B and <= Kind.Outside_Foul_3B;
 
