@@ -248,11 +248,11 @@ public sealed class PlayerManagementBoxUI : BoxUI
         var cards = CardManager.Inst.GetPlayers();
         if (cards.Count == 0 || setInfo.roster is not { } roster) return;
         var best = LineupOptimizer.AllOptimize(cards, roster.lineupPlayers);
-        if (best == null || Array.TrueForAll(best, place => !place.isValid || IsThere(roster, place))) ToastUI.Active(TextId.ThisIsAlreadyTheBestLineup);
+        if (best == null || Array.TrueForAll(best, place => !place.isValid || IsSatisfyByOptimizeLineup(roster, place))) ToastUI.Active(TextId.ThisIsAlreadyTheBestLineup);
         else GProtocol.OnSend_R_LINEUP_OPTIMIZE(rosterNo, best);
     }
 
-    static bool IsThere(Roster roster, LineupOptimizerData place) =>
+    static bool IsSatisfyByOptimizeLineup(Roster roster, LineupOptimizerData place) =>
         roster.GetLineupPlayerByIndex(place.index) is { } card && card.playerTID == place.playerTID && card.lineupPosition == place.position;
 
     // --- Ways to the other screens
