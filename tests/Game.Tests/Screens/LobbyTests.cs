@@ -82,7 +82,7 @@ public sealed class LobbyTests : ScreenTest
     public void The_campaign_shows_the_first_chapter_that_isnt_complete()
     {
         var campaign = new LobbyInfo.Campaign();
-        var chapters = CampaignChapterTBL.GetListData();
+        var chapters = CampaignChapterTBL.GetDataList();
         Assert.Same(chapters[0], campaign.getCampaignChapter());
         campaign.lstChapter.Add(new(chapters[0].chapterID, chapters[0].completeCount));
         campaign.lstChapter.Add(new(chapters[1].chapterID, chapters[1].completeCount - 1));

@@ -21,7 +21,7 @@ public sealed class LobbyInfo
             lstChapter.Exists(chapter => chapter.chatperID == row.chapterID && chapter.clearStageCount >= row.completeCount);
 
         /// <summary>The chapter to play next; null when all are done.</summary>
-        public CampaignChapterData? getCampaignChapter() => CampaignChapterTBL.GetListData().Find(row => !isClearChapter(row));
+        public CampaignChapterData? getCampaignChapter() => CampaignChapterTBL.GetDataList().Find(row => !isClearChapter(row));
     }
 
     /// <summary>Rank 0: not ranked.</summary>

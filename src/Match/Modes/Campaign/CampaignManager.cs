@@ -20,7 +20,7 @@ public sealed class CampaignManager : Singleton<CampaignManager>
 
     public void Initialize()
     {
-        lstChapter = CampaignChapterTBL.GetListData().ConvertAll(static row => new ChapterBase(row));
+        lstChapter = CampaignChapterTBL.GetDataList().ConvertAll(static row => new ChapterBase(row));
         matchDataMgr ??= new DataManager(GameMode.Campaign);
         matchDataMgr.Initialize();
         GameData.SetOwner(GameMode.Campaign, static () => Inst.matchDataMgr);

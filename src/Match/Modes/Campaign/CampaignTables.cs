@@ -4,9 +4,6 @@ public sealed class CampaignChapterTBL : ListTable<CampaignChapterTBL, CampaignC
 {
     CampaignChapterTBL() { }
 
-    /// <summary>In the order in which they are played.</summary>
-    public static List<CampaignChapterData> GetListData() => Inst.lstData;
-
     public static CampaignChapterData? GetData(int chapterID)
     {
         if (Inst.lstData.Find(row => row.chapterID == chapterID) is { } chapter) return chapter;
