@@ -263,7 +263,8 @@ readonly struct CatchMove
         bool runs = last > start + 0.5f;
         if (runs) Run(run, stand);
         if (StopUnderFly(side) is var stop and > 0) player.AddActAnimation(runs ? last : start, "RunStop", "RunStopType", (runs ? StopMotion.UnderFly : StopMotion.StepUnderFly) + stop);
-        player.AddActRotation(MathF.Min(last + 1.3f, motionStart), DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
+        // The motion that ends a run begins turned as he ran, and brings him round to face the ball.
+        player.AddActRotation(MathF.Min(runs ? last : last + 1.3f, motionStart), DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
         if (motionStart > last + 3) player.AddActAnimation(last + 2, "CallPlay", "CallPlayType", Chance.Match.Range(0, 4));
         LookAtBall(run, arrival);
         return arrival;
