@@ -261,8 +261,11 @@ public sealed partial class DActManager
 
     static void GiveUp(DPlayer p, float time, Vector3 from)
     {
+        // Until he turns round after it he looks back over the shoulder on whose side it has gone by.
+        const float turns = 1.5f;
         p.AddActAnimation(time, "RunStop", "RunStopType", StopMotion.GivingUp);
-        p.AddActRotation(time + 1.5f, DDefine.Default_Rotation_Time, from, Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
+        p.AddHeadLook(time, time + turns, DDefine.Catch_LookAt_Weight);
+        p.AddActRotation(time + turns, DDefine.Default_Rotation_Time, from, Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
     }
 
     /// <summary>The pitcher comes out of his delivery, slowly, and reacts when the ball passes.</summary>
