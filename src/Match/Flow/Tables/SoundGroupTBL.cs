@@ -6,7 +6,12 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupData>
     SoundGroupTBL() { }
 
     protected override string KeyWord => "type";
-    protected override void Add(SoundGroupData row) => AddData((SoundGroupType)row.type, row.volumePercent);
+
+    protected override void Add(SoundGroupData row)
+    {
+        var type = (SoundGroupType)row.type;
+        if (!AddData(type, row.volumePercent)) TableManager.LogError("{0} : data({1}) add failed!", this, type);
+    }
 
     /// <summary>The first row of a group counts.</summary>
     public bool AddData(SoundGroupType type, int value) => dicData.TryAdd((int)type, new SoundGroupData { type = (int)type, volumePercent = value });
