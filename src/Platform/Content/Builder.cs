@@ -126,7 +126,11 @@ sealed partial class Builder(Library library, List<Fault> faults)
             // A dash says that the part does without it.
             else if (value.Text != "-") Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
         }
-        else if (member.IsRecord) Fault(value.Spot, member.IsList ? $"'{member.Name}' is a list: write a line .{member.Name} below" : $"'{member.Name}' has values of its own: name an object '{member.Name}'");
+        else if (member is { IsRecord: true, IsList: true }) Fault(value.Spot, $"'{member.Name}' is a list: write a line .{member.Name} below");
+        else if (member.IsRecord)
+        {
+            if (value.Text != "-") Fault(value.Spot, $"'{member.Name}' has values of its own: name an object '{member.Name}'");
+        }
         else if (member.IsList) SetList(target, member, value);
         else
         {

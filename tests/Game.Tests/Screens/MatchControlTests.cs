@@ -80,6 +80,25 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
     }
 
+    /// <summary>They once showed the same way for every pitch.</summary>
+    [Fact]
+    public void Arrows_at_the_aim_show_which_way_the_chosen_pitch_breaks()
+    {
+        Enter(GameStateType.Ready2Hit);
+        var arrows = screens.uiPitcher!.pitchThrowPointUI!.Object.Find("rct_pitchPoint")!;
+        var seen = new List<(BallKind, float)>();
+        for (int slot = 0; match.defenseTeam.pitcher!.playerAttribute.GetPitch((PitchType)slot, false) is { isValid: true } pitch; slot++)
+        {
+            Keys.Press(Key.D1 + slot);
+            host.Step();
+            Keys.Release(Key.D1 + slot);
+            host.Step(2);
+            seen.Add((PlayerDefinePitchTBL.GetData(pitch.pitchTID)!.ballKind, MathF.Round(arrows.LocalEuler.Z)));
+        }
+        // A fastball rises, and what a right-hander cuts goes to his left.
+        Assert.Equal([(BallKind._4FB, 0), (BallKind._K_CRV, 135), (BallKind._CHU, 180), (BallKind._CUT, 90)], seen);
+    }
+
     /// <summary>In some views the plate lies far to the left, and the gauge with it.</summary>
     [Fact]
     public void No_view_hides_the_gauge_behind_the_score()
