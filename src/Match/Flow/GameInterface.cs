@@ -267,7 +267,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         Engine.UnPause();
     }
 
-    /// <summary>The user opens the substitutions. Only between pitches: they set everybody anew.</summary>
+    /// <summary>The user opens the substitutions. Only before a pitch: the turn before is over, and the next batter there.</summary>
     public void OnChangePlayer()
     {
         if (otherClient is { } other)
@@ -277,7 +277,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
             gameMgr.gameSound.PlaySound(EffectSoundType.CallTime);
             return;
         }
-        if (gameMgr.GetGameState() is not (GameStateType.BatterAdmission or GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.TurnEnd)) return;
+        if (gameMgr.GetGameState() != GameStateType.Ready2Hit) return;
         gameInfo.isMyPause = true;
         OnPause(true);
         gameMgr.SetGameState(GameStateType.Pause, true);
