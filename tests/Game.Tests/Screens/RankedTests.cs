@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Net;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
 using Ballclub.Pvp;
 using Ballclub.Unit;
@@ -64,6 +65,29 @@ public sealed class RankedTests : LeagueTest
             Assert.InRange(Assert.Single(asked), 5, 6.1);
             Assert.True(PvpMatchManager.Inst.ticketCount > 0);
         }
+    }
+
+    /// <summary>The match is on its way: another press would tell him that he has no match left.</summary>
+    [Fact]
+    public void Whoever_presses_twice_plays_his_last_match_without_a_word()
+    {
+        SignIn();
+        Open();
+        Speak(static call => call.Db.Run("UPDATE ranked SET tickets = 1 WHERE account = ?1", call.Account));
+        PvpMatchManager.Inst.info.SetTicker(1);
+        Walk("wait PvpMatchLobbySceneUI\nseconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
+        for (int i = 0; i < 600 && Sight.Find(host.World, "PvpMatchPlaySceneUI", out _) == null; i++)
+        {
+            if (Sight.Touch(host.World, "PvpMatchMatchingItemUI.OnClickPlay", out var place) == null)
+            {
+                Touches.Set(new Touch(0, TouchPhase.Began, place));
+                host.Step();
+                Touches.Set(new Touch(0, TouchPhase.Ended, place));
+            }
+            host.Step();
+            Assert.False(MessageBoxUI.main is { isActive: true } || ToastUI.main is { isActive: true });
+        }
+        Walk("wait PvpMatchPlaySceneUI\nseconds 1\ntap PlaySimulationUI.OnEnterAction");
     }
 
     [Fact]

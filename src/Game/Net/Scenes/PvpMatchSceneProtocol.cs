@@ -6,6 +6,9 @@ namespace Ballclub;
 /// <summary>The answers of the ranked league turn the pages of its scene; a match that the server plays is followed there, to its end.</summary>
 public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
 {
+    /// <summary>Seconds after which a match that doesn't come gives the screen free again.</summary>
+    const float LongestStart = 10;
+
     public PvpMatchSceneProtocol()
     {
         On(PROTOCOL_TYPE.A_PVP_LOAD, GProtocol.OnRecv_A_PVP_LOAD);
@@ -21,9 +24,8 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
             Fire(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL);
             MainTopUI.Refresh();
         });
-        // The match follows by itself.
-        On(PROTOCOL_TYPE.A_PVP_MATCH_START, GProtocol.OnRecv_A_PVP_MATCH_START, static () => { });
-        On(PROTOCOL_TYPE.A_PVP_REVENGE_START, GProtocol.OnRecv_A_PVP_REVENGE_START, static () => { });
+        On(PROTOCOL_TYPE.A_PVP_MATCH_START, GProtocol.OnRecv_A_PVP_MATCH_START, AwaitMatch);
+        On(PROTOCOL_TYPE.A_PVP_REVENGE_START, GProtocol.OnRecv_A_PVP_REVENGE_START, AwaitMatch);
         On(PROTOCOL_TYPE.A_PVP_REFILL_COUNT, GProtocol.OnRecv_A_PVP_REFILL_COUNT, () => sceneMgr?.Adjust());
         On(PROTOCOL_TYPE.A_PVP_UPDATE_ROSTERNO, GProtocol.OnRecv_A_PVP_UPDATE_ROSTERNO, () =>
         {
@@ -89,10 +91,14 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     /// <summary>Whoever waits for the answer hears of it.</summary>
     void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
 
+    /// <summary>It follows by itself. Whoever presses twice would else ask for another one.</summary>
+    static void AwaitMatch() => WaitingUI.UntilScene(LongestStart, isShort: true);
+
     static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(TextId.RosterNames[roster]) : "";
 
     void OnMatchData(PacketRead reader)
     {
+        WaitingUI.Break();
         var match = Mode.InitMatchData();
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_MATCH_DATA(reader, match)))
         {
