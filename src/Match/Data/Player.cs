@@ -130,6 +130,9 @@ public sealed class Player
     /// <summary>Where the ball leaves him.</summary>
     public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.Position ?? MoundHand;
 
+    /// <summary>How a kind of pitch flies when he throws it.</summary>
+    public BallData? GetBallData(int pitchTID, bool isAI) => BallDataTBL.GetBallData(pitchTID, isAI)?.From(isLeftHand);
+
     // --- Stamina
 
     public float totalStamina { get; private set; }

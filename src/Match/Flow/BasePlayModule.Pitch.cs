@@ -171,7 +171,7 @@ public abstract partial class BasePlayModule
         ActState.OnCatcherCatch();
     }
 
-    static BallData? PitchPath => BallDataTBL.GetBallData(gameInfo.pitchTID, true);
+    static BallData? PitchPath => pitcher?.GetBallData(gameInfo.pitchTID, true);
     static Vector3 PitcherHand => pitcher?.GetPitchHandPos() ?? default;
     static Vector3 PitchTarget => new(gameInfo.pitchPos, 0);
 

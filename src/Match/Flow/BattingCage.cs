@@ -99,7 +99,7 @@ public sealed class BattingCage(GameManager match)
 
         var (pitcher, batter) = (match.defenseTeam.pitcher!, match.attackTeam.curBatter!);
         batting.CalcAutoTrackingPos(info.pitchPos);
-        ball.BuildSplinePoint(BallDataTBL.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand(pitcher), new Vector3(info.pitchPos, 0), true);
+        ball.BuildSplinePoint(pitcher.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand(pitcher), new Vector3(info.pitchPos, 0), true);
         batting.SetupBattingAI(ball);
         batting.TrackPitch(ball.splineBall!);
         batting.CheckAIPredictionHit(info.pitchPos);

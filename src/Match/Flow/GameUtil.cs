@@ -88,7 +88,8 @@ public static partial class GameUtil
     {
         turn = count = 0;
         if (pitch == null || PlayerDefinePitchTBL.GetData(pitch.pitchTID) is not { } row) return;
-        turn = row.pitchTurn;
+        // Rows are a right-hander's. From a left hand it is the other way round, counted on beyond a whole turn: 0 is no break.
+        turn = IUtility.gameMgr?.defenseTeam.pitcher is { isLeftHand: true } ? 10 - row.pitchTurn : row.pitchTurn;
         for (int i = 0; i < 5 && row.pitchStatSection[i] != 0; i++)
         {
             count = i;

@@ -137,6 +137,27 @@ public sealed class PitchTests : MatchTest
         Assert.InRange(match.ballMgr.GetBallPos().Y, 0, 0.1f);
     }
 
+    /// <summary>Where it is aimed it arrives from either hand, and what shows the batter its break says the same.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_curve_leaves_the_arm_that_throws_it(bool isLeft)
+    {
+        const int curve = 105;
+        var (team, aim) = (match.defenseTeam, new Vector2(0.1f, 0.7f));
+        team.defender[PlayerPosition.P] = team.pitchers.First(man =>
+            MatchUtility.IsLeftHand(true, (PlayerHand)man!.playerBase.playerHand) == isLeft && man.playerAttribute.GetPitchTypeByID(curve) != PitchType.Max)!;
+        Until(GameStateType.ThrowStart);
+        var pitch = Info.pitchInfo;
+        (pitch.pitchTID, pitch.pitchPos, pitch.carelessPitch, pitch.ballMovement) = (curve, aim, CarelessPitchType.Max, 1);
+        Info.SetPitchInfo(pitch);
+        Until(GameStateType.Throw);
+        var (ball, arm) = (match.ballMgr, isLeft ? 1 : -1);
+        Vector3 hand = ball.splineBall!.FindPosition(0), middle = ball.splineBall.FindPosition(0.5f), plate = ball.splineBall.FindPosition(ball.PartTo(0));
+        Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.01f);
+        // How far the middle of its way lies beside the straight line.
+        Assert.Equal(0.053f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
+        Assert.True((Info.pitchIndicatorStartPos.X - aim.X) * arm > 0);
+    }
+
     void Until(GameStateType state)
     {
         while (match.GetGameState() != state) host.Step();

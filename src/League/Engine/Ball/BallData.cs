@@ -18,6 +18,20 @@ public sealed class BallData
     /// <summary>When the ball crosses the plate at a speed between slowest (0) and fastest (1).</summary>
     public float GetZeroPosTime(float ratio) => outTime + (inTime - outTime) * Math.Clamp(ratio, 0, 1);
 
+    BallData? mirrored;
+
+    /// <summary>The flight from a right or a left hand. Rows are a right-hander's; what a left-hander throws breaks the other way.</summary>
+    public BallData From(bool isLeftHand) => isLeftHand ? mirrored ??= Mirror() : this;
+
+    BallData Mirror()
+    {
+        var twin = (BallData)MemberwiseClone();
+        (twin.SPMax, twin.SPMin) = (Mirror(SPMax), Mirror(SPMin));
+        return twin;
+    }
+
+    static Vector3[] Mirror(Vector3[] points) => [.. points.Select(static point => point with { X = -point.X })];
+
     /// <summary>Reads a pitch that stands one value a line.</summary>
     public void Read(TableReader reader)
     {

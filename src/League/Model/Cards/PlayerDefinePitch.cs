@@ -12,7 +12,7 @@ public sealed class PlayerDefinePitch : IKeyedRow
     [Asked<BallKind>(Except = "None")] public BallKind ballKind;
     [TextId] public int ballString, commonString;
     public string animation = "";
-    /// <summary>Way of the break in steps of 45 degrees.</summary>
+    /// <summary>Way of the break from a right hand, in steps of 45 degrees.</summary>
     [Valid("0..7")] public byte pitchTurn;
     /// <summary>Movement stats at which the mark grows, rising.</summary>
     public readonly byte[] pitchStatSection = new byte[6];

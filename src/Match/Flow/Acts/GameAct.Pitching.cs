@@ -170,7 +170,7 @@ public sealed partial class GameAct
         /// <summary>The batter sees where the pitch would go without its break.</summary>
         public Vector2 CalcPitchIndicatorPos(int pitchTID, Vector2 pos)
         {
-            if (BallDataTBL.GetBallData(pitchTID, true) is not { } real || BallDataTBL.GetBallData(pitchTID, false) is not { } shown) return pos;
+            if (pitcher.GetBallData(pitchTID, true) is not { } real || pitcher.GetBallData(pitchTID, false) is not { } shown) return pos;
             int last = real.count - 1;
             var (r, s) = (real.SPMax[last], shown.SPMax[last]);
             return new Vector2(pos.X - r.X + s.X, pos.Y + r.Y - s.Y);
