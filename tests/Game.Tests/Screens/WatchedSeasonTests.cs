@@ -1,4 +1,6 @@
 using Ballclub.Platform.Tours;
+using Ballclub.Season;
+using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
@@ -169,5 +171,36 @@ public sealed class WatchedSeasonTests : LeagueTest
         AppScene.Load(SceneType.SeasonScene, force: true);
         Walk("wait SeasonPlaySceneUI\nseconds 1");
         Assert.NotNull(Sight.Find(host.World, "SeasonMenuUI.go_RewardDot", out _));
+    }
+
+    [Fact]
+    public void Watched_games_of_the_post_season_count_as_the_servers_have_them()
+    {
+        Open(rounds: 10, team: 202101);
+        Speak(call =>
+        {
+            var season = ClubSeason.Of(call);
+            Awards.Close(call, season);
+            season.Save(call);
+            // Gear that wins the play-off.
+            call.Db.Run("INSERT INTO stuff (account, stuff, wearer, bonuses) SELECT DISTINCT account, 611, card, x'0028012802280328042805280628072808280928' FROM lineup WHERE card > 0");
+        });
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart");
+        for (int game = 0; game < 3 && SeasonManager.Inst.seriseType == SeriesType.POSTSEASON_PLAYOFF; game++)
+        {
+            Finish();
+            Assert.True(host.StepUntil(static () => MatchEndUI.isOver, 60));
+            Walk("seconds 9");
+        }
+        Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);
+        Walk("wait SeasonLobbySceneUI.btn_GameStart");
+        string seen = Bracket();
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonLobbySceneUI.btn_GameStart\nseconds 1");
+        Assert.Equal(Bracket(), seen);
+
+        static string Bracket() => string.Join('\n', SeasonManager.Inst.postSeason.dicSeed.Values.Select(static seed =>
+            $"{string.Join(" - ", seed.lstTeam.Select(static team => $"{team.teamID} {team.winCount}/{team.loseCount}/{team.drawCount}"))}, {seed.isEnd}, {seed.victoryTeam}"));
     }
 }
