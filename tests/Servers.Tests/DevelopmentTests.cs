@@ -1,5 +1,6 @@
 using Ballclub.Development;
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -35,6 +36,12 @@ public sealed class DevelopmentTests : PlayerTest
         // Money of the other kind takes no time.
         Assert.Equal(ResultCode.Success, Begin(Second, MoneyType.Cash));
         Assert.Equal(ResultCode.Success, Collect(Second));
+        // The wall is down with the sixth.
+        int[] normal = [.. Tables.Buffs.All.Where(static buff => buff is { teamGroupTID: 1, cardKind: 1 }).Select(static buff => buff.buffTID).Except([First, Second])];
+        Arrange(string.Join(';', normal.Take(3).Select(static buff => $"INSERT INTO buff VALUES (?1, {buff}, NULL)")) + "; UPDATE account SET gold = 1000000 WHERE id = ?1");
+        Assert.Equal(ResultCode.NotOpen, Begin(12011, MoneyType.Gold));
+        Arrange($"INSERT INTO buff VALUES (?1, {normal[3]}, NULL)");
+        Assert.Equal(ResultCode.Success, Begin(12011, MoneyType.Gold));
     }
 
     [Fact]
