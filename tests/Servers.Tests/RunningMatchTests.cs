@@ -312,4 +312,18 @@ public class RunningMatchTests : PlayerTest
             return asked.ReadUInt32();
         }
     }
+
+    [Fact]
+    public void What_a_card_has_learned_and_wears_comes_along()
+    {
+        const int Card = 20211101;
+        Arrange($"INSERT INTO node VALUES (?1, {Card}, 1, 2); INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 911, {Card}, x'02030005')");
+        Begin();
+        using var line = Join(out _);
+        var player = Enter(line).Home.Players.Find(static player => player.Card == Card)!;
+        Assert.Equal([(1, (byte)2)], player.Nodes);
+        var (stuff, bonuses) = Assert.Single(player.Stuff);
+        Assert.Equal(911, stuff);
+        Assert.Equal([new StatBonus(2, 3), new StatBonus(0, 5)], bonuses);
+    }
 }
