@@ -290,6 +290,18 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(farthest, -1, 1.5f);
     }
 
+    /// <summary>It could still be caught at the fence.</summary>
+    [Fact]
+    public void On_a_home_run_the_runner_sets_off_when_the_ball_is_far_out()
+    {
+        yard.Ready(0, 1);
+        host.Step(20);
+        yard.Hit(41, 32, -42);
+        Assert.Equal(HitResult.Homerun, Instance.INFO_CONTAINER.hitResult);
+        Assert.True(host.StepUntil(() => Instance.OFFENSE_MANAGER.GetRunner(1)!.currState == RunnerState.Run, 5));
+        Assert.InRange(Instance.DEFENSE_MANAGER.BallPos().Length(), 65, 75);
+    }
+
     /// <summary>The play is at first: nobody waits on second until the runner has slid into him.</summary>
     [Fact]
     public void A_fielder_without_a_play_leaves_second_base_to_the_runner()

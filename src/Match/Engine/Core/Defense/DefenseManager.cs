@@ -177,9 +177,9 @@ public sealed partial class DefenseManager
     /// <summary>Seconds until the ball is had, 0 when it is, -1 without a plan.</summary>
     public float GetCatchRemainTime()
     {
-        if (!HIT_CATCH_MANAGER.IsCatchInfoExist) return -1;
         if (HIT_CATCH_MANAGER.IsUnderWay) return HIT_CATCH_MANAGER.Time - CurTime;
-        return LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } chase ? chase.Time - CurTime : 0;
+        if (LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } chase) return chase.Time - CurTime;
+        return HIT_CATCH_MANAGER.SetupDone ? 0 : -1;
     }
 
     public float GetTagWaitTime() => CurTime - TAG_MANAGER.Info.StartTime;
