@@ -172,11 +172,13 @@ public partial class OffenseManager
 
     public void SetRunnerState_Network(RunnerAI runner, RunnerStateEvent state, RunDirection runDirection)
     {
-        const int overLead = 8;
+        // So comes the hold of somebody who leads too far.
+        const int overLeadHold = (int)RunnerState.Hold + 10;
         if (RunnerUtiliy.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
         if (RunnerUtiliy.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);
-        if (state.state % 10 == overLead) Info.SetRunnerOverLead(runner.playerRole, true);
-        runner.SetStateByNetwork(new RStateInfo().Setup((RunnerState)state.state, state.enterTime, state.exitTime));
+        bool isOverLead = state.state == overLeadHold;
+        if (isOverLead) Info.SetRunnerOverLead(runner.playerRole, true);
+        runner.SetStateByNetwork(new RStateInfo().Setup(isOverLead ? RunnerState.Hold : (RunnerState)state.state, state.enterTime, state.exitTime));
     }
 
     public void SetRunnerMove_Network(RunnerAI runner, RunnerMoveEvent move)
