@@ -435,6 +435,38 @@ public sealed class RunnerTests : MatchTest
         SecondsUntil(() => runner.currentBase == MBaseType.BaseH);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.6f)]
+    public void Who_is_on_his_way_back_and_sent_on_after_all_runs_there(float after)
+    {
+        Put(10);
+        var runner = Put(12);
+        Pitch();
+        Info.OffenseControlType = MControlType.Player;
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        SecondsUntil(() => Offense.curTime - Offense.hitTime > 2);
+        AIFunc.IsEnableRunManual(MBaseType.Base2, false);
+        SecondsUntil(() => runner.currState == RunnerState.Run);
+        float back = Offense.curTime;
+        SecondsUntil(() => Offense.curTime - back > after);
+        Offense.SetBaseRun(runner, MBaseType.Base3);
+        RunsTo(runner, MBaseType.Base3);
+    }
+
+    /// <summary>Step by step.</summary>
+    void RunsTo(RunnerAI runner, MBaseType Base)
+    {
+        var place = runner.GetFootStepPos();
+        SecondsUntil(() =>
+        {
+            var last = place;
+            place = runner.GetFootStepPos();
+            Assert.InRange(Vector3.Distance(last, place), 0, 0.3f);
+            return runner.currentBase == Base;
+        });
+    }
+
     [Fact]
     public void A_runner_under_way_goes_on_when_his_user_says_so_in_time()
     {
@@ -470,14 +502,7 @@ public sealed class RunnerTests : MatchTest
             float near = Offense.curTime;
             SecondsUntil(() => Offense.curTime - near > after);
             AIFunc.IsEnableRunManual(next, true);
-            var place = runner.GetFootStepPos();
-            SecondsUntil(() =>
-            {
-                var last = place;
-                place = runner.GetFootStepPos();
-                Assert.InRange(Vector3.Distance(last, place), 0, 0.3f);
-                return runner.currentBase == next;
-            });
+            RunsTo(runner, next);
         }
     }
 }

@@ -12,8 +12,15 @@ public partial class OffenseManager
     {
         if (runner == null || !IsMyClientControl()) return;
         if (!forceRun && (targetBase == runner.targetBase && runner.currState != RunnerState.HalfWay || targetBase < runner.startBase)) return;
+        bool isOnWayBack = !forceRun && runner is { currState: RunnerState.Run, isAdvance: false };
+        if (isOnWayBack && targetBase > runner.targetBase && runner.OnReachmotion)
+        {
+            // He has his hand on the bag already, and goes on from there.
+            runner.reserveBase = targetBase;
+            return;
+        }
         runner.SetTargetBase(targetBase, forceRun);
-        if (!runner.isAdvance && !forceAdvance)
+        if ((!runner.isAdvance || isOnWayBack) && !forceAdvance)
         {
             runner.SetRunnerState(RunnerState.Turn);
             return;
