@@ -483,18 +483,19 @@ public sealed class RunnerTests : MatchTest
 
     // The slide has begun half a second after he is so near, and he stands on the base after one.
     [Theory]
-    [InlineData(10)]
-    [InlineData(11)]
-    [InlineData(12)]
-    public void A_runner_sent_on_while_he_arrives_gets_there_first(int role)
+    [InlineData(10, HITBALL_CATCH_TYPE.OutfieldHit_Short)]
+    [InlineData(11, HITBALL_CATCH_TYPE.OutfieldHit_Short)]
+    [InlineData(12, HITBALL_CATCH_TYPE.OutfieldHit_Short)]
+    [InlineData(11, HITBALL_CATCH_TYPE.EasyInfieldGround)]
+    public void A_runner_sent_on_while_he_arrives_gets_there_first(int role, HITBALL_CATCH_TYPE type)
     {
-        for (float after = 0; after < 1.2f; after += 0.1f)
+        for (float after = 0; after < 1.2f; after += 0.05f)
         {
             var batter = Put(10);
             var runner = role == 10 ? batter : Put(role);
             Pitch();
             Info.OffenseControlType = MControlType.Player;
-            Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+            Hit(type);
             Offense.OnRun();
             var (first, next) = (runner.startBase + 1, runner.startBase + 2);
             SecondsUntil(() => Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(first)) < 7);

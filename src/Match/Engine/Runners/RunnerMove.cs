@@ -119,8 +119,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
     {
-        // It begins where he is. Only a bend begins at its base, to which he has to find back first.
-        if (type != RMoveType.Curve) Aside = default;
+        // It begins where he is. Only a bend begins at its base: he may be beside it, or a step short of it if he was about to stop there, and finds back.
+        Aside = type == RMoveType.Curve ? (GetFootStepPos() - GetBasePos(runner.currentBase)) with { Y = 0 } : default;
         AddMoveItem(legs.Take().Setup(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
         CreateMove();
         return time;
