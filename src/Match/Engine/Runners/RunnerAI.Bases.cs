@@ -8,6 +8,8 @@ public partial class RunnerAI
 {
     /// <summary>Metres from the bag within which hand or foot reach it.</summary>
     const float OnTheBag = 1.5f;
+    /// <summary>The same for a batter who runs past first base, and round the man who has the bag.</summary>
+    const float PastTheBag = 2.2f;
     /// <summary>Seconds before his arrival, of the way and of the motion that ends it, when he looks at the next base.</summary>
     const float LookAhead = 1, LookAheadOfMotion = 0.5f;
 
@@ -145,7 +147,8 @@ public partial class RunnerAI
     void PutOnBase(MBaseType Base)
     {
         var place = Utility.GetBasePos(Base);
-        if (Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
+        bool runsPast = startBase == MBaseType.None && Base == MBaseType.Base1;
+        if (Vector3.Distance(GetFootStepPos(), place) > (runsPast ? PastTheBag : OnTheBag)) SetPosition(place);
     }
 
     /// <summary>Nobody has planned how he stops.</summary>
