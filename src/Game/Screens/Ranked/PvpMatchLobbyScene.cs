@@ -16,10 +16,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         base.Enter();
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_RANKING, UI.PvpMatchScene, Refresh);
-        RefreshUI.Remove("PvpMatchLobbyRefresh");
-        RefreshUI.Register("PvpMatchLobbyRefresh", RefreshType.RefrashUserName, Refresh);
-        RefreshUI.Remove("RefreshRating");
-        RefreshUI.Register("RefreshRating", RefreshType.RefreshRating, Refresh);
+        RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Refresh);
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchLobbySceneUI;
         if (ui == null) return;
         ui.onClickBack = OnClickBack;

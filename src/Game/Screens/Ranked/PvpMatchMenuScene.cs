@@ -8,6 +8,8 @@ namespace Ballclub;
 /// </summary>
 public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Type type, bool isRootScene, bool isBackScene) : PvpMatchSubScene(scene, type, isRootScene, isBackScene)
 {
+    protected const string RefreshKey = "PvpMatchMenuRefresh";
+
     protected readonly PacketRegister packetReg = new();
 
     /// <summary>Free matches or searches have been asked for since the page was last filled.</summary>
@@ -36,12 +38,14 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         });
         packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
         packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
+        RefreshUI.Register(RefreshKey, RefreshType.RefrashUserName, Refresh);
     }
 
     public override void Exit()
     {
         scene.Stop(TickerName);
         packetReg.Clear();
+        RefreshUI.Remove(RefreshKey);
         sceneUI?.InActiveUI(sceneType);
         base.Exit();
     }

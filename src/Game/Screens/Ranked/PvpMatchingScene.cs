@@ -16,8 +16,6 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         base.Enter();
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, UI.PvpMatchScene, OnSendMatchTeamList);
-        RefreshUI.Remove("PvpMatchingRefresh");
-        RefreshUI.Register("PvpMatchingRefresh", RefreshType.RefrashUserName, Refresh);
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchingSceneUI;
         if (ui == null) return;
         ui.onClickBack = OnClickBack;
