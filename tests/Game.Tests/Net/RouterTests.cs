@@ -110,6 +110,20 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_LOGIN));
     }
 
+    /// <summary>Its answer waits for the line to come back, the player doesn't.</summary>
+    [Fact]
+    public void A_reward_counts_for_whoever_has_left_its_scene()
+    {
+        _ = new EventSceneProtocol();
+        Packet.Lock(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE);
+        Global(Messages.Of(PROTOCOL_TYPE.A_EVENT_ATTENDANCE_UPDATE, w =>
+        {
+            w.Serialize((byte)0);
+            new AttendanceReward(1, 1, 0, 1001, 20).Write(w);
+        }));
+        Assert.Equal((20, false), (UserInfo.Inst.cash, Packet.IsLock(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE)));
+    }
+
     [Fact]
     public void A_router_takes_only_its_own_scene()
     {

@@ -234,5 +234,15 @@ public sealed class RankedTests : LeagueTest
         Walk("wait PvpMatchRankingRewardUI\nseconds 1");
         Assert.Equal((UserInfo.Inst.cash, UserInfo.Inst.GetMoney(MoneyType.Gold)), (Number("SELECT cash FROM account"), Number("SELECT gold FROM account")));
         Assert.Equal($"{Number("SELECT place FROM ranking WHERE user = 1")}", Sight.Text(host.World, "PvpMatchRankingRewardUI.textPro_Ranking", out _));
+
+        // Whoever has left the ranking before its answer comes is paid, too.
+        league.Passed += TimeSpan.FromDays(1);
+        int cash = UserInfo.Inst.cash;
+        AppScene.Load(SceneType.PvpMatchScene, force: true);
+        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_PVP_LOAD)));
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("scene LobbyScene\nwait PvpMatchRankingRewardUI");
+        Assert.True(UserInfo.Inst.cash > cash);
+        Assert.Equal((UserInfo.Inst.cash, UserInfo.Inst.GetMoney(MoneyType.Gold)), (Number("SELECT cash FROM account"), Number("SELECT gold FROM account")));
     }
 }

@@ -10,6 +10,8 @@ namespace Ballclub;
 public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
 {
     readonly Dictionary<PROTOCOL_TYPE, Action<PacketRead>> handlers = [];
+    /// <summary>How the answers to scenes are read.</summary>
+    readonly Dictionary<PROTOCOL_TYPE, Func<PacketRead, Result>> late = [];
 
     DataGlobalProtocol()
     {
@@ -26,6 +28,7 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleCombining();
         HandleTendencies();
         HandleStuff();
+        HandleRankRewards();
     }
 
     /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>
@@ -33,6 +36,9 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
     {
         if (Succeeded(read(reader))) then?.Invoke();
     });
+
+    /// <summary>An answer to a scene. When the line breaks the player may leave it, and the answer still comes once there is a line again.</summary>
+    internal void OnLate(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => late[id] = read;
 
     /// <summary>Runs what open screens have registered for a message.</summary>
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
@@ -53,6 +59,11 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         if (handlers.TryGetValue(type, out var handle))
         {
             handle(reader);
+            return;
+        }
+        if (late.TryGetValue(type, out var read))
+        {
+            if (Succeeded(read(reader))) MainTopUI.Refresh();
             return;
         }
         Log.Warning($"##Network : {type}");

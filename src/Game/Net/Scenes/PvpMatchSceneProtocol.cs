@@ -49,20 +49,6 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
             var record = new RoundRecord();
             if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_MATCHRESULT(reader, record))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, record);
         });
-        handlers.Add(PROTOCOL_TYPE.E_PVP_DAY_REWARD, static reader =>
-        {
-            var info = new EffectPvpRewardInfo();
-            GProtocol.OnRecv_E_PVP_DAY_REWARD(reader, info);
-            PvpMatchRankingRewardUI.Open(info);
-            MainTopUI.Refresh();
-        });
-        handlers.Add(PROTOCOL_TYPE.E_PVP_SEASON_REWARD, static reader =>
-        {
-            List<IEventAction> events = [];
-            GProtocol.OnRecv_E_PVP_SEASON_REWARD(reader, PvpMatchManager.Inst.info, events);
-            foreach (var popup in events) EventActionManager.Inst.PushEvent(popup);
-            MainTopUI.Refresh();
-        });
 
         // --- The match server
 

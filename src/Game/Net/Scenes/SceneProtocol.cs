@@ -36,11 +36,15 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
         return true;
     }
 
-    /// <summary>An answer whose actions follow only when the server agreed.</summary>
-    protected void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action then) => handlers.Add(id, reader =>
+    /// <summary>An answer whose actions follow only when the server agreed. The account has what it brings even if the player has left the scene.</summary>
+    protected void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action then)
     {
-        if (DataGlobalProtocol.Succeeded(read(reader))) then();
-    });
+        DataGlobalProtocol.Inst.OnLate(id, read);
+        handlers.Add(id, reader =>
+        {
+            if (DataGlobalProtocol.Succeeded(read(reader))) then();
+        });
+    }
 
     /// <summary>Before the scene's messages come here.</summary>
     protected virtual void Bind() { }
