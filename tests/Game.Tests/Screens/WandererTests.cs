@@ -50,6 +50,7 @@ public sealed class WandererTests : LeagueTest
 
         for (int i = 1; i <= presses; i++)
         {
+            TakeLine();
             host.Step(chance.Range(1, 30));
             List<(Control, Vector2)> all = [];
             Check(host.StepUntil(() => (all = Places()).Count > 0, Patience), "nothing can be pressed any more");
@@ -67,6 +68,14 @@ public sealed class WandererTests : LeagueTest
     void Check(bool isSo, string? what)
     {
         if (!isSo) Assert.Fail($"{what}\nafter\n{string.Join('\n', way.TakeLast(15))}\n{LastWords}");
+    }
+
+    /// <summary>A sign-in leads to the servers' own address. What breaks is the line before them, so he has to come back over that.</summary>
+    void TakeLine()
+    {
+        if (AppScene.scene is not LobbyScene || Net.FindAddress(SERVER_TYPE.GSERVER)?.Port == league.Port) return;
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        league.Restart();
     }
 
     void Trouble(Chance chance)
