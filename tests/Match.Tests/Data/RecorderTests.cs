@@ -96,6 +96,20 @@ public sealed class RecorderTests : MatchTest
         Assert.All(home.Concat(away), static pitcher => Assert.Equal("0000", Credits(pitcher)));
     }
 
+    /// <summary>The lead came after his first out, so the win is open until the end; taking the match up again decides nothing.</summary>
+    [Fact]
+    public void A_match_that_is_taken_up_keeps_its_credits()
+    {
+        Outs(home[0], 18);
+        Relieve(1, 7);
+        Outs(home[1], 3);
+        At(7, InningType.Bottom);
+        Runs(1, away[0]);
+        recorder.ApplyPitchers(recorder.winPitcherUID, recorder.losePitcherUID, recorder.savePitcherUID, 0, 0);
+        recorder.GameEnd();
+        Assert.Equal("0000 1000 0100", $"{Credits(home[0])} {Credits(home[1])} {Credits(away[0])}");
+    }
+
     [Fact]
     public void A_run_after_an_error_is_nobodys()
     {

@@ -102,15 +102,14 @@ public sealed partial class GameRecorder
         if (gameMgr != null) credits.AfterRelief(team, gameMgr.gameInfo.inning, gameMgr.gameInfo.outCount, AIFunc.GetRunnerCount(RunnerCountType.alive));
     }
 
-    /// <summary>The credits of a match that goes on, with both sides' conditions for a hold.</summary>
+    /// <summary>The credits of a match that goes on, with both sides' conditions for a hold. What is still open stays open.</summary>
     public void ApplyPitchers(int win, int lose, int save, int homeHC, int awayHC)
     {
         credits.Restore(-1, -1, -1);
-        if (leadTeam != FieldType.Max && gameMgr != null)
+        if (leadTeam != FieldType.Max)
         {
             var (leader, trailer) = leadTeam == FieldType.Home ? (homeTeam, awayTeam) : (awayTeam, homeTeam);
             credits.Restore(leader.PlaceOf(win), trailer.PlaceOf(lose), leader.PlaceOf(save));
-            if (winPitcher == null && (leadTeam == FieldType.Home ? gameMgr.homeTeam : gameMgr.awayTeam).pitcher?.recorder is { } current) ChangePitcher(current);
         }
         homeTeam.SetHoldCondition(homeHC);
         awayTeam.SetHoldCondition(awayHC);
