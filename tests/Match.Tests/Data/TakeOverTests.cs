@@ -85,6 +85,11 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         float strength = Resting(match.Match).remainStaminaRate;
         Assert.InRange(strength, 0, 0.95f);
 
+        // A run after an error is nobody's, also where the server goes on with it.
+        int runner = match.Match.gameKeeper!.GetRunnersAfterTurn().First(static runner => runner.cardTID > 0).cardTID;
+        match.Match.attackTeam.FindBatter(runner)!.recorder!.OnBaseByError();
+        Assert.Contains(new xRunnerData(runner, 0), match.Match.gameKeeper.GetRunnersAfterTurn());
+
         var other = new HeadlessHost();
         GameContent.Into(other);
         var set = DataLoader.BetweenClubs(Away, Home, Park)!;

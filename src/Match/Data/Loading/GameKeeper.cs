@@ -65,7 +65,9 @@ public sealed class GameKeeper(GameManager gameMgr)
         for (int i = 0; i < bases.Length && next.cardTID != 0; i++) (bases[i], next) = (next, bases[i]);
         return bases;
 
-        xRunnerData Standing(E_PLAYER_POSITION role) => gameMgr.playerMgr.GetPlayer(role) is { } player ? new xRunnerData(player.cardTID, player.recorder?.opponentPitcher?.cardTID ?? 0) : default;
+        // Nobody answers for a man whom an error let on.
+        xRunnerData Standing(E_PLAYER_POSITION role) => gameMgr.playerMgr.GetPlayer(role) is { } player
+            ? new xRunnerData(player.cardTID, player.recorder is { isBaseOfError: false, opponentPitcher: { } pitcher } ? pitcher.cardTID : 0) : default;
     }
 
     /// <summary>From the first that hasn't been reported.</summary>
