@@ -171,8 +171,11 @@ public sealed partial class DefenseManager
     }
 
     public bool IsEnableTurnEnd() =>
-        !HIT_CATCH_MANAGER.IsUnderWay && !TAG_MANAGER.IsUnderWay && !LOSE_BALL_CATCH_MANAGER.IsBallLoose &&
+        !HIT_CATCH_MANAGER.IsUnderWay && !TAG_MANAGER.IsUnderWay && !LOSE_BALL_CATCH_MANAGER.IsBallLoose && !IsThrowGettingAway &&
         (FirstDefenseAfterCatchDone || !THROW_MANAGER.IsUnderWay && !THROW_CATCH_MANAGER.IsUnderWay && !RUN_TO_BASE_MANAGER.IsUnderWay);
+
+    /// <summary>Nobody will hold this throw, and then the runners go on.</summary>
+    bool IsThrowGettingAway => THROW_CATCH_MANAGER is { IsUnderWay: true, Info.IsCatchMiss: true } || THROW_MANAGER is { IsUnderWay: true, IsThrowWide: true, Player.isInfielder: true };
 
     /// <summary>Seconds until the ball is had, 0 when it is, -1 without a plan.</summary>
     public float GetCatchRemainTime()
