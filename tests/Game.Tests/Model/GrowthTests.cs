@@ -123,6 +123,17 @@ public class GrowthTests
         Assert.Equal([5, 1, 2], round.lstTeamRecord.Select(static m => m.matchNo));
     }
 
+    /// <summary>A man who was hit is a walk there, and pitchers make errors: the numbers must not jump with the last out.</summary>
+    [Fact]
+    public void The_sheet_of_a_running_match_counts_as_the_final_one()
+    {
+        var away = PvpMatchManager.Inst.InitMatchData().gameLoader.awayTeamInfo;
+        foreach (var type in (BatterRecord.Type[])[BatterRecord.Type.Balls, BatterRecord.Type.BallD, BatterRecord.Type.BError]) away.AddBatterRecord(0, 1, (int)type, 1);
+        away.AddPitcherRecord(0, 2, (int)PitcherRecord.Type.PError, 1);
+        var line = PvpMatchManager.Inst.GetRecordData().lstTeamRecord[0].awayRecord.baseRecord;
+        Assert.Equal((2, 2), (line.balls, line.errors));
+    }
+
     [Fact]
     public void The_computers_players_are_raised_by_their_tables()
     {

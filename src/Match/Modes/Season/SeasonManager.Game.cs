@@ -59,8 +59,9 @@ public sealed partial class SeasonManager
         match.SetTeamScore(info.score, isHome);
         var batting = info.GetTeamBatterRecord();
         team.baseRecord.SetHits(batting.HIT);
-        team.baseRecord.SetErrors(batting.GetRecord(BatterRecord.Type.BError));
-        team.baseRecord.SetBalls(batting.GetRecord(BatterRecord.Type.Balls));
+        // As the sheet of the finished match counts them: a man who was hit walks, too, and pitchers make errors.
+        team.baseRecord.SetErrors(batting.GetRecord(BatterRecord.Type.BError) + info.pitcherRecords.Where(static record => record.recordType == (int)PitcherRecord.Type.PError).Sum(static record => record.recordValue));
+        team.baseRecord.SetBalls(batting.BSD);
         if (setup?.startPitcher is { } starter)
         {
             var line = seasonOf(starter.playerTID);
