@@ -186,19 +186,32 @@ public sealed class WatchedSeasonTests : LeagueTest
             call.Db.Run("INSERT INTO stuff (account, stuff, wearer, bonuses) SELECT DISTINCT account, 611, card, x'0028012802280328042805280628072808280928' FROM lineup WHERE card > 0");
         });
         AppScene.Load(SceneType.SeasonScene, force: true);
-        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart");
-        for (int game = 0; game < 3 && SeasonManager.Inst.seriseType == SeriesType.POSTSEASON_PLAYOFF; game++)
+        // One game first: the other play-off has gone on as well.
+        Order("drag SeasonPlayCountBoxUI.slider -300 0\n");
+        Watch();
+        Compare();
+        Order("");
+        for (int game = 1; game < 3 && SeasonManager.Inst.seriseType == SeriesType.POSTSEASON_PLAYOFF; game++) Watch();
+        Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);
+        Compare();
+
+        void Order(string count) => Walk($"wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\n{count}tap SeasonPlayCountBoxUI.OnGameStart");
+
+        void Watch()
         {
             Finish();
             Assert.True(host.StepUntil(static () => MatchEndUI.isOver, 60));
             Walk("seconds 9");
         }
-        Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);
-        Walk("wait SeasonLobbySceneUI.btn_GameStart");
-        string seen = Bracket();
-        AppScene.Load(SceneType.SeasonScene, force: true);
-        Walk("wait SeasonLobbySceneUI.btn_GameStart\nseconds 1");
-        Assert.Equal(Bracket(), seen);
+
+        void Compare()
+        {
+            Walk("wait SeasonLobbySceneUI.btn_GameStart");
+            string seen = Bracket();
+            AppScene.Load(SceneType.SeasonScene, force: true);
+            Walk("wait SeasonLobbySceneUI.btn_GameStart\nseconds 1");
+            Assert.Equal(Bracket(), seen);
+        }
 
         static string Bracket() => string.Join('\n', SeasonManager.Inst.postSeason.dicSeed.Values.Select(static seed =>
             $"{string.Join(" - ", seed.lstTeam.Select(static team => $"{team.teamID} {team.winCount}/{team.loseCount}/{team.drawCount}"))}, {seed.isEnd}, {seed.victoryTeam}"));

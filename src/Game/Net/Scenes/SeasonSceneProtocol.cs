@@ -181,7 +181,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         switch (seasonMgr.seriseType)
         {
             case SeriesType.SEASON_END:
-            case SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END when sceneMgr?.currentObject is SeasonLobbyScene:
+            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END when sceneMgr?.currentObject is SeasonLobbyScene:
                 PacketHandler.PacketAction(PROTOCOL_TYPE.A_POSTSEASON_LOAD);
                 break;
             default: scene?.AdjsutScene(Status.Lobby); break;

@@ -51,9 +51,8 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
                 ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
                 ui?.ApplyPennantRace();
                 break;
-            case SeriesType.POSTSEASON_PLAYOFF: ApplyPost(); break;
-            // Who plays in the final, and who has won it without the user's club, stands in the answer.
-            case SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
+            // How the other play-off stands, who plays in the final, and who has won it without the user's club, stands in the answer.
+            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
         }
     }
 
