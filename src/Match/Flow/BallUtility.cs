@@ -47,6 +47,8 @@ public static class BallUtility
         if (boundIndex >= 0) return !IsFair(ball.GetImpactPosition(boundIndex));
 
         float time = ball.Calc_Distance_Time(ToFirstBase);
+        // A wall that it meets outside the line before it has passed the bases makes it foul, even if it springs back into the field.
+        if (ball.IsCollision(out var wall, out int met) && !IsFair(wall) && !(time > 0 && time < ball.GetImpactTime(met))) return true;
         if (!(time > 0)) return !IsFair(ball.GetPosition(ball.LiveTime));
         return !IsFair(time < ball.GetImpactTime(0) ? ball.GetImpactPosition(0) : ball.GetPosition(time));
     }

@@ -84,6 +84,18 @@ public class BallTests
         Assert.Contains(park.Ball.BallBounce_Array, static item => item.IsUse && item.ImpactPos is var place && place.Length() > 35 && !Vell.BallUtility.IsFair(place));
     }
 
+    /// <summary>A liner against the wall beside the dugout once came back as a hit.</summary>
+    [Theory]
+    [InlineData(35, 5, 90)]
+    [InlineData(30, 5, 84)]
+    public void What_springs_back_into_the_field_from_a_wall_outside_the_line_is_foul(float speed, float up, float side)
+    {
+        var park = new Park();
+        park.Hit(speed, up, side);
+        Assert.True(Vell.BallUtility.IsFair(park.Ball.GetPosition(park.Ball.LiveTime)));
+        Assert.True(Vell.BallUtility.CheckFoulBall(park.Ball, -1));
+    }
+
     [Fact]
     public void A_ball_beaten_into_the_ground_is_launched_higher_until_it_flies()
     {
