@@ -167,6 +167,8 @@ public abstract partial class BasePlayModule
             return false;
         }
         else match.watch.Report($"the play does not end after {LongestPlay} s");
+        // A throw that is in the air still arrives; the next one that he has asked for comes too late, and might get away with nobody playing.
+        Engine.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         lastLook.End();
         timer.Active = false;
         return true;

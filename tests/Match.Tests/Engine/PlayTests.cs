@@ -45,25 +45,6 @@ public sealed class PlayTests : MatchTest
         Assert.True(ends.Count(end => end == (outs, runs, onBase)) > Plays / 2, $"{what} ended with {string.Join(' ', ends)} (outs, runs, on base)\n{string.Join('\n', yard.Notes)}");
     }
 
-    /// <summary>Runners go on then, and whoever set off after the turn was over would be lost.</summary>
-    [Fact]
-    public void No_play_is_over_while_a_throw_gets_away()
-    {
-        var defense = Instance.DEFENSE_MANAGER;
-        // Not the first throw of the play: that one is always awaited.
-        bool IsLateThrow() => defense.THROW_CATCH_MANAGER.IsUnderWay && defense.IsEnableTurnEnd();
-        for (int i = 0; i < 60 && !IsLateThrow(); i++)
-        {
-            yard.Ready(0, 1, 2);
-            host.Step(20);
-            yard.Hit(30 + i % 12, 10, i * 2 - 30);
-            host.StepUntil(() => yard.IsOver || IsLateThrow(), 20);
-        }
-        Assert.True(IsLateThrow());
-        defense.THROW_CATCH_MANAGER.Info.IsCatchMiss = true;
-        Assert.False(defense.IsEnableTurnEnd());
-    }
-
     [Fact]
     public void Whatever_is_hit_is_played_to_its_end_and_nobody_gets_lost()
     {
@@ -82,6 +63,22 @@ public sealed class PlayTests : MatchTest
             Assert.DoesNotContain(DInvokeManager.Pending, static step => step != "DeactiveCheckOutSide");
         }
         Assert.Empty(errors);
+    }
+
+    /// <summary>The turn once ended while the ball flew, and whoever ran on then was lost.</summary>
+    [Fact]
+    public void A_play_goes_on_when_one_more_throw_gets_away()
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        Play(36, 15, 0, 0);
+        Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base3);
+        Assert.True(field.THROW_MANAGER.IsUnderWay && field.IsEnableTurnEnd());
+        field.THROW_MANAGER.Info.IsThrowWide = true;
+        while (!field.LOSE_BALL_CATCH_MANAGER.IsBallLoose)
+        {
+            Assert.False(field.IsEnableTurnEnd());
+            host.Step();
+        }
     }
 
     /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>

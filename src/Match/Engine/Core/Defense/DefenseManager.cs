@@ -170,12 +170,13 @@ public sealed partial class DefenseManager
         return !TAG_MANAGER.IsUnderWay || tagException && (UserControl == MBaseType.None || UserControl != TAG_MANAGER.Base);
     }
 
-    public bool IsEnableTurnEnd() =>
-        !HIT_CATCH_MANAGER.IsUnderWay && !TAG_MANAGER.IsUnderWay && !LOSE_BALL_CATCH_MANAGER.IsBallLoose && !IsThrowGettingAway &&
-        (FirstDefenseAfterCatchDone || !THROW_MANAGER.IsUnderWay && !THROW_CATCH_MANAGER.IsUnderWay && !RUN_TO_BASE_MANAGER.IsUnderWay);
+    /// <summary>A throw that nobody will hold: whoever is on base goes on with it, even if all was over before.</summary>
+    bool IsThrowLost => (THROW_MANAGER is { IsUnderWay: true, Info: { IsThrowWide: true, Player.isInfielder: true } } || THROW_CATCH_MANAGER is { IsUnderWay: true, Info.IsCatchMiss: true })
+        && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) > 0;
 
-    /// <summary>Nobody will hold this throw, and then the runners go on.</summary>
-    bool IsThrowGettingAway => THROW_CATCH_MANAGER is { IsUnderWay: true, Info.IsCatchMiss: true } || THROW_MANAGER is { IsUnderWay: true, IsThrowWide: true, Player.isInfielder: true };
+    public bool IsEnableTurnEnd() =>
+        !HIT_CATCH_MANAGER.IsUnderWay && !TAG_MANAGER.IsUnderWay && !LOSE_BALL_CATCH_MANAGER.IsBallLoose && !IsThrowLost &&
+        (FirstDefenseAfterCatchDone || !THROW_MANAGER.IsUnderWay && !THROW_CATCH_MANAGER.IsUnderWay && !RUN_TO_BASE_MANAGER.IsUnderWay);
 
     /// <summary>Seconds until the ball is had, 0 when it is, -1 without a plan.</summary>
     public float GetCatchRemainTime()
