@@ -81,6 +81,18 @@ public sealed class PlayTests : MatchTest
         }
     }
 
+    /// <summary>He once took second base on it.</summary>
+    [Fact]
+    public void Nobody_moves_up_on_a_foul_fly_that_is_dropped()
+    {
+        yard.Ready(0, 1);
+        host.Step(20);
+        yard.Hit(17.4f, 56, 46.8f);
+        Instance.INFO_CONTAINER.SetHitBallCatchType(HITBALL_CATCH_TYPE.HardOutfieldFly, HITBALL_CATCH_TYPE.None);
+        AIFunc.OnCatchRunnerState(false);
+        Assert.Equal(MBaseType.Base1, Instance.OFFENSE_MANAGER.GetRunner(1)!.targetBase);
+    }
+
     /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>
     [Fact]
     public void An_infielder_runs_after_a_short_fly_twice_the_same_way()

@@ -231,7 +231,7 @@ public static partial class AIFunc
     {
         // Seconds to throw, metres that a throw flies in one of them, and what he wants to spare.
         const float release = 1, flight = 30, spare = 0.5f;
-        if (!IsEnableAIRunCheck() || Info.outCount >= 3) return;
+        if (!IsEnableAIRunCheck() || Info.outCount >= 3 || Info.hitResult == HitResult.Foul) return;
         for (int i = 3; i >= 0; i--)
         {
             if (Offense.GetRunner(i) is not { isOut: false, isScore: false, isBaseReach: true, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner) continue;

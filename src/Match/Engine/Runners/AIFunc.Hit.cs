@@ -329,7 +329,12 @@ public static partial class AIFunc
     {
         Offense.SetEnableRun(true);
         Offense.isCatchHold = false;
-        if (!bSuccess) OnCatchFailed();
+        if (!bSuccess)
+        {
+            OnCatchFailed();
+            // A foul that nobody has caught is dead: they stay.
+            if (Info.isFoul) return;
+        }
 
         bool canDecide = Offense.IsMyClientControl() && Info.outCount <= 2;
         switch (Info.hitBallCatchType)
@@ -364,7 +369,8 @@ public static partial class AIFunc
         Offense.isTagupScene = false;
         if (Offense.GetRunner(0) is not { } batter) return;
         batter.isJudgeResultWait = false;
-        if (!Info.isFoul && !batter.isOut) IsValidBaseReach(batter);
+        if (Info.isFoul) return;
+        if (!batter.isOut) IsValidBaseReach(batter);
         if (Offense.currOutCount == 2 && IsEnableUseAI && !IsInBox(batter) && !batter.isAdvance && IsEnableRunDefault(batter))
             Offense.SetBaseRun(batter, batter.currentBase + 1);
     }
