@@ -111,7 +111,8 @@ public sealed class DActMove(DPlayer player) : DAct
     {
         float duration = endTime - startTime, length = Vector3.Distance(startPos, endPos), first = MathF.Min(begun, length / duration);
         float speed = duration < Acceleration ? 2 * length / duration - first : (length - first * Acceleration / 2) / (duration - Acceleration / 2);
-        if (speed > Fastest) return length * MathF.Pow(time / duration, MathF.Max(1.2f, Fastest * duration / length));
+        // Who breaks off as soon as he has set off is asked for the moment before.
+        if (speed > Fastest) return length * MathF.Pow(MathF.Max(0, time) / duration, MathF.Max(1.2f, Fastest * duration / length));
         float gains = MathF.Min(duration, Acceleration), since = MathF.Min(time, gains);
         return first * since + (speed - first) * since * since / (2 * gains) + speed * (time - since);
     }
