@@ -161,7 +161,7 @@ public sealed class Animator : Component, IAnimated
     public void Settle()
     {
         behind = 0;
-        lag = lagSpeed = default;
+        lag = lagSpeed = wayLeft = default;
         foreach (var layer in layers) layer.Settle();
         Object.Get<Figure>()?.Settle();
     }
@@ -274,14 +274,33 @@ public sealed class Animator : Component, IAnimated
     Vector3 place;
     Vector3? speed;
 
+    /// <summary>Metres from the object to the body that still comes after it, and its seconds for them.</summary>
+    Vector3 wayLeft;
+    float timeLeft;
+
+    /// <summary>The object has been put some steps on at once; the body goes there in so many seconds.</summary>
+    public void ComeAfter(Vector3 from, float seconds)
+    {
+        var way = from - Object.Position;
+        place -= way;
+        // The body hangs on a root that is as tall as he is.
+        (wayLeft, timeLeft) = (wayLeft + way / (Object.Get<Figure>()?.RootBone.LocalScale.Y ?? 1), seconds);
+    }
+
     void Carry(float seconds)
     {
         var now = (Object.Position - place) / seconds;
         place = Object.Position;
         if (now.Length() > Fastest)
         {
-            (speed, lag, lagSpeed) = (null, default, default);
+            (speed, lag, lagSpeed, wayLeft) = (null, default, default, default);
             return;
+        }
+        if (wayLeft != default)
+        {
+            wayLeft *= MathF.Max(0, 1 - seconds / timeLeft);
+            timeLeft -= seconds;
+            bodyShift += wayLeft;
         }
         if (IsCarried && speed is { } before && (now - before).Length() is var much && much > Easy) lagSpeed -= (now - before) * (1 - Easy / much);
         (speed, IsCarried) = (now, false);

@@ -47,7 +47,8 @@ public sealed class RunnerTests : MatchTest
     }
 
     /// <summary>The runners have their leads and the pitch is on its way.</summary>
-    void Pitch()
+    /// <param name="wait">Ticks for which they have been on their way to them when the pitcher begins.</param>
+    void Pitch(int wait = 0, Action? eachTick = null)
     {
         Info.outCount = 0;
         Info.hitResult = HitResult.None;
@@ -55,8 +56,9 @@ public sealed class RunnerTests : MatchTest
         Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, 1);
         Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
         Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 1);
+        for (int i = 0; i < wait; i++) Tick();
         Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
-        for (int i = 0; i < 100; i++) Tick();
+        for (int i = 0; i < 100; i++) Tick(eachTick);
     }
 
     void Hit(HITBALL_CATCH_TYPE type)
@@ -74,6 +76,22 @@ public sealed class RunnerTests : MatchTest
             Tick();
         }
         return Offense.curTime - from;
+    }
+
+    /// <summary>Whoever bats sees the man on second, who once stood there from one picture to the next.</summary>
+    [Fact]
+    public void A_lead_counts_as_soon_as_the_pitcher_begins_and_is_seen_to_be_taken()
+    {
+        var runner = Put(12);
+        var (bag, body) = (Utility.GetBasePos(MBaseType.Base2), Vector3.Zero);
+        Pitch(2, () =>
+        {
+            var last = body == Vector3.Zero ? bag : body;
+            body = runner.model!.body!.Position with { Y = 0 };
+            Assert.InRange(Vector3.Distance(runner.GetFootStepPos(), bag), 4, 7);
+            Assert.InRange(Vector3.Distance(last, body), 0, 0.3f);
+        });
+        Assert.InRange(Vector3.Distance(runner.GetFootStepPos(), body), 0, 0.3f);
     }
 
     [Theory]

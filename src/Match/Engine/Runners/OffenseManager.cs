@@ -48,8 +48,10 @@ public sealed partial class OffenseManager
         foreach (var runner in runnerAI)
         {
             if (runner?.actor is not { } actor) continue;
+            var before = runner.GetPosition();
             actor.Reset();
             Utility.ResetPosition(actor);
+            runner.ComeFrom(before);
             AniParamFunc.SetBool(actor, "bLeft", runner.isLeftHand);
             runner.Reset();
         }

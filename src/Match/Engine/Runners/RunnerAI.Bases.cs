@@ -257,7 +257,20 @@ public partial class RunnerAI
         move?.runPath.SetStartPos(Utility.GetLeadPathPos(currentBase, distance), startBase, startBase);
     }
 
-    void StandOff(float further) => SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + further));
+    void StandOff(float further)
+    {
+        var before = GetPosition();
+        SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + further));
+        ComeFrom(before);
+    }
+
+    /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
+    public void ComeFrom(Vector3 before)
+    {
+        // Metres of the longest lead.
+        const float most = 8, seconds = 1;
+        if (actor is { isRunner: true, animator: { } animator } && Vector3.Distance(before, GetPosition()) < most) animator.ComeAfter(before, seconds);
+    }
 
     static float FurtherOff(RunnerLead kind) => kind switch
     {
