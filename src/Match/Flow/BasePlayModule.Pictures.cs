@@ -84,7 +84,7 @@ public abstract partial class BasePlayModule
 
     /// <summary>
     /// A new ball takes its way from the umpire to the pitcher. After a foul that was followed or that the catcher has run after, one sees how
-    /// the batter steps in again: by then everybody is back in his place.
+    /// the batter steps in again: by then everybody is back in his place. Whoever plays sees it only where the picture would else stay the same.
     /// </summary>
     void SeeFoulOut()
     {
@@ -92,17 +92,22 @@ public abstract partial class BasePlayModule
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
-        if (!match.isWatched || gameInfo.hitResult != HitResult.Foul || gameCamera.actionType != CameraActionType.TraceHit && !IsCatcherAway) return;
+        bool isFollowed = gameCamera.actionType == CameraActionType.TraceHit, isAway = IsCatcherAway || !match.isWatched && IsRunnerAway;
+        bool isDue = match.isWatched ? isFollowed || isAway : !isFollowed && isAway;
+        if (!isDue || gameInfo.hitResult != HitResult.Foul) return;
         bool isGone = ballMgr.ballPhysics is { IsInCrowd: true };
         // A high one that has come down on the field has taken its time, and all but a catcher who has run after it are ready for the next pitch.
-        if (!isGone && !IsCatcherAway && ballMgr.ballPhysics is { IsHighFoul: true }) return;
+        if (!isGone && !isAway && ballMgr.ballPhysics is { IsHighFoul: true }) return;
         foulBreak = batterSeen;
         gameCamera.Linger(isGone ? goneInCrowd : called, follows: true);
         gameDirection.Duel.SeeBatter(isSteppingIn: true);
     }
 
     static bool IsCatcherAway => Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher &&
-        Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 1;
+        Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 0.5f;
+
+    /// <summary>Somebody has set off with the pitch.</summary>
+    static bool IsRunnerAway => ComingRunners.Find(static runner => runner.startBase != MBaseType.None && !ComingRunners.IsNear(runner.startBase, runner)) != null;
 
     // --- Steals
 
