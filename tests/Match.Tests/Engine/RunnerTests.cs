@@ -242,6 +242,24 @@ public sealed class RunnerTests : MatchTest
             }
     }
 
+    /// <summary>In the middle of the scene he once was at second base.</summary>
+    [Fact]
+    public void Who_greets_at_the_plate_after_a_home_run_stays_there()
+    {
+        Put(10);
+        var runner = Put(11);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.HomeRun);
+        SecondsUntil(() => runner.currState == RunnerState.Run);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HomeRun, -1);
+        runner.SetActive(true);
+        runner.SetPosition(Vector3.Zero);
+        for (int i = 0; i < 400; i++) Tick();
+        // Here no scene stops his legs.
+        const float someSteps = 5;
+        Assert.InRange(runner.GetPosition().Length(), 0, someSteps);
+    }
+
     // Average men need 3.3 s to the next base from their lead and about 3.6 s for each further one.
     [Theory]
     [InlineData(1, 5.5f)]

@@ -178,7 +178,12 @@ public static partial class AIFunc
         {
             if (Offense.GetRunner(i) is not { } runner) continue;
             if (i == 0) runner.Reset();
-            else runner.SetActive(false);
+            else
+            {
+                // He may greet the others at the plate, and isn't on his way to a base any more.
+                runner.LeaveToScene();
+                runner.SetActive(false);
+            }
             runner.currentBase = MBaseType.BaseH;
             runner.SetTargetBase(MBaseType.BaseH, true);
             runner.isScore = true;
