@@ -1,4 +1,7 @@
 using Ballclub.Net;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -104,6 +107,8 @@ public sealed class LobbyNewsTests : ClientTest
         // To have signed in is the first mission; the ten points that it brings are half of what the first box needs.
         Press(box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy), "OnClickReceive");
         Answered(PROTOCOL_TYPE.R_MISSION_REWARD);
+        // The points are still to come, and may take a while.
+        Assert.DoesNotContain(box.Object.GetAllBelow<Button>(), static button => button.Object.Name == "button_Receive" && button.Object.Shown && button.IsInteractable);
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
         Assert.Equal((51000, 10, true, 0), (User.gameMoney, missions.GetMissionBase_Point(1)!.currCount, missions.GetMissionBase(1001)!.IsRecvReward, Waiting()));
         Press(Box(), "OnClick");
@@ -135,5 +140,23 @@ public sealed class LobbyNewsTests : ClientTest
         Assert.True(host.StepUntil(() => !IsDisabled(First(), "OnClickReceive")));
 
         MissionListItemUI First() => box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Missions_are_offered_until_their_day_ends_and_no_longer()
+    {
+        Found(2);
+        int day = Days.Number(league.Now);
+        // The server tells six whole seconds, so its day ends before they are over.
+        Time.Start = Days.Begin(day + 1).AddSeconds(-5.1 - Time.RealNow);
+        var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
+        Answered(PROTOCOL_TYPE.R_MISSION_LIST);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Assert.True(IsOffered());
+        while (Days.Number(league.Now) == day) host.Step();
+        Assert.False(IsOffered());
+        Assert.True(host.StepUntil(IsOffered, 3));
+
+        bool IsOffered() => box.Object.GetAllBelow<MissionListItemUI>().Any(static row => row.isActiveInHierarchy);
     }
 }

@@ -12,8 +12,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     public List<MissionBase> lstMission { get; } = [];
     /// <summary>The points at which a reward was taken, by tab.</summary>
     public Dictionary<int, List<int>> dicRecvPointReward { get; } = [];
-    public int dailyRemainSeconds => SecondsOf(daily);
-    public int weeklyRemainSeconds => SecondsOf(weekly);
     public int count => lstMission.Count;
 
     /// <summary>All missions that are on are known before the server tells how far they are.</summary>
@@ -33,8 +31,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     public void SetDailyRemainSeconds(int seconds) => daily.Active(seconds);
     public void SetWeeklyRemainSeconds(int seconds) => weekly.Active(seconds);
 
-    /// <summary>They go on while nothing is asked: rewards come without the time.</summary>
-    static int SecondsOf(ExpireTimer timer) => (int)Math.Ceiling(Math.Max(timer.totalSeconds, 0));
+    /// <summary>Until the missions of a tab are renewed. It goes on while nothing is asked: rewards come without the time.</summary>
+    public ExpireTimer GetResetTimer(int tab) => tab == (int)MissionTab.Weekly ? weekly : daily;
 
     // --- Missions
 

@@ -9,8 +9,6 @@ namespace Ballclub;
 [Authored("the missions of the day and the week")]
 public sealed class MissionBoxUI : BoxUI
 {
-    const float Often = 0.5f;
-
     [Authored] MissionListUI listUI = null!;
     [Authored] MissionPointGroupUI pointGroupUI = null!;
     [Authored("daily, weekly")] MissionTabUI[] lstTab = [];
@@ -63,6 +61,8 @@ public sealed class MissionBoxUI : BoxUI
         packetEvent.Regist(PROTOCOL_TYPE.A_MISSION_REWARD, UI.MissionBoxUI, () =>
         {
             isClearSlider = false;
+            // Before the points are asked for: should the line break, it would be offered once more.
+            if (listedTab == currTab) ShowList();
             Apply(currTab);
             MainTopUI.RefreshMoney(0, 0, 0);
         });
@@ -89,7 +89,7 @@ public sealed class MissionBoxUI : BoxUI
     {
         currTab = tab < 0 ? (int)MissionTab.Daily : tab;
         foreach (var button in lstTab) button.SetState((int)button.tab == currTab);
-        resetTimer.Active(currTab == (int)MissionTab.Weekly ? MissionManager.Inst.weeklyRemainSeconds : MissionManager.Inst.dailyRemainSeconds);
+        resetTimer = MissionManager.Inst.GetResetTimer(currTab);
         int counter = MissionManager.Inst.GetMissionBase_PointTID(currTab);
         if (counter > 0) GProtocol.OnSend_R_MISSION_POINT_INFO(counter);
         else Refresh();
@@ -97,7 +97,7 @@ public sealed class MissionBoxUI : BoxUI
 
     public void Refresh()
     {
-        listUI.Apply(SortList(MissionManager.Inst.GetMissionList(currTab)));
+        ShowList();
         pointInfo.SettingData(currTab, MissionManager.Inst.GetPointRewardRecvList(currTab));
         SetActiveUIGroup(true);
         pointGroupUI.Apply(pointInfo, isClearSlider);
@@ -105,16 +105,21 @@ public sealed class MissionBoxUI : BoxUI
         this.Run(CountDown(), nameof(CountDown));
     }
 
+    void ShowList() => listUI.Apply(SortList(MissionManager.Inst.GetMissionList(currTab)));
+
     /// <summary>What can be received, what is still to do, and what is over.</summary>
     static List<MissionBase> SortList(List<MissionBase> missions) => [.. missions.OrderBy(static mission => mission.IsRecvReward ? 2 : mission.IsClear ? 0 : 1)];
 
+    /// <summary>What is over isn't offered. The server tells its time in whole seconds, so the old day ends at some moment of the last one.</summary>
     IEnumerator<Wait> CountDown()
     {
-        while (!resetTimer.isExpire)
+        for (double shown = -1; resetTimer.totalSeconds > 1;)
         {
-            UIUtil.SetText(label_remainTime, TextId.NewMissionsInN, Manage.Utility.ToExpireTimerString(resetTimer));
-            yield return Wait.Seconds(Often);
+            if (resetTimer.HasTicked(ref shown)) UIUtil.SetText(label_remainTime, TextId.NewMissionsInN, Manage.Utility.ToExpireTimerString(resetTimer));
+            yield return Wait.Frame;
         }
+        SetActiveUIGroup(false);
+        while (!resetTimer.isExpire) yield return Wait.Frame;
         ToastUI.Active(currTab == (int)MissionTab.Daily ? TextId.TheDailyMissionsWereRenewed : TextId.TheWeeklyMissionsWereRenewed);
         Open((MissionTab)currTab);
     }
