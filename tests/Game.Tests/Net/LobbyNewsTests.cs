@@ -159,4 +159,20 @@ public sealed class LobbyNewsTests : ClientTest
 
         bool IsOffered() => box.Object.GetAllBelow<MissionListItemUI>().Any(static row => row.isActiveInHierarchy);
     }
+
+    [Fact]
+    public void What_a_membership_has_given_today_is_not_offered_again()
+    {
+        Found(2);
+        Arrange("INSERT INTO membership SELECT ?1, 1, 99999, 0 FROM account WHERE id = ?1");
+        var shop = ShopBoxUI.Open(ShopGroupType.Month)!;
+        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST);
+        var tile = shop.Object.GetAllBelow<ShopMonthlyProductUI>().First(static tile => tile.product?.isMemberRewardDue == true);
+        Press(tile, "OnClickBuy");
+        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD);
+        // The list of what can be had now is still to come, and may take a while.
+        Assert.False(tile.Object.Find("sprite_Receive")!.Active);
+        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST);
+        Assert.False(tile.Object.Find("sprite_Receive")!.Active);
+    }
 }

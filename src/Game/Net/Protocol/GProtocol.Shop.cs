@@ -149,6 +149,9 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var reward = MemberReward.Read(reader);
         productMgr.SetVIPRemainTime(reward.VipSeconds);
+        // The next list tells when exactly it has another one.
+        if (reward.Group == (int)ShopGroupType.Month && productMgr.memberships?.Find(product => product.attachTBLIndex == reward.Membership) is { } membership)
+            membership.monthlyRewardTimer.Active(TimeSpan.FromDays(1));
         itemUnit = reward.Item;
         ReceiveItem(itemUnit.itemTID, itemUnit.itemCount);
         return result;

@@ -9,6 +9,7 @@ public sealed class ProductManager : Singleton<ProductManager>
     readonly List<Product> offers = [];
     /// <summary>Package lines in the order in which they became known.</summary>
     readonly List<int> lines = [];
+    ExpireTimer vipReward;
 
     ProductManager() { }
 
@@ -24,8 +25,8 @@ public sealed class ProductManager : Singleton<ProductManager>
     public bool hasPassReward => levelPass is { } pass && MissionShopTBL.GetListData(pass.tblIndex)?.Exists(pass.CanReceive) == true;
     public bool hasMemberReward => memberships?.Exists(static membership => membership.isMemberRewardDue) == true;
     public int vipPoint { get; private set; }
-    /// <summary>Seconds until the next VIP reward, as the server said.</summary>
-    public int vipRemainTime { get; private set; }
+    /// <summary>Seconds until the next VIP reward. They go on between two lists.</summary>
+    public int vipRemainTime => (int)Math.Ceiling(Math.Max(vipReward.totalSeconds, 0));
     public int vipLevel => VIPLevelTBL.GetLevel(vipPoint);
 
     public void Initialize() => Destroy();
@@ -99,7 +100,7 @@ public sealed class ProductManager : Singleton<ProductManager>
 
     public void SetVIPRemainTime(int seconds)
     {
-        if (seconds >= 0) vipRemainTime = seconds;
+        if (seconds >= 0) vipReward.Active(seconds);
     }
 
     // --- Offers

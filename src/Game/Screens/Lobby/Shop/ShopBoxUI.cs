@@ -138,6 +138,14 @@ public sealed class ShopBoxUI : BoxUI
         SetGroup(currGroup);
     }
 
+    /// <summary>What was taken is shown before the list is asked for: should the line break, it would be offered once more.</summary>
+    public void OnRewarded()
+    {
+        var products = ProductManager.Inst.lstProduct;
+        if (products.Count > 0 && products[0].groupType == (int)currGroup) PanelOf(currGroup)?.Apply(products, clear: false);
+        Renew(clear: false);
+    }
+
     void ResetProduct() => Renew(clear: true);
 
     // --- Buttons

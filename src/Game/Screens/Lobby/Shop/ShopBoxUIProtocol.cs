@@ -20,8 +20,8 @@ public sealed class ShopBoxUIProtocol
         {
             if (product != null) shop.Renew(IsPackage(product));
         });
-        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, UI.ShopBoxUI, () => shop.Renew(clear: false));
-        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, UI.ShopBoxUI, () => shop.Renew(clear: false));
+        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, UI.ShopBoxUI, shop.OnRewarded);
+        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, UI.ShopBoxUI, shop.OnRewarded);
         packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.ShopBoxUI, () => shop.Renew(clear: false));
 
         void List(PROTOCOL_TYPE id, ShopGroupType group) => packetReg.Regist(id, UI.ShopBoxUI, () => shop.Refresh(group));
