@@ -21,7 +21,8 @@ public static partial class GProtocol
             some.SetStartDate(running.Start);
             some.SetEndDate(running.End);
             some.SetStartTimer(running.SecondsToStart);
-            some.SetEndTimer(running.SecondsToEnd);
+            // A server tells whole seconds, and refuses within the last one.
+            some.SetEndTimer(running.SecondsToEnd - 1);
             some.SetCloseTimer(running.SecondsToClose);
         }
         foreach (var attendance in reader.ReadList(Attendance.Read))

@@ -56,8 +56,6 @@ public sealed class EventLobbySceneUI : UIBase
 [Authored("an event in the list")]
 public sealed class EventListItemUI : UIBase
 {
-    const float Often = 0.5f;
-
     [Authored] RawImage? texture_EventImage = null;
     [Authored] Label? label_Title = null;
     [Authored] Label[] array_PeriodLabels = [];
@@ -90,12 +88,15 @@ public sealed class EventListItemUI : UIBase
 
     IEnumerator<Wait> CountDown()
     {
-        while (eBase is { endTimer.isExpire: false } some)
+        for (double shown = -1; eBase is { endTimer.isExpire: false } some;)
         {
-            string left = EventTexts.TimeLeft(some);
-            foreach (var label in array_RemainTimeLabels) UIUtil.SetText(label, left);
+            if (some.endTimer.HasTicked(ref shown))
+            {
+                string left = EventTexts.TimeLeft(some);
+                foreach (var label in array_RemainTimeLabels) UIUtil.SetText(label, left);
+            }
             UIUtil.SetActive(dot, some.isAttendWaiting);
-            yield return Wait.Seconds(Often);
+            yield return Wait.Frame;
         }
         if (eBase is not { } over) yield break;
         AttendEventBoxUI.Close(over.eventUID);

@@ -13,8 +13,6 @@ namespace Ballclub;
 [Authored("the offers of an event")]
 public sealed class ExchangeEventBoxUI : BoxUI
 {
-    const float Often = 0.5f;
-
     [Authored] BoxFrameRC frame = null!;
     [Authored] UnitScrollRectUI scroll = null!;
     [Authored] RawImage? texture_Banner = null;
@@ -80,10 +78,10 @@ public sealed class ExchangeEventBoxUI : BoxUI
 
     IEnumerator<Wait> CountDown(EventBase some)
     {
-        while (!some.endTimer.isExpire)
+        for (double shown = -1; !some.endTimer.isExpire;)
         {
-            UIUtil.SetText(label_RemainTime, EventTexts.TimeLeft(some));
-            yield return Wait.Seconds(Often);
+            if (some.endTimer.HasTicked(ref shown)) UIUtil.SetText(label_RemainTime, EventTexts.TimeLeft(some));
+            yield return Wait.Frame;
         }
         OnClose();
     }
