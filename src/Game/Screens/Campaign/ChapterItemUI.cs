@@ -138,7 +138,8 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     void SetPaperReward(ChapterBase chapter)
     {
-        UIUtil.SetActive(dot, NoticeManager.Inst.Find(NType.nCAMPAIGN_CHAPTER)?.isExists(chapter.chapterID) == true
+        // That its notice is gone comes after the reward.
+        UIUtil.SetActive(dot, !chapter.isRewardRecv && NoticeManager.Inst.Find(NType.nCAMPAIGN_CHAPTER)?.isExists(chapter.chapterID) == true
             || NoticeManager.Inst.Find(NType.nCAMPAIGN_STAGE) is { } rewards && chapter.lstBase.Exists(stage => rewards.isExists(stage.StageID)));
         UIUtil.SetActive(rewardObj, chapter.isEnterServer);
         UIUtil.SetActive(img_RecvItem, chapter is { isComplete: true, isRewardRecv: true });
