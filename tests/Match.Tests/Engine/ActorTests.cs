@@ -81,6 +81,32 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
+    public void A_pitch_that_begins_as_the_catchers_sign_ends_is_caught_where_it_comes()
+    {
+        const string place = "CatcherCatchDetailType";
+        var catcher = Make(2);
+        host.Step();
+        int length = 0;
+        for (Sign(); AniParamFunc.GetInt(catcher, place) != 0; length++) host.Step();
+        for (int early = 3; early >= 0; early--)
+        {
+            Sign();
+            host.Step(length - early);
+            AniParamFunc.SetInt(catcher, place, 17);
+            AniParamFunc.SetTrigger(catcher, "CatcherCatchReadyTrigger");
+            host.Step(5);
+            Assert.Equal((early, 17), (early, AniParamFunc.GetInt(catcher, place)));
+        }
+
+        void Sign()
+        {
+            AniParamFunc.SetInt(catcher, place, 5);
+            AniParamFunc.SetInt(catcher, "CatcherSignType", 1);
+            AniParamFunc.SetTrigger(catcher, "CatcherSign");
+        }
+    }
+
+    [Fact]
     public void Pitchers_move_by_their_delivery_and_batters_by_their_own_stance()
     {
         Assert.Equal("P11000004_throw_1", Clip(Make(1, PlayerPitcherHand.L_Side), "Pitcher_Right_Overhand_SetPosition_Throw"));

@@ -106,6 +106,7 @@ public sealed class PlayerCatcherStateWait() : PlayerStateMachineBase("DEFENDER.
 {
     public override void OnMachineEnter(Animator animator, int pathHash)
     {
-        if (pathHash == m_nStateMachineHash) _actor?.Reset();
+        // A pitch may begin in the very tick in which his sign ends: what he was told of it then stays.
+        if (pathHash == m_nStateMachineHash && !animator.IsTriggerSet("CatcherCatchReadyTrigger")) _actor?.Reset();
     }
 }
