@@ -22,6 +22,9 @@ public sealed class MissionBoxUI : BoxUI
 
     /// <summary>The one that the list shows; -1 when it is to begin at its top.</summary>
     int listedTab = -1;
+
+    /// <summary>The one whose boxes are shown. Those of another tab come after its missions, and the line may break between.</summary>
+    int pointTab;
     ExpireTimer resetTimer;
 
     /// <summary>The bar jumps to the points of another tab, and climbs to those that were just won.</summary>
@@ -98,6 +101,7 @@ public sealed class MissionBoxUI : BoxUI
     public void Refresh()
     {
         ShowList();
+        pointTab = currTab;
         pointInfo.SettingData(currTab, MissionManager.Inst.GetPointRewardRecvList(currTab));
         SetActiveUIGroup(true);
         pointGroupUI.Apply(pointInfo, isClearSlider);
@@ -135,7 +139,7 @@ public sealed class MissionBoxUI : BoxUI
 
     void OnClickPointReward(int point)
     {
-        int counter = MissionManager.Inst.GetMissionBase_PointTID(currTab);
+        int counter = MissionManager.Inst.GetMissionBase_PointTID(pointTab);
         if (counter > 0) GProtocol.OnSend_R_MISSION_POINT_REWARD(counter, point);
     }
 
