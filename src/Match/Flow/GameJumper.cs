@@ -58,7 +58,8 @@ public sealed class GameJumper(GameManager gameMgr)
             PlayModuleType.NetPlay or PlayModuleType.NetView => NetTarget(gameMgr.GetGameState()),
             _ => Target(gameMgr.GetGameState()),
         };
-        if (next != GameStateType.Max) gameMgr.SetGameState(next);
+        // What follows already, such as a substitution, isn't skipped with the scene.
+        if (next != GameStateType.Max && gameMgr.GetNextGameState() == GameStateType.None) gameMgr.SetGameState(next);
         return true;
     }
 

@@ -40,6 +40,18 @@ public sealed class SubstitutionTests : MatchTest
     }
 
     [Fact]
+    public void Skipping_a_scene_skips_no_change_of_pitchers()
+    {
+        TestTables.Load();
+        var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
+        var match = played.Match;
+        while (match.GetNextGameState() != GameStateType.ChangePlayer && match.GetGameState() != GameStateType.GameEnd) played.Step();
+        match.gameJumper.OnSkip();
+        played.Step();
+        Assert.Equal(GameStateType.ChangePlayer, match.GetGameState());
+    }
+
+    [Fact]
     public void Who_is_the_first_to_face_a_new_pitcher_is_introduced()
     {
         TestTables.Load();
