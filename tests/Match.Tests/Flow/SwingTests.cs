@@ -20,18 +20,20 @@ public sealed class SwingTests : MatchTest
 
     /// <summary>A fastball down the middle, and a bat that is on it when the ball is so far before the plate.</summary>
     /// <param name="ago">Seconds that the press was made before the match heard of it.</param>
-    HitInfo Swing(float depth, float up = 0, float ago = 0)
+    /// <param name="height">Of the pitch over the plate, if it isn't down the middle.</param>
+    HitInfo Swing(float depth, float up = 0, float ago = 0, float? height = null)
     {
         Info.ResetResult();
         Batting.CalcPredictionSize();
         var middle = MatchUtility.strikeZoneSize.center;
+        middle.Y = height ?? middle.Y;
         int pitch = match.defenseTeam.pitcher!.playerAttribute.GetFirstPitchTID();
         Info.SetPitchInfo(new PitchInfo { pitchTID = pitch, pitchPos = middle, ballReachTime = 0.45f, pitchRelease = PitchRelease.Good, carelessPitch = CarelessPitchType.Max });
         var spline = match.ballMgr.BuildSplinePoint(BallDataTBL.GetBallData(pitch, true)!, 0.5f, new Vector3(-0.5f, 1.75f, 17), new Vector3(middle, 0), true)!;
         float time = 0.05f;
         while (spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime).Z > depth) time += 0.0002f;
         match.ballMgr.UpdateBallLocation(time + ago, Info.ballReachTime);
-        var ball = spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime);
+        var ball = match.ballMgr.PitchAt((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime);
         Batting.SetHitIndicatorPos(new Vector2(ball.X, ball.Y - up));
         Batting.OnSwing(match.ballMgr, ago);
         return Info.hitInfo;
@@ -75,6 +77,16 @@ public sealed class SwingTests : MatchTest
         Assert.True(Swing(0.65f, 0.05f).LHValue > 25);
         Assert.True(Swing(0.65f, -0.05f).LHValue < 0);
         Assert.False(Swing(0.65f, 0.4f).active);
+    }
+
+    /// <summary>Behind the plate the lowest pitches are down. Who is late for one may still touch it.</summary>
+    [Fact]
+    public void No_ball_is_hit_below_the_ground()
+    {
+        var hit = Swing(-0.9f, height: 0.1f);
+        Assert.True(hit is { active: true, hitPos.Y: > 0 });
+        Assert.Equal(hit.hitPos, match.ballMgr.ballPhysics!.StartPos);
+        Assert.Equal(hit.LHValue, match.ballMgr.ballPhysics.LHDegree);
     }
 
     /// <summary>Both ends of the bat are weaker, and for a left-handed batter they lie the other way round.</summary>

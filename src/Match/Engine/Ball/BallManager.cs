@@ -279,12 +279,19 @@ public sealed partial class BallManager
         return beyond;
     }
 
+    /// <summary>Where the pitch is after a part of its way. One that comes down behind the plate skids on.</summary>
+    public Vector3 PitchAt(float part)
+    {
+        var place = splineBall!.FindPosition(part);
+        return place with { Y = MathF.Max(place.Y, BallBody.Radius) };
+    }
+
     public void UpdateBallLocation(float time, float flightTime)
     {
         if (ballType != BallType.PitchBall || pitchRatio >= 1 || ballObject == null) return;
         pitchRatio = time / flightTime;
         pitchTiming = time;
-        ballObject.Position = splineBall!.FindPosition(pitchRatio);
+        ballObject.Position = PitchAt(pitchRatio);
     }
 
     public void SetThrowDistance(float distance)

@@ -74,9 +74,8 @@ public sealed partial class GameAct
         /// </summary>
         public void FollowPitch(BallManager ballMgr)
         {
-            var pitch = ballMgr.splineBall!;
             float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime;
-            var met = pitch.FindPosition(MathF.Max(now, WhenAt(pitch, Rule(Distance_Pull_Hit))));
+            var met = ballMgr.PitchAt(MathF.Max(now, WhenAt(ballMgr.splineBall!, Rule(Distance_Pull_Hit))));
             float hasty = MathF.Min(1, MathF.Abs(Timing(met.Z)));
             autoTrackingPos = Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty);
         }
@@ -121,7 +120,7 @@ public sealed partial class GameAct
             gameInfo.SetSwing(true);
 
             // The bat needs a moment to come round; the ball flies on until then.
-            var point = ballMgr.splineBall!.FindPosition((GameGlobal.Inst.swingHitTiming + MathF.Max(ballMgr.pitchTiming - ago, 0)) / gameInfo.ballReachTime);
+            var point = ballMgr.PitchAt((GameGlobal.Inst.swingHitTiming + MathF.Max(ballMgr.pitchTiming - ago, 0)) / gameInfo.ballReachTime);
             float hitTiming = Timing(point.Z);
             gameInfo.SetSwingTiming(GameUtil.ConvertTiming((hitTiming + 1) / 2));
             if (!attackTeam.isAI) hitTiming *= Turning;
