@@ -58,6 +58,33 @@ public static class Sight
         return over == null ? $"{name} takes no fingers" : $"{over} covers {name}";
     }
 
+    /// <summary>All controls that a finger would find and could use, and where.</summary>
+    public static List<(Control Control, Vector2 Place)> Controls(GameWorld world)
+    {
+        var canvases = Canvases.Of(world);
+        var all = new List<Control>();
+        foreach (var layer in canvases.Layers)
+            if (layer is { IsRoot: true, InWorld: false }) layer.Object.GetAllBelow(all, shownOnly: true);
+        var found = new List<(Control, Vector2)>();
+        foreach (var control in all)
+        {
+            if (!control.IsRunning || !control.IsInteractable) continue;
+            var (low, high) = control.Rect.Pixels;
+            var place = (low + high) / 2;
+            if (canvases.Hit(place)?.IsBelow(control.Object) == true) found.Add((control, place));
+        }
+        return found;
+    }
+
+    /// <summary>A control for a log: its screen, the object, and the key or the words on it.</summary>
+    public static string NameOf(Control control)
+    {
+        var above = control.Object;
+        while (above.Parent != null && above.Parent.Parent?.Parent != null && !above.Name.EndsWith("UI", StringComparison.Ordinal)) above = above.Parent;
+        string words = control is PressControl { Key: not Key.None and var key } ? $" {key}" : control.Object.GetAllBelow<Label>(shownOnly: true).Find(static label => label.PlainText.Length > 0)?.PlainText is { } text ? $" '{text}'" : "";
+        return $"{above.Name}/{control.Object.Name}{words}";
+    }
+
     /// <summary>Some visible text has these words; false with the reason. Marks don't count.</summary>
     public static bool Reads(GameWorld world, string words, out string missing)
     {

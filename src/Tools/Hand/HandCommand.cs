@@ -21,11 +21,16 @@ sealed class HandCommand : ICommand
         new("idle", "no swing and no release", new(PlayingHand.Kind.Idle), ("won", 0, 0.05)),
     ];
 
-    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]...";
-    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher";
+    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]... | hand anything [--games 8] [--seed 1] [--jobs 8] [--log]";
+    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher. The hand that presses anything looks for faults; --log tells of all that happens";
 
     public int Run(Arguments arguments)
     {
+        if (arguments.Rest() is ["anything", ..])
+        {
+            arguments.Word();
+            return RestlessGames.Play(arguments);
+        }
         int seed = arguments.Number("seed", 1), games = arguments.Number("games", 8), jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
         int difficulty = Level("difficulty"), club = Level("club"), levels = arguments.Number("levels", 0);
         var (file, tries) = (arguments.Option("tally"), TableTries.Read(arguments));

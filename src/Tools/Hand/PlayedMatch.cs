@@ -15,7 +15,11 @@ static class PlayedMatch
     /// <param name="look">After each step.</param>
     /// <param name="isComputer">It plays in the player's place, who only cuts scenes short.</param>
     /// <returns>What stopped the match before its end; null when it came to one.</returns>
-    public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, bool isComputer = false)
+    public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, bool isComputer = false) =>
+        Play(seed, set, look, host => new PlayingHand(host, bat, mound, seed).Move, isComputer);
+
+    /// <param name="hand">Takes it up: what it does in each frame.</param>
+    public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, Func<GameHost, Action> hand, bool isComputer = false)
     {
         var host = new HeadlessHost();
         GameStart.Into(host, new StartOptions { Seed = seed, Fresh = true });
@@ -30,7 +34,7 @@ static class PlayedMatch
         if (!host.StepUntil(static () => Instance.gameMgr is { } begun && begun.GetGameState() != GameStateType.None && AppScene.scene is GamePlayScene { loadScene: null }, 60)) return "the match doesn't begin";
         var match = Instance.gameMgr!;
         if (isComputer) (match.awayTeam.controlType, match.homeTeam.controlType) = (ControlType.AI, ControlType.AI);
-        host.Loop.ReadInput += new PlayingHand(host, bat, mound, seed).Move;
+        host.Loop.ReadInput += hand(host);
         double end = Time.Now + Longest;
         while (match.GetGameState() != GameStateType.GameEnd && failure == null)
         {
@@ -43,6 +47,7 @@ static class PlayedMatch
         AppScene.Inst.Destroy();
         AppScene.Inst.Initialize();
         Touches.Set();
+        Keys.ReleaseAll();
         return failure?.ToString();
     }
 }

@@ -105,19 +105,7 @@ public sealed class WandererTests : LeagueTest
 
     // --- His hands
 
-    /// <summary>All controls that a finger would find, and where.</summary>
-    List<(Control Control, Vector2 Place)> Places()
-    {
-        var found = new List<(Control, Vector2)>();
-        foreach (var control in host.World.FindAll<Control>())
-        {
-            if (!control.IsRunning || !control.IsInteractable || Ends(control)) continue;
-            var (low, high) = control.Rect.Pixels;
-            var place = (low + high) / 2;
-            if (Canvases.Of(host.World).Hit(place)?.IsBelow(control.Object) == true) found.Add((control, place));
-        }
-        return found;
-    }
+    List<(Control Control, Vector2 Place)> Places() => Sight.Controls(host.World).FindAll(static one => !Ends(one.Control));
 
     /// <summary>It leaves the game, which would be the end of his way.</summary>
     static bool Ends(Control control) => control.Object.Name == "decline" && control.Object.GetAbove<TermsDialogUI>() != null

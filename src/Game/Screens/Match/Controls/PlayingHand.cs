@@ -205,12 +205,15 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     {
         // A swing would spoil the steal; a third strike would, too.
         if (info.isSwing || kind == Kind.Idle || isStealing && info.strikeCount < 2) return;
-        var ball = match!.ballMgr;
-        // Where the ball was or will be when a hand without error presses.
-        bool isTime = isSteady
-            ? ball.splineBall!.FindPosition((ball.pitchTiming - error) / info.ballReachTime).Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction) && IsWorthIt
-            : ball.pitchTiming / info.ballReachTime >= swingAt;
+        bool isTime = isSteady ? IsMeeting(error) && IsWorthIt : match!.ballMgr.pitchTiming / info.ballReachTime >= swingAt;
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
+    }
+
+    /// <summary>The ball is where a hand without error swings at it; one that errs by so many seconds takes the moment for it.</summary>
+    public static bool IsMeeting(float error)
+    {
+        var ball = match!.ballMgr;
+        return ball.splineBall!.FindPosition((ball.pitchTiming - error) / info.ballReachTime).Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction);
     }
 
     /// <summary>It takes the pitch for a strike; with two of them, or where balls met are what counts, it also goes for one just off the zone.</summary>

@@ -1,0 +1,233 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+
+namespace Ballclub;
+
+/// <summary>
+/// Plays a match for tools and tests as somebody who presses anything at any moment: it bats and pitches well enough that something
+/// comes about, and all the while tries what the screens offer, with two fingers and the keys. It never leaves the match. What it
+/// does is in the log.
+/// </summary>
+/// <param name="seed">Of all that it does.</param>
+public sealed class RestlessHand(GameHost host, ulong seed = 1)
+{
+    /// <summary>Presses that <see cref="Last"/> tells of.</summary>
+    const int Remembered = 12;
+    /// <summary>Seconds off, as a standard deviation, when it swings.</summary>
+    const float Off = 0.05f;
+    const int Fingers = 2;
+
+    /// <summary>Something that is held down: a key, or a finger on the screen.</summary>
+    sealed class Hold
+    {
+        public Key Key;
+        public int Finger;
+        public Vector2 Place, Way;
+        public float Left;
+        /// <summary>Lets go before its time is over.</summary>
+        public Func<bool>? IsOver;
+        public bool IsNew = true;
+    }
+
+    readonly Chance chance = new(seed);
+    readonly List<Hold> held = [];
+    readonly Queue<string> last = new();
+    float wait, away, pace, error;
+    bool isSwinging;
+    GameStateType seen;
+
+    static GameManager? match => Match.Instance.gameMgr;
+    static GamePlaySceneUI? screens => (AppScene.scene as GamePlayScene)?.sceneUI;
+
+    /// <summary>What it has done last, with the game's seconds.</summary>
+    public string Last => string.Join(", ", last);
+
+    void Tell(string what)
+    {
+        Log.Info($"[HAND] {what}");
+        last.Enqueue($"{Time.Now:f1} {what}");
+        if (last.Count > Remembered) last.Dequeue();
+    }
+
+    /// <summary>One frame.</summary>
+    public void Move()
+    {
+        if (away > 0)
+        {
+            away -= (float)Time.RealDelta;
+            return;
+        }
+        Hands();
+        if (match is not { } running || AppScene.scene is not GamePlayScene { loadScene: null }) return;
+        var state = running.GetGameState();
+        if (state != seen) Enter(state);
+        if (state == GameStateType.Throw && running.attackTeam.isControl && !running.pause) Bat();
+        if ((wait -= (float)Time.RealDelta) > 0) return;
+        wait = pace * chance.Range(0.2f, 2f) * Hurry(running);
+        Try(running);
+    }
+
+    /// <summary>Some matches are played at leisure, others without a break.</summary>
+    void Enter(GameStateType state)
+    {
+        if (pace == 0) pace = chance.Range(0, 3) switch { 0 => 0.25f, 1 => 0.6f, _ => 1.5f };
+        seen = state;
+        if (state != GameStateType.ThrowStart) return;
+        isSwinging = chance.Range(0, 10) < 7;
+        error = (chance.Value + chance.Value + chance.Value - 1.5f) * 2 * Off;
+    }
+
+    /// <summary>Boxes are read, and scenes looked at.</summary>
+    static float Hurry(GameManager running) => running.pause ? 0.6f : running.GetGameState() switch
+    {
+        GameStateType.Ready2Hit or GameStateType.ThrowRelease => 1,
+        GameStateType.Throw when running.attackTeam.isControl => 4,
+        GameStateType.Throw or GameStateType.Hit or GameStateType.Hold or GameStateType.Control or GameStateType.ThrowEnd => 0.8f,
+        _ => 2,
+    };
+
+    void Bat()
+    {
+        if (!isSwinging || match!.gameInfo.isSwing || !PlayingHand.IsMeeting(error)) return;
+        isSwinging = false;
+        if (Controls().Find(static one => (one.Control as PressControl)?.Key == Key.Space) is { Control: { } control } swing) Press(control, swing.Place, 0.1f);
+    }
+
+    void Try(GameManager running)
+    {
+        switch (chance.Range(0, 400))
+        {
+            case 0:
+                Leave();
+                return;
+            case < 6:
+                Tell("presses Escape");
+                Strike(Key.Escape, 0.1f);
+                return;
+            case < 20:
+                var key = (Key)(Key.Left + chance.Range(0, 4));
+                Tell($"holds {key}");
+                Strike(key, chance.Range(0.05f, 0.6f));
+                return;
+            case < 26:
+                Drag(new Vector2(chance.Value, chance.Value) * Screen.Size);
+                return;
+            case < 36 when Stick is { } stick:
+                Drag((stick.Low + stick.High) / 2);
+                return;
+        }
+        var all = Controls();
+        float sum = 0;
+        foreach (var (control, _) in all) sum += Appeal(control);
+        // Where little is worth a press, a scene is shown that a press anywhere ends.
+        float drawn = chance.Value * Math.Max(sum, 1);
+        if (drawn >= sum)
+        {
+            if (running.pause || running.gameJumper.GetDelayTime() == 0) return;
+            Tell("goes on");
+            if (chance.Range(0, 2) == 0) Strike(Key.Space, 0.1f);
+            else Touch(new Vector2(0.5f, 0.12f) * Screen.Size, 0.1f);
+            return;
+        }
+        var (chosen, at) = all.Find(one => (drawn -= Appeal(one.Control)) < 0);
+        if (chosen != null) Press(chosen, at, chance.Range(0, 10) == 0 ? chance.Range(0.2f, 2f) : 0.1f);
+    }
+
+    /// <summary>Where the aim or the guess is moved.</summary>
+    static (Vector2 Low, Vector2 High)? Stick => Array.Find([screens?.uiPitcher?.joystickUI, screens?.uiBatter?.joystickUI], static stick => stick is { isActiveInHierarchy: true })?.rectTransform.Pixels;
+
+    void Drag(Vector2 place)
+    {
+        var way = new Vector2(chance.Range(-300f, 300f), chance.Range(-300f, 300f));
+        Tell($"drags from {place:f0} by {way:f0} a second");
+        Touch(place, chance.Range(0.05f, 0.8f), way);
+    }
+
+    List<(Control Control, Vector2 Place)> Controls() => Sight.Controls(host.World);
+
+    /// <summary>How much it likes to press a control. What ends the match it leaves alone; what gives a play away it seldom takes.</summary>
+    static float Appeal(Control control) => (control as PressControl)?.Key switch
+    {
+        _ when control.Object.Name == "btnExit" => 0,
+        _ when control.Object.Name is "btn_PlayerChange" or "button_Change" => 4,
+        _ when control.Object.Name == "go_CloseButton" => 0.4f,
+        Key.Space => 5,
+        Key.Enter => 2,
+        Key.I => 0.04f,
+        Key.V => 0.2f,
+        _ when control.Object.Name == "btnTime" => 0.1f,
+        _ when control.Object.GetAbove<PitcherControlUI>() != null => 0.3f,
+        _ => 1,
+    };
+
+    void Press(Control control, Vector2 place, float seconds)
+    {
+        Tell($"presses {Sight.NameOf(control)}");
+        var isOver = control.Object.GetAbove<PitcherControlUI>() != null && (control as PressControl)?.Key == Key.Space ? Release() : null;
+        if (isOver != null) seconds = 5;
+        if (control is PressControl { Key: not Key.None and var key } && chance.Range(0, 2) == 0) Strike(key, seconds, isOver);
+        else Touch(place, seconds, isOver: isOver);
+    }
+
+    /// <summary>Lets the ball go in some part of the gauge, mostly in the best.</summary>
+    Func<bool> Release()
+    {
+        var part = chance.Range(0, 2) == 0 ? PitchRelease.Perfect : (PitchRelease)chance.Range(0, (int)PitchRelease.Max);
+        return () => match is { pause: false } running && running.GetGameState() != GameStateType.Ready2Hit
+            && (running.GetGameState() != GameStateType.ThrowRelease || screens?.uiPitcher?.pitcherGaugeUI is { } gauge && gauge.pitchRelease >= part);
+    }
+
+    /// <summary>Another window comes to the front: all that was held is let go.</summary>
+    void Leave()
+    {
+        Tell("leaves the window");
+        foreach (var hold in held) Keys.Release(hold.Key);
+        var up = held.FindAll(static hold => hold.Key == Key.None && !hold.IsNew).ConvertAll(static hold => new Touch(hold.Finger, TouchPhase.Ended, hold.Place));
+        Touches.Set([.. up]);
+        held.Clear();
+        away = chance.Range(0.5f, 10f);
+    }
+
+    // --- Fingers and keys
+
+    void Strike(Key key, float seconds, Func<bool>? isOver = null)
+    {
+        if (held.Exists(hold => hold.Key == key)) return;
+        Keys.Press(key);
+        held.Add(new Hold { Key = key, Left = seconds, IsOver = isOver });
+    }
+
+    void Touch(Vector2 place, float seconds, Vector2 way = default, Func<bool>? isOver = null)
+    {
+        for (int finger = 0; finger < Fingers; finger++)
+            if (!held.Exists(hold => hold.Key == Key.None && hold.Finger == finger))
+            {
+                held.Add(new Hold { Finger = finger, Place = place, Way = way, Left = seconds, IsOver = isOver });
+                return;
+            }
+    }
+
+    void Hands()
+    {
+        var touches = new List<Touch>();
+        for (int i = 0; i < held.Count; i++)
+        {
+            var hold = held[i];
+            bool isOver = !hold.IsNew && ((hold.Left -= (float)Time.RealDelta) <= 0 || hold.IsOver?.Invoke() == true);
+            if (hold.Key == Key.None)
+            {
+                if (!hold.IsNew) hold.Place += hold.Way * (float)Time.RealDelta;
+                touches.Add(new Touch(hold.Finger, isOver ? TouchPhase.Ended : hold.IsNew ? TouchPhase.Began : hold.Way == default ? TouchPhase.Stationary : TouchPhase.Moved, hold.Place));
+            }
+            else if (isOver) Keys.Release(hold.Key);
+            hold.IsNew = false;
+            if (isOver) held.RemoveAt(i--);
+        }
+        Touches.Set([.. touches]);
+    }
+}

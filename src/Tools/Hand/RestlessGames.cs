@@ -1,0 +1,77 @@
+using System.Globalization;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub.Tools.Hand;
+
+/// <summary>Matches of somebody who presses anything: whatever he does, none of them may have a fault.</summary>
+static class RestlessGames
+{
+    /// <summary>Faults of one match that are told; one often brings others with it.</summary>
+    const int Told = 10;
+
+    /// <summary>Lines that are written as errors, so that no filter hides them, and tell of none.</summary>
+    static readonly List<string> harmless = ["#GameStateType", "[Skill] Remove"];
+
+    public static int Play(Arguments arguments)
+    {
+        int seed = arguments.Number("seed", 1), games = arguments.Number("games", 8), jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
+        string? file = arguments.Option("tally");
+        bool isLogged = arguments.Flag("log");
+        arguments.End();
+        int faults = 0;
+        if (isLogged || file != null)
+        {
+            for (int i = 0; i < games; i++) faults += PlayOne(seed + i, isLogged);
+            if (file != null) File.WriteAllText(file, $"{faults}");
+            return 0;
+        }
+        var (texts, isSound) = Jobs.Run(seed, games, jobs, static (first, share, to) => ["hand", "anything", "--seed", $"{first}", "--games", $"{share}", "--tally", to]);
+        // A process that has died has told nothing.
+        faults = texts.Sum(static text => int.Parse(text, CultureInfo.InvariantCulture)) + (isSound ? 0 : 1);
+        Console.WriteLine($"{faults} faults");
+        return faults == 0 ? 0 : 1;
+    }
+
+    static int PlayOne(int seed, bool isLogged)
+    {
+        int faults = 0;
+        RestlessHand? hand = null;
+        using var log = Log.Listen((level, line) =>
+        {
+            if (isLogged) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {line}"));
+            if (level == LogLevel.Error && !harmless.Exists(start => line.StartsWith(start, StringComparison.Ordinal))) Say(line);
+        });
+        string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), static _ => { }, host => (hand = new RestlessHand(host, (ulong)seed)).Move);
+        if (failure != null) Say(failure);
+        return faults;
+
+        void Say(string fault)
+        {
+            if (++faults > Told) return;
+            string moment = Instance.gameMgr is { } match ? string.Create(CultureInfo.InvariantCulture, $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}") : "no match";
+            Console.WriteLine($"seed {seed}, {moment}: {fault.ReplaceLineEndings(" | ")} [{hand?.Last}]");
+        }
+    }
+
+    /// <summary>Clubs of all levels, in all parks, by day and night; the player at home or not.</summary>
+    static DataManager Match(int seed)
+    {
+        var chance = new Chance((ulong)seed);
+        var (home, away) = SeasonClubs.Pair(seed);
+        GameSetting.isPlayOptionAutoTracking = chance.Range(0, 2) == 0;
+        GameSetting.isPlayOptionCatcherLead = chance.Range(0, 2) == 0;
+        GameSetting.isPlayOptionAutoDefShift = chance.Range(0, 2) == 0;
+        GameSetting.isPlayOptionAutoPredict = chance.Range(0, 2) == 0;
+        GameSetting.isPlayOptionAutoDefense = chance.Range(0, 6) == 0;
+        GameSetting.isPlayOptionAutoRunning = chance.Range(0, 6) == 0;
+        int park = chance.Range(0, 2) == 0 ? 0 : Draw(StadiumTBL.GetDicData().Keys), weather = Draw(WeatherSettingTBL.GetDicData().Keys);
+        var match = DataLoader.Between(SeasonClubs.Side(away, chance.Range(1, SeasonClubs.Levels + 1)), SeasonClubs.Side(home, chance.Range(1, SeasonClubs.Levels + 1)), park, weather)!;
+        (chance.Range(0, 2) == 0 ? match.teamMgr.homeTeam! : match.teamMgr.awayTeam!).myTeam = true;
+        match.SetModule(PlayModuleType.SeasonSinglePlay);
+        return match;
+
+        int Draw(IEnumerable<int> rows) => rows.Order().ElementAt(chance.Range(0, rows.Count()));
+    }
+}
