@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
@@ -136,6 +137,33 @@ public sealed class RunnerTests : MatchTest
             if (i >= slide) Assert.InRange(Vector3.Distance(place, bag), 0, lies ? leg : 0.19f + 0.3f);
             if (lies) Assert.True(Vector3.Distance(place, first) < Vector3.Distance(bag, first), "His feet are beyond the bag.");
         }
+    }
+
+    /// <summary>He was once set onto the bag out of his slide.</summary>
+    [Fact]
+    public void Who_slides_in_past_a_fielder_has_a_hand_on_the_bag()
+    {
+        Put(10);
+        var runner = Put(11, 1);
+        Put((int)E_PLAYER_POSITION.ePP_2B);
+        var (bag, first) = (Utility.GetBasePos(MBaseType.Base2), Utility.GetBasePos(MBaseType.Base1));
+        Instance.GetActor(E_PLAYER_POSITION.ePP_2B)!.model!.SetPosition(Maths.MoveTowards(bag, first, 4));
+        Instance.DEFENSE_MANAGER.SetupDefensePlayer();
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        runner.ChangeReachMotion(RReachMotion.Base23DynamicHeadFirst);
+        var before = runner.GetFootStepPos();
+        float aside = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            Tick();
+            var place = runner.GetFootStepPos();
+            Assert.InRange(Vector3.Distance(before, place), 0, 0.4f);
+            before = place;
+            aside = MathF.Max(aside, runner.move!.Aside.Length());
+            if (runner.currState == RunnerState.Reach) break;
+        }
+        Assert.True(aside > 0.5f && runner.currState == RunnerState.Reach, $"{aside} {runner.currState} {before}");
     }
 
     [Theory]

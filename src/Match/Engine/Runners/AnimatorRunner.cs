@@ -78,11 +78,13 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     {
         // Metres a second that nobody sees in a stop, and in a dive.
         float most = before == 0 ? 1.5f : 2.5f;
+        // Metres beside the middle of the bag at which a foot is still on it, or the hand of somebody who lies there.
+        float beside = before == 0 ? RunnerMove.OnBase : 0.3f;
         float left = end - state.Time * state.Length;
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
         var bag = Utility.GetBasePos(runner.targetBase);
-        bag = Maths.MoveTowards(bag, bag + runner.move!.Aside, RunnerMove.OnBase);
+        bag = Maths.MoveTowards(bag, bag + runner.move!.Aside, beside);
         var miss = (bag - before * (bag - place).Unit() - place - animator.WayLeft(state)) with { Y = 0 };
         runner.SetPosition(Maths.MoveTowards(place, place + miss * (Time.Step / left), most * Time.Step));
     }

@@ -6,8 +6,8 @@ namespace Ballclub;
 /// <summary>Bases and flags: leads, arrivals, outs, and the look at the next base on the way.</summary>
 public partial class RunnerAI
 {
-    /// <summary>Metres from the bag within which hand or foot reach it.</summary>
-    const float OnTheBag = 1.5f;
+    /// <summary>Metres from the bag within which hand or foot reach it, or do so at the end of a slide.</summary>
+    const float OnTheBag = 1.7f;
     /// <summary>The same for a batter who runs past first base, and round the man who has the bag.</summary>
     const float PastTheBag = 2.2f;
     /// <summary>Seconds before his arrival, of the way and of the motion that ends it, when he looks at the next base.</summary>
