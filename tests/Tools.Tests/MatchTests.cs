@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
-using Ballclub.Tools;
 
 namespace Ballclub.Tests;
 
@@ -12,13 +11,12 @@ public sealed class MatchTests
     [InlineData(2)]
     public void A_whole_match_ends_by_the_rules_and_its_books_add_up(int seed)
     {
-        using var log = Log.Capture(out var lines);
+        using var log = Log.Capture(out _);
         var host = new HeadlessHost();
         GameContent.Into(host);
         AppTables.Initialize();
         var match = new WatchedMatch(host, (ulong)seed, 3103, 3203, 0);
         Assert.True(match.RunTo(GameStateType.GameEnd), $"{match.Failure}");
-        Assert.Empty(BoxScore.Faults(match.Match));
-        Assert.DoesNotContain(lines, static line => line.StartsWith("[MATCH]"));
+        Assert.Empty(match.Match.watch.Found);
     }
 }

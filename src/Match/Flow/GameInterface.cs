@@ -43,6 +43,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnPitch(float x, float y, PitchType slot, PitchRelease release, float speedRatio, PitchVelocity velocity, bool toRelease)
     {
+        gameMgr.watch.Note($"{slot} {x:f2} {y:f2} {release}");
         gameAct.pitching.SelectPitch(defenseTeam.pitcher?.playerAttribute.GetPitchTID(slot) ?? 0, new Vector2(x, y), speedRatio, release, velocity);
         gameAct.pitching.OnPitchInfo();
         gameMgr.SetGameState(toRelease ? GameStateType.ThrowRelease : GameStateType.ThrowWait, true);
@@ -50,6 +51,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnHold(BaseType baseType)
     {
+        gameMgr.watch.Note(baseType);
         if (baseType is < BaseType.Base_1 or > BaseType.Base_3 || Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER + (int)baseType) == null) return;
         gameAct.hold.SelectHoldBase(baseType);
         gameInfo.DecHoldCount();
@@ -59,6 +61,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <summary>An intentional walk: four balls at once, thrown well beside the plate.</summary>
     public void OnIBBThrow()
     {
+        gameMgr.watch.Note();
         int pitchTID = defenseTeam.pitcher?.playerAttribute.GetFirstPitchTID() ?? 0;
         var pos = attackTeam.curBatter is { isLeftHand: true } ? new Vector2(-1.63f, 1.37f) : new Vector2(1.47f, 1.32f);
         // Practice stages keep no balls: the count may never get there.
@@ -75,6 +78,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <summary>The batter is ready for the computer's pitch.</summary>
     public void OnBatterReady()
     {
+        gameMgr.watch.Note();
         gameAct.pitching.OnPitchInfo();
         gameMgr.SetGameState(GameStateType.ThrowWait, true);
     }
@@ -89,6 +93,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <param name="ago">Seconds since the player pressed.</param>
     public void OnSwing(bool force, float ago = 0)
     {
+        gameMgr.watch.Note();
         if (ballMgr.ballType != BallType.PitchBall || gameInfo.hitResult == HitResult.Balls) return;
         if (gameInfo.isHitByPitch)
         {
@@ -116,7 +121,9 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnBunt(bool force)
     {
-        if (ballMgr.ballType != BallType.PitchBall || HasSwung(force)) return;
+        gameMgr.watch.Note();
+        // Who doesn't hold his bat out can't.
+        if (ballMgr.ballType != BallType.PitchBall || !gameInfo.isBuntReady || HasSwung(force)) return;
         ActState.SetErrorChance();
         gameAct.batting.OnBunt(ballMgr.pitchTiming, ballMgr);
         gameAct.batting.OnSwingMotion(true);
@@ -146,6 +153,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnPressBunt(BuntType type)
     {
+        gameMgr.watch.Note();
         if (gameInfo.hitResult == HitResult.Balls)
         {
             gameInfo.SetBuntReady(false);
@@ -159,6 +167,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnReleaseBunt(BuntType type)
     {
+        gameMgr.watch.Note();
         if (gameInfo.isSwing) return;
         gameInfo.SetBuntReady(false);
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt, -1);
@@ -180,16 +189,22 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnSteal(E_PLAYER_POSITION role, bool value)
     {
+        gameMgr.watch.Note($"{role} {value}");
         var steal = gameAct.steal;
         if (role == E_PLAYER_POSITION.ePP_RUNNER_1B) steal.isSteal1Bto2B = value;
         else if (role == E_PLAYER_POSITION.ePP_RUNNER_2B) steal.isSteal2Bto3B = value;
         else if (role == E_PLAYER_POSITION.ePP_RUNNER_3B) steal.isSteal3BtoHB = value;
     }
 
-    public void OnOverLead(E_PLAYER_POSITION role) => gameAct.overLead.SetOverLeadRunner(role, true);
+    public void OnOverLead(E_PLAYER_POSITION role)
+    {
+        gameMgr.watch.Note(role);
+        gameAct.overLead.SetOverLeadRunner(role, true);
+    }
 
     public void OnRun(BaseType baseType, bool advance)
     {
+        gameMgr.watch.Note($"{baseType} {advance}");
         if (gameMgr.GetGameState() == GameStateType.TurnEnd) return;
         if (Utility.IsEnableTurnEnd(true) && !IsBallOnItsWay()) return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
@@ -217,6 +232,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <summary>The ball shall go to this base; Max is the relay man.</summary>
     public void OnThrow(BaseType baseType)
     {
+        gameMgr.watch.Note(baseType);
         if (baseType is < BaseType.Base_1 or > BaseType.Max) return;
         switch (gameMgr.GetGameState())
         {
@@ -254,6 +270,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnPause(bool pause)
     {
+        gameMgr.watch.Note(pause);
         if (gameMgr.isLocalGame) gameInfo.pause = pause;
         gameMgr.campaignMission.OnPause(pause);
         if (pause)
@@ -270,6 +287,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <summary>The user opens the substitutions. Only before a pitch: the turn before is over, and the next batter there.</summary>
     public void OnChangePlayer()
     {
+        gameMgr.watch.Note();
         if (otherClient is { } other)
         {
             gameInfo.pause = true;
@@ -286,6 +304,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <summary>Where a server keeps the match, its answer makes the change; elsewhere it is made at once.</summary>
     public void OnChangePlayerComplete(List<ChangeData> changes)
     {
+        gameMgr.watch.Note(string.Join(' ', changes));
         if (otherClient is { } other)
         {
             other.OnSend_N_MATCH_PLAYER_CHANGE(isAwayMine, changes);
@@ -306,6 +325,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnChangePlayerCancel()
     {
+        gameMgr.watch.Note();
         if (otherClient is { } other)
         {
             other.OnSend_N_MATCH_PAUSE(false, isAwayMine, false);
@@ -322,6 +342,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnViewMode()
     {
+        gameMgr.watch.Note();
         switch (gameMgr.curModuleType)
         {
             case PlayModuleType.SinglePlay: gameMgr.ChangeModule(PlayModuleType.SingleView, gameMgr.GetGameState() == GameStateType.Ready2Hit); break;
@@ -332,6 +353,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnManualMode()
     {
+        gameMgr.watch.Note();
         switch (gameMgr.curModuleType)
         {
             case PlayModuleType.SingleView: gameMgr.ChangeModule(PlayModuleType.SinglePlay, false); break;
@@ -349,6 +371,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     /// <summary>The next camera of the kind that is in use.</summary>
     public void OnViewCamChange()
     {
+        gameMgr.watch.Note();
         var camera = gameMgr.gameCamera;
         if (gameMgr.isViewGame) camera.NextViewCamera();
         else if (attackTeam.isMyTeam) camera.NextBatterCamera(attackTeam.curBatter is { isLeftHand: true });

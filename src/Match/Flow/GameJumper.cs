@@ -51,6 +51,7 @@ public sealed class GameJumper(GameManager gameMgr)
 
     public bool OnSkip()
     {
+        gameMgr.watch.Note();
         isSkip = true;
         var next = gameMgr.curModuleType switch
         {

@@ -73,7 +73,7 @@ public sealed class GameModule(GameManager gameMgr)
 
     public void Enter(GameStateType state)
     {
-        Log.Error(entered[(int)state]);
+        Log.Step(entered[(int)state]);
         curModule?.OnEnter(state);
     }
 

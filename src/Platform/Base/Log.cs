@@ -13,6 +13,10 @@ public static class Log
     /// <summary>Lines below this level are dropped.</summary>
     public static LogLevel Least { get; set; } = LogLevel.Info;
 
+    /// <summary>How many errors have been written since the program began, and the last one: for who looks on without taking the lines.</summary>
+    public static long Errors { get; private set; }
+    public static string LastError { get; private set; } = "";
+
     public static void Info(string line) => Write(LogLevel.Info, line);
 
     /// <summary>A text with values in it is only made where it is read: a match tells dozens of things with each pitch.</summary>
@@ -24,11 +28,17 @@ public static class Log
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line) => Write(LogLevel.Error, line);
 
-    public static void Write(LogLevel level, string line)
+    /// <summary>A step that even the shortest log has: it stands among the errors, and is none.</summary>
+    public static void Step(string line) => Write(LogLevel.Error, line, isFault: false);
+
+    public static void Write(LogLevel level, string line) => Write(level, line, isFault: level == LogLevel.Error);
+
+    static void Write(LogLevel level, string line, bool isFault)
     {
         if (level < Least) return;
         lock (gate)
         {
+            if (isFault) (LastError, Errors) = (line, Errors + 1);
             if (listeners.Count > 0) listeners[^1](level, line);
             else Print(level == LogLevel.Error ? Console.Error : Console.Out, line);
         }

@@ -76,12 +76,17 @@ sealed class HandCommand : ICommand
 
     static int Share(string file, PlayingHand.Skill bat, PlayingHand.Skill mound, int difficulty, int club, int levels, int seed, int games, List<string> tries)
     {
-        using var log = Log.Listen(static (_, _) => { });
+        int faults = 0, playing = seed;
+        using var log = Log.Listen((level, line) =>
+        {
+            if (level != LogLevel.Error || !line.StartsWith("[MATCH]", StringComparison.Ordinal)) return;
+            faults++;
+            Console.WriteLine($"seed {playing}: {line}");
+        });
         var tally = new HandTally();
-        int faults = 0;
         for (int i = 0; i < games; i++)
         {
-            int number = seed + i;
+            int number = playing = seed + i;
             var (home, away) = SeasonClubs.Pair(number);
             var failure = PlayedMatch.Play((ulong)number, () =>
             {

@@ -58,27 +58,4 @@ static class BoxScore
             int Of(Pitch type) => line.GetRecord(type);
         }
     }
-
-    /// <summary>What doesn't add up between score, batters, pitchers and the rules; nothing when all is well.</summary>
-    public static IEnumerable<string> Faults(GameManager match)
-    {
-        var (info, recorder) = (match.gameInfo, match.gameRecorder);
-        foreach (var (side, other, score, half) in new[]
-        {
-            (recorder.awayTeam, recorder.homeTeam, info.gameScore.awayRecord, InningType.Top),
-            (recorder.homeTeam, recorder.awayTeam, info.gameScore.homeRecord, InningType.Bottom),
-        })
-        {
-            int runs = Sum(side, Bat.Runs), hits = side.playerRecorders.Sum(static p => p.batterRecord.HIT), outs = other.playerRecorders.Sum(static p => p.pitcherRecord.GetRecord(Pitch.Outs));
-            int halves = Enumerable.Range(1, info.inning).Count(inning => IsPlayed(match, inning, half));
-            bool isLast = info.inningType == half;
-            if (runs != score.runs) yield return $"{half}: {score.runs} runs on the board, {runs} by its batters";
-            if (hits != score.hits) yield return $"{half}: {score.hits} hits on the board, {hits} by its batters";
-            if (outs != halves * 3 && !(isLast && outs == (halves - 1) * 3 + info.outCount)) yield return $"{half}: {outs} outs in {halves} innings";
-        }
-        if (info.inning < info.endInning) yield return $"over in inning {info.inning}";
-        if (info.awayScore == info.homeScore && info.inning < info.inningLimit) yield return $"a tie after {info.inning} innings";
-
-        static int Sum(TeamRecorder side, Bat type) => side.playerRecorders.Sum(p => p.batterRecord.GetRecord(type));
-    }
 }

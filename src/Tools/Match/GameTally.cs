@@ -35,8 +35,7 @@ sealed class GameTally
 
     // --- Watching
 
-    /// <param name="say">told of what the rules forbid</param>
-    public void Look(GameManager match, Action<string> say)
+    public void Look(GameManager match)
     {
         var now = match.GetGameState();
         if (now == GameStateType.Control) LookAtFirst(match);
@@ -45,7 +44,6 @@ sealed class GameTally
         if (now == GameStateType.ThrowStart) BeforePitch(match);
         else if (now == GameStateType.Hit) (playBegan, speed) = ((float)Platform.Flow.Time.Now, match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0);
         if (now != GameStateType.TurnEnd) return;
-        foreach (var fault in PlayRules.Broken(match)) say($"{match.gameInfo.inningType} {match.gameInfo.inning}: {fault}");
         if (match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
     }
 

@@ -27,6 +27,7 @@ sealed class MatchCommand : ICommand
         if (games > 1 && !isTwice && !isLogged && tallyFile == null)
             return ManyGames.Play(seed, games, jobs, [.. away == null ? [] : new[] { "--clubs", away, home! }, .. park == null ? [] : new[] { "--park", park }, .. tries.SelectMany(static set => new[] { "--set", set })]);
 
+        int playing = seed;
         using var log = Log.Listen((level, line) =>
         {
             if (line.StartsWith("#GameStateType", StringComparison.Ordinal))
@@ -34,7 +35,8 @@ sealed class MatchCommand : ICommand
                 if (isLogged) Console.WriteLine(Moment(line[(line.IndexOf(' ') + 1)..]));
             }
             else if (isLogged && line.StartsWith("[COMMENT]", StringComparison.Ordinal)) Console.WriteLine($"{Platform.Flow.Time.Now,8:f2} {line}");
-            else if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
+            else if (level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine($"seed {playing}: {line}");
+            else if (isLogged) Console.WriteLine(line);
         });
         GameContent.Into(new HeadlessHost());
         MotionLibrary.Main.ReadLater();
@@ -47,7 +49,7 @@ sealed class MatchCommand : ICommand
         var views = new ViewTrace();
         for (int i = 0; i < games; i++)
         {
-            var match = Play(seed + i);
+            var match = Play(playing = seed + i);
             var trace = match.Match.trace;
             if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
             if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i, isSeen: true).Match.trace) ?? "the same twice");
@@ -67,11 +69,9 @@ sealed class MatchCommand : ICommand
             var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium) { IsSeen = isSeen };
             if (isLogged) match.Stepped = new PlayLog().Look;
             else if (isTold) match.Stepped = new PlayByPlay(match.Match, Console.Out).Look;
-            else if (tally != null) match.Stepped = () => tally.Look(match.Match, Say);
+            else if (tally != null) match.Stepped = () => tally.Look(match.Match);
             if (games == 1 && !isSeen) match.Stepped += views.Look;
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
-            if (last == GameStateType.GameEnd)
-                foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);
             faults += match.Match.watch.Faults;
             tally?.AddBooks(match.Match);
             var info = match.Match.gameInfo;

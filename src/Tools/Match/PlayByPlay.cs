@@ -23,7 +23,7 @@ sealed class PlayByPlay
     readonly MBaseType[] reached = new MBaseType[4];
     GameStateType state;
     E_PLAYER_POSITION holder;
-    int half = -1, written;
+    int half = -1, written, told;
     string start = "";
     Player? batter, pitcher;
 
@@ -119,7 +119,7 @@ sealed class PlayByPlay
     void EndPitch()
     {
         var info = match.gameInfo;
-        foreach (var fault in PlayRules.Broken(match)) Say($"!! {fault}");
+        for (; told < match.watch.Faults; told++) Say($"!! {match.watch.Found[told]}");
         pitches.Append(info.holdBase != BaseType.Max ? '>' : info.isIBB ? 'I' : info.hitResult switch
         {
             HitResult.Ball or HitResult.Balls => 'b',

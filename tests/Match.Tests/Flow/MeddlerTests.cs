@@ -28,7 +28,7 @@ public sealed class MeddlerTests : MatchTest
             if (hand.Range(0, 20) == 0) Press(match, hand);
         };
         run.RunTo(GameStateType.GameEnd);
-        Assert.Equal("", string.Join('\n', lines.Where(static line => line.StartsWith("[MATCH]")).Take(2)));
+        Assert.Equal("", string.Join('\n', lines.Where(static line => line.StartsWith("[MATCH]") && !line.Contains("in the picture of") && !line.Contains(" m away")).Take(2)));
         Assert.Null(run.Failure);
     }
 

@@ -104,7 +104,7 @@ public sealed class SkillManager
         if (effect.player.playerSkill.GetInfo(effect.skillTID) is { } skill)
         {
             skill.SetAcitve(false);
-            Log.Error($"[Skill] Remove : ({effect.player.cardTID}) - {effect.skillTID}");
+            Log.Step($"[Skill] Remove : ({effect.player.cardTID}) - {effect.skillTID}");
         }
         effectListInfo.Clear(effect);
     }

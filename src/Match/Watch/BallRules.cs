@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>The ball of a play is always somebody's or on its way: it never lies there with nobody going for it.</summary>
+sealed class BallRules(Action<string> say)
+{
+    /// <summary>Metres in a tick below which it lies still, and seconds until somebody must have picked it up.</summary>
+    const float Still = 0.005f, Patience = 6;
+
+    Vector3 place;
+    long since;
+
+    public void Look(GameManager match)
+    {
+        var now = match.ballMgr.GetBallPos();
+        if (match.GetGameState() != GameStateType.Control || Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE || Vector3.Distance(now, place) > Still) since = Time.Ticks;
+        place = now;
+        if ((Time.Ticks - since) * Time.Step < Patience) return;
+        since = Time.Ticks;
+        say($"the ball has lain at {now.X:f0}, {now.Z:f0} for {Patience} s ({match.ballMgr.ballType})");
+    }
+}

@@ -1,0 +1,191 @@
+using System.Runtime.CompilerServices;
+using System.Text;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// The umpire of the program: looks on at every match and speaks up when something can't be, with the play, its time and the last orders.
+/// It changes nothing. What a play, a line-up, the books and a picture must obey stands in the rules beside this file.
+/// </summary>
+public sealed class MatchWatch
+{
+    /// <summary>Seconds of game time that no state and no play needs, unless it waits for somebody.</summary>
+    const float LongestState = 40, LongestPlay = 60;
+
+    readonly GameManager match;
+    readonly RunnerRules runners;
+    readonly BallRules ball;
+    readonly PictureRules picture;
+    readonly PlaceRules places;
+
+    GameStateType state;
+    long stateBegan, playBegan;
+    int outsBefore, runsBefore;
+    long errors = Log.Errors;
+
+    public MatchWatch(GameManager match)
+    {
+        this.match = match;
+        runners = new RunnerRules(Report);
+        ball = new BallRules(Report);
+        picture = new PictureRules(Report);
+        places = new PlaceRules(Report);
+    }
+
+    readonly List<string> found = [];
+
+    /// <summary>What was wrong so far, in a few words each.</summary>
+    public IReadOnlyList<string> Found => found;
+    public int Faults => found.Count;
+
+    // --- Orders
+
+    readonly (long Tick, string Order, object? Value)[] orders = new (long, string, object?)[12];
+    int given;
+
+    /// <summary>Somebody has told the match what to do: a fault names the last of these.</summary>
+    public void Note(object? value = null, [CallerMemberName] string order = "") => orders[given++ % orders.Length] = (Time.Ticks, order, value);
+
+    string LastOrders()
+    {
+        var line = new StringBuilder();
+        for (int i = Math.Max(0, given - orders.Length); i < given; i++)
+        {
+            var (tick, order, value) = orders[i % orders.Length];
+            line.Append($"{(line.Length == 0 ? "\n  orders: " : ", ")}{order}{(value == null ? "" : $" {value}")} {(Time.Ticks - tick) * Time.Step:f1} s ago");
+        }
+        return line.ToString();
+    }
+
+    // --- Each tick
+
+    /// <summary>What one has seen since the last tick: the animators have moved everybody after it.</summary>
+    public void See() => picture.Look(match);
+
+    /// <summary>Last of all in a tick.</summary>
+    public void Tick()
+    {
+        var now = match.GetGameState();
+        if (now != state) Enter(now);
+        if (IsLive(now))
+        {
+            runners.Look();
+            ball.Look(match);
+        }
+        CheckClock(now);
+        CheckLog();
+    }
+
+    /// <summary>Runners may run.</summary>
+    static bool IsLive(GameStateType state) => state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.ThrowWildPitch
+        or GameStateType.Hold or GameStateType.NotOut or GameStateType.Hit or GameStateType.Control or GameStateType.Score;
+
+    void Enter(GameStateType now)
+    {
+        (state, stateBegan) = (now, Time.Ticks);
+        // A play begins with the pitcher's motion or with a pick-off, and either may be over within a tick.
+        if (IsLive(now) && playBegan == 0) BeginPlay();
+        switch (now)
+        {
+            case GameStateType.Ready2Hit: places.Check(match, runners.Left); break;
+            case GameStateType.TurnEnd: EndPlay(); break;
+            case GameStateType.GameEnd: BookRules.CheckEnd(match, Report); break;
+            case GameStateType.ChangeInning or GameStateType.ChangePlayer: runners.Left.Forget(); break;
+        }
+    }
+
+    void BeginPlay()
+    {
+        playBegan = Time.Ticks;
+        (outsBefore, runsBefore) = (match.gameInfo.outCount, match.gameInfo.awayScore + match.gameInfo.homeScore);
+        runners.Begin();
+    }
+
+    void EndPlay()
+    {
+        if (playBegan != 0) runners.End(match.gameInfo, outsBefore, match.gameInfo.awayScore + match.gameInfo.homeScore - runsBefore);
+        playBegan = 0;
+        BookRules.Check(match, Report);
+    }
+
+    void CheckClock(GameStateType now)
+    {
+        if (IsWaiting(now)) (stateBegan, playBegan) = (Time.Ticks, playBegan == 0 ? 0 : Time.Ticks);
+        if (IsLonger(ref stateBegan, LongestState)) Report($"in {now} for {LongestState} s");
+        if (playBegan != 0 && IsLonger(ref playBegan, LongestPlay)) Report($"a play of {LongestPlay} s");
+    }
+
+    static bool IsLonger(ref long since, float seconds)
+    {
+        if ((Time.Ticks - since) * Time.Step < seconds) return false;
+        since = Time.Ticks;
+        return true;
+    }
+
+    /// <summary>Some states last until the user has decided.</summary>
+    bool IsWaiting(GameStateType state) => state switch
+    {
+        GameStateType.Ready2Hit or GameStateType.ThrowRelease => match.attackTeam.isControl || match.defenseTeam.isControl,
+        GameStateType.None or GameStateType.Pause or GameStateType.GameEnd or GameStateType.GameExit => true,
+        _ => false,
+    };
+
+    /// <summary>Whoever has written it: an error in the log while a match runs is one of the match.</summary>
+    void CheckLog()
+    {
+        if (Log.Errors == errors) return;
+        errors = Log.Errors;
+        Report($"an error in the log: {Log.LastError}");
+    }
+
+    /// <summary>Everybody stands ready for the next pitch: nothing of the last play may be pending.</summary>
+    public void CheckLeftovers()
+    {
+        foreach (var step in DInvokeManager.Pending) Report($"the step {step} is left of the last play");
+        if (match.gameInfo.pause) Report("a pitch is due in a paused match");
+        if (GameKeeper.IsPauseInningChange()) Report("the answer to the last change of sides is still awaited");
+    }
+
+    // --- Faults
+
+    /// <summary>Tells of a fault with all that bears on it.</summary>
+    public void Report(string fault)
+    {
+        found.Add(fault);
+        var info = match.gameInfo;
+        Log.Error($"[MATCH] {fault}: play {match.trace.Plays + 1} at {Time.Now:f2} s, {match.GetGameState()}, inning {info.inning} {info.inningType}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.hitResult}"
+            + $" ({info.LHValue:f0} up, {info.LRValue:f0} aside, force {info.hitForce:f2}){LastOrders()}{Runners()}{Fielders()}");
+        // Its own words are no new fault.
+        errors = Log.Errors;
+    }
+
+    static string Runners()
+    {
+        string line = "";
+        for (int i = 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner)
+                line += $"\n  runner {runner.playerRole}: {runner.curState?.state} {runner.runState} base {runner.currentBase} to {runner.targetBase}{(runner.isOut ? " out" : "")}{(runner.isScore ? " scored" : "")}";
+        return line;
+    }
+
+    static string Fielders()
+    {
+        var field = Engine.DEFENSE_MANAGER;
+        string line = $"\n  clock {field.CurTime:f2}, ball with {field.BallHavePlayer}";
+        Add("catch", field.HIT_CATCH_MANAGER);
+        Add("loose ball", field.LOSE_BALL_CATCH_MANAGER);
+        Add("throw", field.THROW_MANAGER);
+        Add("its catch", field.THROW_CATCH_MANAGER);
+        Add("tag", field.TAG_MANAGER);
+        Add("run to base", field.RUN_TO_BASE_MANAGER);
+        return line;
+
+        void Add(string what, FieldingStep step)
+        {
+            if (step.SetupDone) line += $", {what} {(step.PlayDone ? "done" : "under way")}";
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>Who stands on the field before a pitch: nine of one team in places of their own, and the batter and runners whom the board and the last play say.</summary>
+sealed class PlaceRules(Action<string> say)
+{
+    /// <summary>Metres between two fielders at least, and from his base to a runner at most.</summary>
+    const float Apart = 1, Lead = 9;
+
+    readonly Vector3[] places = new Vector3[10];
+
+    public void Check(GameManager match, Bases expected)
+    {
+        // A lesson has sides without players.
+        if (match.defenseTeam.defender.Count == 0) return;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) CheckFielder(match, role);
+        for (var place = MBaseType.Base1; place <= MBaseType.Base3; place++) CheckRunner(match, place, expected);
+        var info = match.gameInfo;
+        if (match.attackTeam.curBatter?.cardTID != Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.actor?.cardTID) say("at the plate stands somebody else than the batter");
+        if (info is { outCount: > 2 } or { ballCount: > 3 } or { strikeCount: > 2 }) say("a pitch is due although the turn is over");
+    }
+
+    void CheckFielder(GameManager match, E_PLAYER_POSITION role)
+    {
+        places[(int)role] = default;
+        if (Engine.GetActor(role) is not { model: { } model } actor)
+        {
+            say($"nobody plays {role}");
+            return;
+        }
+        if (match.defenseTeam.GetDefender((PlayerPosition)role)?.cardTID != actor.cardTID) say($"{role} is played by somebody else than the line-up says");
+        if (model.gameObject is not { Active: true }) say($"{role} isn't seen");
+        var place = places[(int)role] = model.GetPlayerPos_YZero();
+        for (var other = E_PLAYER_POSITION.ePP_P; other < role; other++)
+            if (Vector3.Distance(place, places[(int)other]) < Apart) say($"{role} and {other} stand in one place");
+    }
+
+    void CheckRunner(GameManager match, MBaseType place, Bases expected)
+    {
+        var role = E_PLAYER_POSITION.ePP_BATTER + (int)place;
+        var (runner, player) = (Engine.GetRunner(role), match.playerMgr.GetPlayer(role));
+        if (expected.IsKnown && expected[place] != (runner?.actor?.cardTID ?? 0))
+            say($"the last play has left {Name(match, expected[place])} on {place}, now there is {Name(match, runner?.actor?.cardTID ?? 0)}");
+        if (runner == null) return;
+        if (player == null || Array.IndexOf(match.attackTeam.batters, player) > 8) say($"the runner on {place} isn't in the order");
+        if (runner.model?.gameObject is not { Active: true }) say($"the runner on {place} isn't seen");
+        if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(place)) is > Lead and var off) say($"the runner on {place} stands {off:f1} m away");
+    }
+
+    static string Name(GameManager match, int card) => card == 0 ? "nobody" : match.attackTeam.FindPlayer(card)?.name ?? $"{card}";
+}
