@@ -127,6 +127,23 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_key_that_was_let_go_where_no_button_has_it_presses_the_next_one_at_once()
+    {
+        var first = Add("first", default, new(100, 100));
+        first.Key = Key.Space;
+        Keys.Press(Key.Space);
+        host.Step();
+        first.Object.Active = false;
+        Keys.Release(Key.Space);
+        host.Step();
+        Add("second", default, new(100, 100)).Key = Key.Space;
+        Keys.Press(Key.Space);
+        host.Step();
+        Keys.Release(Key.Space);
+        Assert.Equal(["first down", "second down"], heard);
+    }
+
+    [Fact]
     public void A_drag_beyond_the_threshold_passes_from_a_row_to_its_list()
     {
         var list = LayoutTests.Build(root, """

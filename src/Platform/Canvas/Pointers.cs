@@ -56,6 +56,9 @@ public sealed class Pointers
         var touches = Touches.All;
         for (int i = 0; i < touches.Count; i++)
             if (!touches[i].IsPinch) Take(touches[i]);
+        // Also where the button has gone meanwhile: the next one with this key must find it up.
+        for (int i = 0; i < pointers.Count; i++)
+            if (pointers[i] is { Finger: >= KeyFinger, IsDown: true } held && !Keys.IsDown((Key)(held.Finger - KeyFinger))) Lift(held, Enabled);
         for (int i = 0; i < keyed.Count; i++) TakeKey(keyed[i]);
         Hover();
     }
@@ -97,18 +100,14 @@ public sealed class Pointers
 
     void TakeKey(PressControl button)
     {
-        if (IsTyped(button.Key)) return;
-        if (Keys.Began(button.Key) && Enabled && button.IsRunning)
-        {
-            var (low, high) = button.Rect.Pixels;
-            var pointer = Of(KeyFinger + (int)button.Key);
-            if (pointer.IsDown) return;
-            pointer.Position = (low + high) / 2;
-            pointer.Delta = default;
-            // A key reaches only what a finger would: not a button below a popup.
-            if (Canvases.Of(world).Hit(pointer.Position) is { } over && over.IsBelow(button.Object)) Press(pointer);
-        }
-        else if (!Keys.IsDown(button.Key) && Of(KeyFinger + (int)button.Key) is { IsDown: true } held) Lift(held, Enabled);
+        if (!Keys.Began(button.Key) || IsTyped(button.Key) || !Enabled || !button.IsRunning) return;
+        var (low, high) = button.Rect.Pixels;
+        var pointer = Of(KeyFinger + (int)button.Key);
+        if (pointer.IsDown) return;
+        pointer.Position = (low + high) / 2;
+        pointer.Delta = default;
+        // A key reaches only what a finger would: not a button below a popup.
+        if (Canvases.Of(world).Hit(pointer.Position) is { } over && over.IsBelow(button.Object)) Press(pointer);
     }
 
     /// <summary>What belongs into a text goes there while one is being written.</summary>
