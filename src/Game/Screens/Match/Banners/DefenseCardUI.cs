@@ -17,6 +17,7 @@ public sealed class DefenseCardUI : UIBase
     {
         if (card == null) return;
         uiCard = Card.CardObjects.CreatePlayerCard(go_Card, card);
+        uiCard?.SetRaycast(false);
         UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG(position));
     }
 }

@@ -30,7 +30,7 @@ public sealed class GameBatterAdmissionUI : UIBase, IGameStateUI
         int club = team.teamInfo.teamGroupTID;
         if (club is > 0 and <= 5) anim_OnOpen?.Play($"FX_InGameBatterAdmissionUI_{"QOSMT"[club - 1]}");
         ClubArt.Show(texture_BG, "INTRO", club);
-        ClubArt.ShowCard(go_Card, batter.playerBase);
+        ClubArt.ShowCard(go_Card, batter.playerBase)?.SetRaycast(false);
         UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(batter.cardTID));
         AdmissionRecord.Show(unitSRecord, batter, batter.sBatterRec);
     }

@@ -82,7 +82,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
         public void Apply(Match.Player? player)
         {
             if (player == null) return;
-            Card.CardObjects.CreatePlayerCard(goCardRoot, player.playerBase);
+            Card.CardObjects.CreatePlayerCard(goCardRoot, player.playerBase)?.SetRaycast(false);
             UIUtil.SetActive(record, !player.playerBase.isPitcher);
             UIUtil.SetText(txtBatterRecord, $"{player.batterRec?.HIT ?? 0} / {player.batterRec?.AB ?? 0}");
         }

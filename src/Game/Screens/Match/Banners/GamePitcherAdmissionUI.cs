@@ -27,7 +27,7 @@ public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
     {
         if (player is not { } pitcher) return;
         ClubArt.Show(texture_BG, "INTRO", Instance.defenseTeam!.teamInfo.teamGroupTID);
-        ClubArt.ShowCard(go_Card, pitcher.playerBase);
+        ClubArt.ShowCard(go_Card, pitcher.playerBase)?.SetRaycast(false);
         UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(pitcher.cardTID));
         UIUtil.SetText(label_Pos, pitcher.pitcherPos == PlayerPosition.SP ? Starter : Reliever);
         AdmissionRecord.Show(unitSRecord, pitcher, pitcher.sPitcherRec);

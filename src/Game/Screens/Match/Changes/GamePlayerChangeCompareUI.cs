@@ -106,7 +106,7 @@ public sealed class GamePlayerChangeCompareUI : UIBase
         {
             UIUtil.SetActive(go_Empty, player == null);
             UIUtil.SetActive(go_CardGroup, player != null);
-            if (player != null) ClubArt.ShowCard(go_CardGroup, player.playerBase);
+            if (player != null) ClubArt.ShowCard(go_CardGroup, player.playerBase)?.SetRaycast(false);
         }
     }
 }

@@ -51,6 +51,12 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
     }
 
     void OnSelectPlayer(PlayerChangeData? data) => onSelectPlayer?.Invoke(data);
+
+    /// <summary>Somebody who has to stay lets nobody come.</summary>
+    public void SetEnabled(bool isChangeable)
+    {
+        foreach (var item in item_SubPlayers) UIUtil.SetButtonEnabled(item.Object, isChangeable && item.cardTID > 0);
+    }
 }
 
 /// <summary>A man on the bench, or an empty seat.</summary>

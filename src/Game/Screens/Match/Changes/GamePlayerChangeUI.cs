@@ -138,6 +138,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         uiSubPlayers?.Refresh();
         CheckChangeCondition();
+        uiSubPlayers?.SetEnabled(isChangeablePlayer);
         uiCompare?.Refresh();
         uiSubPlayers?.RefreshSelectState();
         RefreshButton();
