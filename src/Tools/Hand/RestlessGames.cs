@@ -2,6 +2,7 @@ using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tools.Hand;
 
@@ -10,6 +11,8 @@ static class RestlessGames
 {
     /// <summary>Faults of one match that are told; one often brings others with it.</summary>
     const int Told = 10;
+    /// <summary>Seconds of practice.</summary>
+    const int Patience = 600;
 
     /// <summary>Lines that are written as errors, so that no filter hides them, and tell of none.</summary>
     static readonly List<string> harmless = ["#GameStateType", "[Skill] Remove"];
@@ -55,23 +58,20 @@ static class RestlessGames
         }
     }
 
-    /// <summary>Clubs of all levels, in all parks, by day and night; the player at home or not.</summary>
+    /// <summary>Of all modes, for the player at home or not, with options of his choice.</summary>
     static DataManager Match(int seed)
     {
         var chance = new Chance((ulong)seed);
-        var (home, away) = SeasonClubs.Pair(seed);
         GameSetting.isPlayOptionAutoTracking = chance.Range(0, 2) == 0;
         GameSetting.isPlayOptionCatcherLead = chance.Range(0, 2) == 0;
         GameSetting.isPlayOptionAutoDefShift = chance.Range(0, 2) == 0;
         GameSetting.isPlayOptionAutoPredict = chance.Range(0, 2) == 0;
         GameSetting.isPlayOptionAutoDefense = chance.Range(0, 6) == 0;
         GameSetting.isPlayOptionAutoRunning = chance.Range(0, 6) == 0;
-        int park = chance.Range(0, 2) == 0 ? 0 : Draw(StadiumTBL.GetDicData().Keys), weather = Draw(WeatherSettingTBL.GetDicData().Keys);
-        var match = DataLoader.Between(SeasonClubs.Side(away, chance.Range(1, SeasonClubs.Levels + 1)), SeasonClubs.Side(home, chance.Range(1, SeasonClubs.Levels + 1)), park, weather)!;
-        (chance.Range(0, 2) == 0 ? match.teamMgr.homeTeam! : match.teamMgr.awayTeam!).myTeam = true;
-        match.SetModule(PlayModuleType.SeasonSinglePlay);
-        return match;
-
-        int Draw(IEnumerable<int> rows) => rows.Order().ElementAt(chance.Range(0, rows.Count()));
+        if (seed % 4 > 0) return JoinedMatch.Make(seed % 4 == 1 ? GameMode.Pvp : GameMode.Season, chance);
+        var stage = Tables.Stages.All[chance.Range(0, Tables.Stages.All.Count)];
+        // Practice without a clock goes on until its player has had enough.
+        if (stage.expireSec == 0 && Tables.StageSettings[stage.stageID].playRule != Campaign.PlayRule.Play) stage.expireSec = Patience;
+        return StageMatch.Make(stage);
     }
 }

@@ -1,6 +1,5 @@
 using Ballclub.Campaign;
 using Ballclub.Match;
-using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 
@@ -24,11 +23,7 @@ static class StageMatch
         var match = new DataManager(GameMode.Campaign);
         match.SetCampaignInfo(new StageBase(stage));
         match.SetModuleType(GameSubMode.Single, setting.playRule switch { PlayRule.Batter => PlayType.Batter, PlayRule.Pitcher => PlayType.Pitcher, _ => PlayType.Play });
-        var body = new BodyWriter(new WireBuffer());
-        setup.Write(body);
-        if (!GProtocol.OnRecv_E_MATCH_DATA(new PacketRead(SERVER_TYPE.ASERVER, (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA, body.Written.ToArray()), match).isOK)
-            throw new InvalidOperationException($"no match for stage {stage.stageID}");
-        return match;
+        return JoinedMatch.Read(setup, match);
     }
 
     /// <summary>Where one man does it all, the box of the stage offers the best.</summary>

@@ -50,6 +50,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     void Tell(string what)
     {
         Log.Info($"[HAND] {what}");
+        pressed = "";
         last.Enqueue($"{Time.Now:f1} {what}");
         if (last.Count > Remembered) last.Dequeue();
     }
@@ -67,7 +68,10 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         var state = running.GetGameState();
         if (state != seen) Enter(state);
         if (state == GameStateType.Throw && running.attackTeam.isControl && !running.pause) Bat();
-        if ((wait -= (float)Time.RealDelta) > 0) return;
+        CheckAnswer();
+        if (pressed != "" && IsStill) return;
+        // Boxes are used with one finger.
+        if ((wait -= (float)Time.RealDelta) > 0 || running.pause && held.Count > 0) return;
         wait = pace * chance.Range(0.2f, 2f) * Hurry(running);
         Try(running);
     }
@@ -154,8 +158,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     static float Appeal(Control control) => (control as PressControl)?.Key switch
     {
         _ when control.Object.Name == "btnExit" => 0,
-        _ when control.Object.Name is "btn_PlayerChange" or "button_Change" => 4,
-        _ when control.Object.Name == "go_CloseButton" => 0.4f,
+        _ when control.Object.Name is "btn_PlayerChange" or "button_Change" or "button_Complete" or "btnOK" => 4,
+        _ when control.Object.Name == "go_CloseButton" => 0.2f,
         Key.Space => 5,
         Key.Enter => 2,
         Key.I => 0.04f,
@@ -168,10 +172,38 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     void Press(Control control, Vector2 place, float seconds)
     {
         Tell($"presses {Sight.NameOf(control)}");
+        Expect(control);
         var isOver = control.Object.GetAbove<PitcherControlUI>() != null && (control as PressControl)?.Key == Key.Space ? Release() : null;
         if (isOver != null) seconds = 5;
         if (control is PressControl { Key: not Key.None and var key } && chance.Range(0, 2) == 0) Strike(key, seconds, isOver);
         else Touch(place, seconds, isOver: isOver);
+    }
+
+    // --- Whether a press has done something
+
+    /// <summary>Seconds until it shows.</summary>
+    const float Answer = 0.4f;
+    string pressed = "", before = "";
+    double answerBy;
+
+    /// <summary>While nothing moves, what a lit control does can be seen.</summary>
+    void Expect(Control control)
+    {
+        if (!IsStill || control is Toggle { IsOn: true, Group: not null }) return;
+        (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
+    }
+
+    bool IsStill => match!.pause || match.GetGameState() is GameStateType.Ready2Hit;
+
+    string Look() => $"{match!.GetGameState()} {match.pause} {GameCamera.Inst.cameraType} {Sight.Describe(host.World)}";
+
+    void CheckAnswer()
+    {
+        if (pressed == "") return;
+        if (held.Count > 0) answerBy = Time.RealNow + Answer;
+        if (Time.RealNow < answerBy) return;
+        if (Look() == before) Log.Error($"[HAND] nothing has come of {pressed}");
+        pressed = "";
     }
 
     /// <summary>Lets the ball go in some part of the gauge, mostly in the best.</summary>

@@ -1,0 +1,40 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Tools.Hand;
+
+/// <summary>A match of the season or a ranked one as the server sends it to a player who takes it over, at its beginning or at any later moment.</summary>
+static class JoinedMatch
+{
+    public static DataManager Make(GameMode mode, Chance chance)
+    {
+        var (home, away) = SeasonClubs.Pair(chance.Range(0, int.MaxValue));
+        var setup = new MatchSetup
+        {
+            Mode = mode, UserSide = (FieldType)chance.Range(0, 2), Stadium = Draw([.. StadiumTBL.GetDicData().Keys.Order()]), Weather = Draw(Tables.Weathers.All).TID, Home = Team(home), Away = Team(away),
+        };
+        setup.Team(setup.UserSide).Owner = 1;
+        var running = new RunningMatch { Mode = mode, Setup = setup, Seed = chance.Range(0, int.MaxValue) };
+        int steps = chance.Range(0, 2) == 0 ? 0 : chance.Range(0, running.CountStepsLeft());
+        // The server never hands over a half that is done.
+        while (running.At(steps).Outs == 3) steps--;
+        var match = new DataManager(mode);
+        match.SetModuleType(GameSubMode.Single, PlayType.Play);
+        return Read(running.SetupAt(running.At(steps), MatchNetStatus.Wait), match);
+
+        SetupTeam Team(int club) => MatchTeams.OfComputer(SeasonClubs.Team(club, chance.Range(1, SeasonClubs.Levels + 1)), chance.Range(0, 5));
+        T Draw<T>(IReadOnlyList<T> rows) => rows[chance.Range(0, rows.Count)];
+    }
+
+    /// <summary>By the way over the wire.</summary>
+    public static DataManager Read(MatchSetup setup, DataManager match)
+    {
+        var body = new BodyWriter(new WireBuffer());
+        setup.Write(body);
+        return GProtocol.OnRecv_E_MATCH_DATA(new PacketRead(SERVER_TYPE.ASERVER, (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA, body.Written.ToArray()), match).isOK
+            ? match : throw new InvalidOperationException($"no match can be read of {setup.Mode}");
+    }
+}
