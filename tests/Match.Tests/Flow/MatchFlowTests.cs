@@ -94,6 +94,32 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(breaks > 5, $"{breaks} looks at somebody between two pitches");
     }
 
+    /// <summary>Infield and outfield were seen to jump into a shift by up to 13 m when the batter's skill began.</summary>
+    [Fact]
+    public void A_skill_that_begins_with_a_pitch_moves_no_fielder()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        int shifts = 0;
+        for (int order = 0; order < 9; order++)
+        {
+            match.attackTeam.SetBattingOrder(order);
+            var batter = match.attackTeam.curBatter!.playerBase;
+            int formation = match.gameAct.shift.GetAutoShiftFormationTID();
+            Strengthen(batter.skillStatus!);
+            Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
+            // What he always can they know.
+            Strengthen(batter.baseStatus!);
+            if (match.gameAct.shift.GetAutoShiftFormationTID() != formation) shifts++;
+        }
+        Assert.NotEqual(0, shifts);
+
+        static void Strengthen(StatUnit stats)
+        {
+            stats.Add(PlayerDetailStat.B_Impact, 60);
+            stats.Add(PlayerDetailStat.B_FollowSwing, 60);
+        }
+    }
+
     /// <summary>Staged motions are those of right-handers.</summary>
     [Fact]
     public void A_left_handed_batter_faces_the_plate_too_when_he_is_introduced()

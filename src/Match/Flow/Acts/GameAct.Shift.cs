@@ -60,9 +60,13 @@ public sealed partial class GameAct
                 && Runs(second, row.runner2BSpeedMin, row.runner2BSpeedMax)
                 && Runs(third, row.runner3BSpeedMin, row.runner3BSpeedMax)
                 && Runs(batter, row.hitterSpeedMin, row.hitterSpeedMax)
-                && Within(batter.playerAttribute.GetStat(PlayerStat.B_Power, false), row.hitterPowerMin, row.hitterPowerMax)
+                && Within(KnownPower, row.hitterPowerMin, row.hitterPowerMax)
                 && row.HitType switch { 0 => true, 1 => batter.isLeftHand, 2 => !batter.isLeftHand, _ => false };
         }
+
+        /// <summary>Without what a skill adds: it begins with the pitch for which they already stand there.</summary>
+        float KnownPower => batter.playerBase.GetStat(PlayerStat.B_Power, ~(1u << (int)PlayerBase.StatusCategory.Skill))
+            - batter.playerAttribute.GetPositionPenaltyStatValue(PlayerDetailStat.B_Impact);
 
         static bool Runs(Player? runner, int least, int most) =>
             runner == null || Within(runner.playerAttribute.GetStat(PlayerDetailStat.R_RunningSense, false), least, most);
