@@ -113,6 +113,18 @@ public sealed class CampaignTests : LeagueTest
             """);
     }
 
+    [Fact]
+    public void A_stage_pays_once_for_whoever_leaves_its_page_and_comes_back_at_once()
+    {
+        SignIn();
+        Open(step: 2);
+        Speak(static call => call.Db.Run("UPDATE stage SET clear_rewarded = 0 WHERE stage = ?1", Chapter * 1000 + 1));
+        Speak(static call => call.Db.Run("UPDATE chapter SET cleared = 0 WHERE chapter = ?1", Chapter));
+        Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nkey Escape\nwait CampaignChapterSceneUI\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2");
+        Assert.DoesNotContain(log, static line => line.Contains("STAGE_CLEARREWARD Error"));
+        Speak(static call => Assert.Equal(1, Stages.Cleared(call, Chapter)));
+    }
+
     /// <summary>It lies over the page: the key takes away what lies on top.</summary>
     [Fact]
     public void Escape_folds_in_the_menu_before_it_leaves_the_page()

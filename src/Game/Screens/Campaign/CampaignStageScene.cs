@@ -55,7 +55,8 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     public IEnumerator<Wait> OnSendStageClearReward(int stageID)
     {
         yield return Wait.Seconds(Pause);
-        GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(stageID);
+        // Whoever has been to the chapters and back in the meantime may have it already.
+        if (setInfo.FindClearRewardStageID() == stageID) GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(stageID);
     }
 
     // --- Rewards
