@@ -102,6 +102,11 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         Assert.Equal(strength, Resting(match.Match).remainStaminaRate, 0.05f);
         Assert.True(match.RunTo(GameStateType.ChangeInning));
 
+        // More pitches than he has strength for leave him with none.
+        saved.awayTeamInfo.pitchCount = saved.homeTeamInfo.pitchCount = 300;
+        saved.ApplyMatchGame(match.Match);
+        Assert.Equal(0, Resting(match.Match).remainStaminaRate);
+
         static Player Resting(GameManager match) => match.attackTeam.pitcher!;
     }
 

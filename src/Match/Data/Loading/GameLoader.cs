@@ -63,7 +63,8 @@ public sealed partial class GameLoader
     static void ApplyTeamPlayer(Team team, xTeamLoadInfo info)
     {
         foreach (var change in info.changeDatas) team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
-        if (team.pitcher is { } pitcher) pitcher.useStamina = pitcher.pitchCount = info.pitchCount;
+        // Who has thrown more pitches than he has strength for has none left, not less than none.
+        if (team.pitcher is { } pitcher) pitcher.useStamina = Math.Min(pitcher.pitchCount = info.pitchCount, pitcher.totalStamina);
         team.SetBattingOrder(info.batterIndex);
     }
 
