@@ -182,7 +182,8 @@ public sealed class Animator : Component, IAnimated
     /// <summary>One step of so many seconds. The tick does it; code that needs a pose at once may too.</summary>
     public void Advance(float seconds)
     {
-        if (layers.Length == 0) return;
+        // Hooks would move him on.
+        if (layers.Length == 0 || Speed == 0) return;
         basePosition = Object.Position;
         (move, turn) = (default, 0);
         (bodyShift, bodyTurn) = (default, Quaternion.Identity);
