@@ -87,9 +87,11 @@ public sealed class GameInfo
     public bool isIncStrikeCount { get; private set; }
 
     /// <summary>Practice stages go on without outs.</summary>
+    public bool isCountingOuts => gameRule is not (BallCountRule.ClearAllCount or BallCountRule.ClearOutCount);
+
     public void SetOutCount(int value)
     {
-        engine.outCount = gameRule is BallCountRule.ClearAllCount or BallCountRule.ClearOutCount ? 0 : value;
+        engine.outCount = isCountingOuts ? value : 0;
         if (gameRule != BallCountRule.ClearOutCount) return;
         SetStrikeCount(0);
         SetBallCount(0);

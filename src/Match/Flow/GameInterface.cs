@@ -189,7 +189,8 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnSteal(E_PLAYER_POSITION role, bool value)
     {
-        gameMgr.watch.Note($"{role} {value}");
+        // Before each pitch the screen sets them all to nothing.
+        if (value) gameMgr.watch.Note(role);
         var steal = gameAct.steal;
         if (role == E_PLAYER_POSITION.ePP_RUNNER_1B) steal.isSteal1Bto2B = value;
         else if (role == E_PLAYER_POSITION.ePP_RUNNER_2B) steal.isSteal2Bto3B = value;

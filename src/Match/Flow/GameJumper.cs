@@ -51,7 +51,6 @@ public sealed class GameJumper(GameManager gameMgr)
 
     public bool OnSkip()
     {
-        gameMgr.watch.Note();
         isSkip = true;
         var next = gameMgr.curModuleType switch
         {

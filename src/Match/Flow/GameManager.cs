@@ -75,6 +75,8 @@ public sealed class GameManager
     public bool playType => isViewGame;
     public bool isManualGame => curModuleType is PlayModuleType.SinglePlay or PlayModuleType.NetPlay or PlayModuleType.CampaignSinglePlay
         or PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter or PlayModuleType.SeasonSinglePlay or PlayModuleType.PvpSinglePlay;
+    /// <summary>The same two meet again and again, with empty bases.</summary>
+    public bool isPractice => curModuleType is PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter;
     /// <summary>Nobody plays: the picture may leave the ball where nothing can happen, and there is time for what happens between two pitches.</summary>
     public bool isWatched => !attackTeam.isControl && !defenseTeam.isControl;
     public bool isWithDH => gameInfo.isWithDH;

@@ -3,7 +3,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>The ball of a play is always somebody's or on its way: it never lies there with nobody going for it.</summary>
+/// <summary>A live ball is always somebody's or on its way: it never lies there with nobody going for it.</summary>
 sealed class BallRules(Action<string> say)
 {
     /// <summary>Metres in a tick below which it lies still, and seconds until somebody must have picked it up.</summary>
@@ -14,8 +14,14 @@ sealed class BallRules(Action<string> say)
 
     public void Look(GameManager match)
     {
+        // PERF: where a ball in somebody's hand is, his whole body must be worked out for.
+        if (match.GetGameState() != GameStateType.Control || match.gameInfo.hitResult is HitResult.Homerun or HitResult.GroundDouble || Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
+        {
+            since = Time.Ticks;
+            return;
+        }
         var now = match.ballMgr.GetBallPos();
-        if (match.GetGameState() != GameStateType.Control || Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE || Vector3.Distance(now, place) > Still) since = Time.Ticks;
+        if (Vector3.Distance(now, place) > Still) since = Time.Ticks;
         place = now;
         if ((Time.Ticks - since) * Time.Step < Patience) return;
         since = Time.Ticks;

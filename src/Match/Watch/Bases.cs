@@ -1,11 +1,11 @@
 namespace Ballclub.Match;
 
-/// <summary>Whom the last play has left on the bases, by his card; nothing is known before the first one, and after a change.</summary>
+/// <summary>Whom the last play has left on the bases, by his card; nothing is known before the first one.</summary>
 sealed class Bases
 {
     readonly int[] men = new int[4];
 
-    public bool IsKnown { get; private set; }
+    bool isKnown, hasChanged;
 
     public int this[MBaseType place]
     {
@@ -16,10 +16,13 @@ sealed class Bases
     public void Clear()
     {
         Array.Clear(men);
-        IsKnown = true;
+        (isKnown, hasChanged) = (true, false);
     }
 
-    public void Forget() => IsKnown = false;
+    /// <summary>Somebody may have come in for a runner, on the same base.</summary>
+    public void Change() => hasChanged = true;
+
+    public bool Allows(MBaseType place, int man) => !isKnown || (hasChanged ? this[place] != 0 == (man != 0) : this[place] == man);
 
     /// <summary>A batter is given first base: whoever stands in the way goes on by one.</summary>
     public void Walk(int batter)

@@ -3,44 +3,58 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Match;
 
-/// <summary>The board, the batters' lines and those of the pitchers whom they met say the same.</summary>
-public static class BookRules
+/// <summary>
+/// The board, the batters' lines and those of the pitchers whom they met say the same. A match may begin in its middle, with a score and no
+/// lines: then all of them grow alike.
+/// </summary>
+sealed class BookRules(Action<string> say)
 {
-    public static void Check(GameManager match, Action<string> say)
+    const int Rules = 11;
+
+    /// <summary>By how much the two sides of each rule differ, for either club at bat.</summary>
+    readonly int[,] apart = new int[2, Rules];
+    bool isBegun;
+
+    /// <summary>Before the first play, and after each.</summary>
+    public void Check(GameManager match)
     {
         var (score, books) = (match.gameInfo.gameScore, match.gameRecorder);
+        // A lesson has sides without players.
         if (books.awayTeam.Staff.Count == 0 || books.homeTeam.Staff.Count == 0) return;
-        Check(match, InningType.Top, score.awayRecord, books.awayTeam, books.homeTeam, say);
-        Check(match, InningType.Bottom, score.homeRecord, books.homeTeam, books.awayTeam, say);
+        Check(match.gameInfo, InningType.Top, score.awayRecord, books.awayTeam, books.homeTeam);
+        Check(match.gameInfo, InningType.Bottom, score.homeRecord, books.homeTeam, books.awayTeam);
+        isBegun = true;
     }
 
-    static void Check(GameManager match, InningType half, BaseRecord board, TeamRecorder batters, TeamRecorder pitchers, Action<string> say)
+    void Check(GameInfo info, InningType half, BaseRecord board, TeamRecorder batters, TeamRecorder pitchers)
     {
-        Same("runs", board.runs, Sum(batters, Bat.Runs));
-        int hits = Sum(batters, Bat.Hit1) + Sum(batters, Bat.Hit2) + Sum(batters, Bat.Hit3) + Sum(batters, Bat.Homerun);
-        Same("hits", board.hits, hits);
-        Same("hits of the pitchers", hits, Sum(pitchers, Pitch.PHit));
+        int rule = 0, hits = Sum(batters, Bat.Hit1) + Sum(batters, Bat.Hit2) + Sum(batters, Bat.Hit3) + Sum(batters, Bat.Homerun);
         int walks = Sum(batters, Bat.Balls) + Sum(batters, Bat.BallD);
-        Same("walks", board.balls, walks);
-        Same("walks of the pitchers", walks, Sum(pitchers, Pitch.Balls) + Sum(pitchers, Pitch.BallD));
-        Same("strikeouts", Sum(batters, Bat.StrikeOut), Sum(pitchers, Pitch.PStrikeOut));
-        Same("home runs", Sum(batters, Bat.Homerun), Sum(pitchers, Pitch.PHomerun));
-        Same("batters faced", Sum(batters, Bat.Bat), Sum(pitchers, Pitch.OpponentBat));
-        Same("outs", OutsOf(match.gameInfo, half), Sum(pitchers, Pitch.Outs));
-        if (Sum(pitchers, Pitch.ER) is var earned && earned > board.runs) say($"{half}: {earned} earned runs of {board.runs}");
-        if (Sum(batters, Bat.RBI) is var batted && batted > board.runs) say($"{half}: {batted} runs batted in of {board.runs}");
+        Same("runs on the board and of the batters", board.runs, Sum(batters, Bat.Runs));
+        Same("hits on the board and of the batters", board.hits, hits);
+        Same("hits of the batters and of the pitchers", hits, Sum(pitchers, Pitch.PHit));
+        Same("walks on the board and of the batters", board.balls, walks);
+        Same("walks of the batters and of the pitchers", walks, Sum(pitchers, Pitch.Balls) + Sum(pitchers, Pitch.BallD));
+        Same("strikeouts of the batters and of the pitchers", Sum(batters, Bat.StrikeOut), Sum(pitchers, Pitch.PStrikeOut));
+        Same("home runs of the batters and of the pitchers", Sum(batters, Bat.Homerun), Sum(pitchers, Pitch.PHomerun));
+        Same("turns at bat of the batters and of the pitchers", Sum(batters, Bat.Bat), Sum(pitchers, Pitch.OpponentBat));
+        Same("outs on the board and of the pitchers", info.isCountingOuts ? OutsOf(info, half) : Sum(pitchers, Pitch.Outs), Sum(pitchers, Pitch.Outs));
+        NoMore("earned runs", Sum(pitchers, Pitch.ER), board.runs);
+        NoMore("runs batted in", Sum(batters, Bat.RBI), board.runs);
 
         void Same(string what, int one, int other)
         {
-            if (one != other) say($"{half}: {what} {one} and {other}");
+            ref int known = ref apart[(int)half, rule++];
+            if (isBegun && one - other != known) say($"{half}: {what} differ, {one} and {other}");
+            known = one - other;
         }
-    }
 
-    /// <summary>A match ends when somebody has won it. A stage of the campaign ends by its goals.</summary>
-    public static void CheckEnd(GameManager match, Action<string> say)
-    {
-        var info = match.gameInfo;
-        if (!info.IsGameEnd() && match.campaignMission.lstMission.Count == 0) say($"over in inning {info.inning} with {info.awayScore}:{info.homeScore}");
+        void NoMore(string what, int part, int whole)
+        {
+            ref int most = ref apart[(int)half, rule++];
+            if (!isBegun) most = part - whole;
+            else if (part - whole > most) say($"{half}: {part} {what} of {whole}");
+        }
     }
 
     /// <summary>Of all halves that the side has had at bat.</summary>

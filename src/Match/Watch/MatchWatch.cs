@@ -20,10 +20,10 @@ public sealed class MatchWatch
     readonly BallRules ball;
     readonly PictureRules picture;
     readonly PlaceRules places;
+    readonly BookRules books;
 
     GameStateType state;
     long stateBegan, playBegan;
-    int outsBefore, runsBefore;
     long errors = Log.Errors;
 
     public MatchWatch(GameManager match)
@@ -33,6 +33,7 @@ public sealed class MatchWatch
         ball = new BallRules(Report);
         picture = new PictureRules(Report);
         places = new PlaceRules(Report);
+        books = new BookRules(Report);
     }
 
     readonly List<string> found = [];
@@ -46,8 +47,12 @@ public sealed class MatchWatch
     readonly (long Tick, string Order, object? Value)[] orders = new (long, string, object?)[12];
     int given;
 
-    /// <summary>Somebody has told the match what to do: a fault names the last of these.</summary>
-    public void Note(object? value = null, [CallerMemberName] string order = "") => orders[given++ % orders.Length] = (Time.Ticks, order, value);
+    /// <summary>Somebody has told the match what to do: a fault names the last of these. What he says again and again is one.</summary>
+    public void Note(object? value = null, [CallerMemberName] string order = "")
+    {
+        if (given > 0 && orders[(given - 1) % orders.Length] is var (_, last, with) && last == order && Equals(with, value)) given--;
+        orders[given++ % orders.Length] = (Time.Ticks, order, value);
+    }
 
     string LastOrders()
     {
@@ -90,25 +95,34 @@ public sealed class MatchWatch
         if (IsLive(now) && playBegan == 0) BeginPlay();
         switch (now)
         {
-            case GameStateType.Ready2Hit: places.Check(match, runners.Left); break;
+            case GameStateType.Ready2Hit:
+                places.Check(match, runners.Left);
+                books.Check(match);
+                break;
             case GameStateType.TurnEnd: EndPlay(); break;
-            case GameStateType.GameEnd: BookRules.CheckEnd(match, Report); break;
-            case GameStateType.ChangeInning or GameStateType.ChangePlayer: runners.Left.Forget(); break;
+            case GameStateType.GameEnd: CheckEnd(); break;
+            case GameStateType.ChangePlayer: runners.Left.Change(); break;
         }
     }
 
     void BeginPlay()
     {
         playBegan = Time.Ticks;
-        (outsBefore, runsBefore) = (match.gameInfo.outCount, match.gameInfo.awayScore + match.gameInfo.homeScore);
-        runners.Begin();
+        runners.Begin(match.gameInfo);
     }
 
     void EndPlay()
     {
-        if (playBegan != 0) runners.End(match.gameInfo, outsBefore, match.gameInfo.awayScore + match.gameInfo.homeScore - runsBefore);
+        if (playBegan != 0) runners.End(match);
         playBegan = 0;
-        BookRules.Check(match, Report);
+        books.Check(match);
+    }
+
+    /// <summary>Somebody has won; only a stage of the campaign ends by its goals.</summary>
+    void CheckEnd()
+    {
+        var info = match.gameInfo;
+        if (!info.IsGameEnd() && match.campaignMission.lstMission.Count == 0) Report($"over in inning {info.inning} with {info.awayScore}:{info.homeScore}");
     }
 
     void CheckClock(GameStateType now)

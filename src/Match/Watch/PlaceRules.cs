@@ -42,8 +42,8 @@ sealed class PlaceRules(Action<string> say)
     {
         var role = E_PLAYER_POSITION.ePP_BATTER + (int)place;
         var (runner, player) = (Engine.GetRunner(role), match.playerMgr.GetPlayer(role));
-        if (expected.IsKnown && expected[place] != (runner?.actor?.cardTID ?? 0))
-            say($"the last play has left {Name(match, expected[place])} on {place}, now there is {Name(match, runner?.actor?.cardTID ?? 0)}");
+        int there = runner?.actor?.cardTID ?? 0;
+        if (!expected.Allows(place, there)) say($"the last play has left {Name(match, expected[place])} on {place}, now there is {Name(match, there)}");
         if (runner == null) return;
         if (player == null || Array.IndexOf(match.attackTeam.batters, player) > 8) say($"the runner on {place} isn't in the order");
         if (runner.model?.gameObject is not { Active: true }) say($"the runner on {place} isn't seen");

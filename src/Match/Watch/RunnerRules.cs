@@ -8,7 +8,7 @@ namespace Ballclub.Match;
 /// Follows the batter and the runners through a play: each touches the bases in order, passes nobody, and in the end is out, home or on a
 /// base of his own that he has reached. The board counts the same outs and runs.
 /// </summary>
-public sealed class RunnerRules(Action<string> say)
+sealed class RunnerRules(Action<string> say)
 {
     /// <summary>Metres from the middle of a base within which somebody who rounds it has touched it.</summary>
     const float Touch = 2.6f;
@@ -31,10 +31,13 @@ public sealed class RunnerRules(Action<string> say)
     readonly Run[] runs = [new(), new(), new(), new()];
 
     /// <summary>Who must stand where before the next pitch.</summary>
-    internal Bases Left { get; } = new();
+    public Bases Left { get; } = new();
 
-    public void Begin()
+    int outsBefore, runsBefore;
+
+    public void Begin(GameInfo info)
     {
+        (outsBefore, runsBefore) = (info.outCount, info.awayScore + info.homeScore);
         for (int start = 0; start < runs.Length; start++)
         {
             var run = runs[start];
@@ -92,11 +95,10 @@ public sealed class RunnerRules(Action<string> say)
 
     // --- The play is over
 
-    /// <param name="outsBefore">Outs when it began.</param>
-    /// <param name="gained">Runs that the board has counted for it.</param>
-    public void End(GameInfo info, int outsBefore, int gained)
+    public void End(GameManager match)
     {
-        int outs = 0, scored = 0, forced = 0, walked = 0;
+        var info = match.gameInfo;
+        int outs = 0, scored = 0, forced = 0, walked = 0, gained = info.awayScore + info.homeScore - runsBefore;
         // Once the winning run is home, nobody minds his base any more.
         bool isHalfOver = info.outCount > 2 || info.IsGameEnd();
         Left.Clear();
@@ -123,10 +125,10 @@ public sealed class RunnerRules(Action<string> say)
             else if (!isHalfOver) CheckBase(run, start);
         }
         Left.Walk(walked);
-        if (isHalfOver) Left.Clear();
+        if (isHalfOver || match.isPractice) Left.Clear();
 
-        if (info.outCount != Math.Min(3, outsBefore + outs)) say($"{outs} men are out, and the board goes from {outsBefore} to {info.outCount}");
-        if (gained != scored && !(isHalfOver && gained == 0)) say($"{scored} men have scored, and the board counts {gained}");
+        if (info.isCountingOuts && info.outCount != Math.Min(3, outsBefore + outs)) say($"{outs} men are out, and the board goes from {outsBefore} to {info.outCount}");
+        if (gained != scored && !(info.outCount > 2 && gained == 0) && match.curModuleType != PlayModuleType.CampaignSingleBatter) say($"{scored} men have scored, and the board counts {gained}");
         if (info.outCount > 2 && gained > 0 && outs > 0 && outs == forced) say($"{gained} in although the third out was forced");
     }
 
