@@ -139,6 +139,25 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
+    /// <summary>Who had only feinted a start and was on his way back went on with it for some steps, and was a metre further with the next.</summary>
+    [Fact]
+    public void A_fly_turns_a_runner_who_goes_back_to_his_base_where_he_is()
+    {
+        Put(10);
+        var runner = Put(11, 1);
+        Pitch();
+        runner.SetRunnerState(RunnerState.Returnbase);
+        for (int i = 0; i < 25; i++) Tick();
+        runner.SetRunnerState(RunnerState.HalfWay);
+        var before = runner.GetFootStepPos();
+        for (int i = 0; i < 40; i++)
+        {
+            Tick();
+            Assert.InRange(Vector3.Distance(before, runner.GetFootStepPos()), 0, 0.3f);
+            before = runner.GetFootStepPos();
+        }
+    }
+
     /// <summary>He was once set onto the bag out of his slide.</summary>
     [Fact]
     public void Who_slides_in_past_a_fielder_has_a_hand_on_the_bag()

@@ -161,8 +161,8 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
-        // Who runs again goes his own way while this state fades. A play that is wound back fades it into itself; only the new one counts.
-        if (_actor == null || aiRunner is { currState: RunnerState.Run } || animator.NextState(layer) is { } next && next.FullHash == state.FullHash && next.Time < state.Time) return;
+        // Who sets off again goes his own way while this state fades. A play that is wound back fades it into itself; only the new one counts.
+        if (_actor == null || aiRunner is { move.MoveEnd: false } || animator.NextState(layer) is { } next && next.FullHash == state.FullHash && next.Time < state.Time) return;
         if (state.Time < targetNormalizedTime || state.Time >= endNormalizedTime)
         {
             animator.Object.Position += animator.DeltaPosition;
