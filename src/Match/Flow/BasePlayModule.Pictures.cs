@@ -81,6 +81,8 @@ public abstract partial class BasePlayModule
 
     /// <summary>Seconds that a turn takes longer to end after a foul.</summary>
     float foulBreak;
+    /// <summary>Seconds for which one sees the batter step in again.</summary>
+    const float BatterSeen = 1.4f;
 
     /// <summary>
     /// A new ball takes its way from the umpire to the pitcher. After a foul that was followed or that the catcher has run after, one sees how
@@ -88,17 +90,17 @@ public abstract partial class BasePlayModule
     /// </summary>
     void SeeFoulOut()
     {
-        const float newBall = 2.1f, called = 0.8f, goneInCrowd = 0.15f, batterSeen = 1.4f;
-        foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
+        const float newBall = 2.1f, awaited = 0.8f, called = 0.8f, goneInCrowd = 0.15f;
+        foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : IsSomebodyAwaited ? awaited : 0;
         // After a pitch that got away the pitcher is on his way back from the plate.
-        isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
+        isBreakDue = Engine.DEFENSE_MANAGER.HasNewBall && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         bool isFollowed = gameCamera.actionType == CameraActionType.TraceHit, isAway = IsCatcherAway || !match.isWatched && IsRunnerAway;
         bool isDue = match.isWatched ? isFollowed || isAway : !isFollowed && isAway;
         if (!isDue || gameInfo.hitResult != HitResult.Foul) return;
         bool isGone = ballMgr.ballPhysics is { IsInCrowd: true };
         // A high one that has come down on the field has taken its time, and all but a catcher who has run after it are ready for the next pitch.
         if (!isGone && !isAway && ballMgr.ballPhysics is { IsHighFoul: true }) return;
-        foulBreak = batterSeen;
+        foulBreak = BatterSeen;
         gameCamera.Linger(isGone ? goneInCrowd : called, follows: true);
         gameDirection.Duel.SeeBatter(isSteppingIn: true);
     }
@@ -108,6 +110,36 @@ public abstract partial class BasePlayModule
 
     /// <summary>Somebody has set off with the pitch.</summary>
     static bool IsRunnerAway => ComingRunners.Find(static runner => runner.startBase != MBaseType.None && !ComingRunners.IsNear(runner.startBase, runner)) != null;
+
+    /// <summary>Nobody is seen to be back in his place at once: one sees the batter meanwhile.</summary>
+    protected void SeeNobodyBack()
+    {
+        if (GetPlayTime(GameStateType.TurnEnd) - timer.Time > BatterSeen || !IsSomebodyAwaited) return;
+        gameCamera.Linger(0);
+        gameDirection.Duel.SeeBatter(isSteppingIn: gameInfo.hitResult == HitResult.Foul);
+    }
+
+    /// <summary>The next pitch is seen from where this one was, and somebody in the picture has far to go until then: he has run after a foul, or from his base.</summary>
+    static bool IsSomebodyAwaited
+    {
+        get
+        {
+            const float steps = 3, lead = 6;
+            if (!gameCamera.isPitchView || gameInfo.IsNextBatter() || gameInfo.outCount > 2) return false;
+            // With the new count they may stand elsewhere.
+            if (gameAct.shift.GetAutoShiftFormationTID() != Engine.INFO_CONTAINER.formationID) return true;
+            var formation = Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER;
+            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
+            {
+                if (Engine.GetDPlayer(role) is not { } fielder) continue;
+                var goal = formation.GetFormationBehaviour(fielder) is { actionType: FIELD_FORMATION_BEHAVIOUR.Dash_To_Ball } run ? run.endPos : fielder.FootStepPos;
+                if (IsSeenAway(goal, formation.PlaceOf(role), steps)) return true;
+            }
+            return ComingRunners.Find(static runner => runner.startBase != MBaseType.None && IsSeenAway(runner.GetFootStepPos(), Utility.GetBasePos(runner.startBase), lead)) != null;
+        }
+    }
+
+    static bool IsSeenAway(Vector3 from, Vector3 place, float metres) => Vector3.Distance(from, place) > metres && (gameCamera.IsInPicture(from) || gameCamera.IsInPicture(place));
 
     // --- Steals
 

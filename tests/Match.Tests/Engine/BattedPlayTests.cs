@@ -25,6 +25,24 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     public void Dispose() => quiet.Dispose();
 
+    /// <summary>Who watches from high up sees them all: after a foul those who had run after it once stood in their places again from one picture to the next.</summary>
+    [Theory]
+    [InlineData(29, 32, 76)]
+    [InlineData(29, 32, -76)]
+    public void After_a_foul_nobody_is_seen_to_be_back_at_once(float speed, float up, float side)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        while (match.Match.gameCamera.NextViewCamera() != CameraType.AutoPlayCamera_04) { }
+        // After the first one the picture looks round by itself.
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(play.Hit(speed, up, side, "", 0));
+            Assert.Equal(Vell.Mechanism.HitResult.Foul, match.Match.gameInfo.hitResult);
+            Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        }
+        Assert.Empty(match.Match.watch.Found);
+    }
+
     [Theory]
     [InlineData(28, -2, -15, "", 0, "shortstop throws to first", "batter is out")]
     [InlineData(38, -8, -14, "1", 0, "shortstop tosses to second", "second baseman throws to first", "runner on first is out")]

@@ -69,13 +69,23 @@ public sealed partial class DFieldFormationManager
         for (var role = E_PLAYER_POSITION.ePP_P; role <= last; role++)
         {
             if (dManager.GetDPlayer(role) is not { } player) continue;
-            var position = Data.position[role - E_PLAYER_POSITION.ePP_P];
-            if (role == E_PLAYER_POSITION.ePP_P) position.Y = DDefine.Mound_Height;
-            if (role == E_PLAYER_POSITION.ePP_1B && Formation1BOnBase) position = Data.positionFB with { Y = position.Y };
-            if (role == E_PLAYER_POSITION.ePP_3B && Formation3BOnBase) position = Data.positionTB with { Y = position.Y };
-            player.SetPosition(position);
+            player.SetPosition(PlaceOf(role));
             Utility.SetLookAt(player.model, Vector3.Zero);
         }
+    }
+
+    /// <summary>Where a pitch finds him.</summary>
+    public Vector3 PlaceOf(E_PLAYER_POSITION role)
+    {
+        if (CurFormationShiftData is not { } formation) return dManager.GetDPlayer(role)?.FootStepPos ?? default;
+        var position = formation.position[role - E_PLAYER_POSITION.ePP_P];
+        return role switch
+        {
+            E_PLAYER_POSITION.ePP_P => position with { Y = DDefine.Mound_Height },
+            E_PLAYER_POSITION.ePP_1B when Formation1BOnBase => formation.positionFB with { Y = position.Y },
+            E_PLAYER_POSITION.ePP_3B when Formation3BOnBase => formation.positionTB with { Y = position.Y },
+            _ => position,
+        };
     }
 
     // --- Behaviours

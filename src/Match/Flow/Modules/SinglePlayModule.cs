@@ -116,6 +116,7 @@ public class SinglePlayModule : BasePlayModule
     protected override void OnUpdateTurnEnd()
     {
         TakeBreak();
+        SeeNobodyBack();
         if (!IsOver(GameStateType.TurnEnd) || gameInfo.IsNextBatter() && gameCamera.curCamTime < LeastLook || IsBallThrownBack) return;
         EndTurn();
         if (gameInfo.IsNextBatter())

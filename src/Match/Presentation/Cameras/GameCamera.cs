@@ -155,6 +155,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
 
+    /// <summary>One of the places from which pitches are seen.</summary>
+    public bool isPitchView => cameraType is >= CameraType.Batter_View_01 and <= CameraType.Pitcher_View_04 or >= CameraType.AutoPlayCamera_01 and <= CameraType.AutoPlayCamera_End;
+
     /// <summary>The next shot waits for a moment. Of those that are asked for meanwhile the last one comes.</summary>
     /// <param name="follows">The present one goes on meanwhile, after a ball that still bounces.</param>
     public void Linger(float seconds, bool follows = false) => (lingerTime, isFollowing) = (seconds, follows);
