@@ -193,7 +193,8 @@ public static partial class GProtocol
             productMgr.RemoveCRMProduct(offer.Product);
             return;
         }
-        var info = new CRMProductInfo((int)offer.Reason, offer.Value, offer.Bought, offer.SecondsLeft);
+        // A server tells whole seconds, and refuses within the last one.
+        var info = new CRMProductInfo((int)offer.Reason, offer.Value, offer.Bought, offer.SecondsLeft - 1);
         info.SetNew(isNew);
         productMgr.UpdateCRMProduct(offer.Product, info);
     }

@@ -123,7 +123,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         if (Time.RealNow < bought + Rest) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (ProductManager.Inst.FindAny(productUID) is not { } product)
+        if (ProductManager.Inst.FindAny(productUID) is not { } product || product.crmProductInfo is { timer.isExpire: true })
         {
             // An offer's time ran out while this was open.
             SetActive(false);
