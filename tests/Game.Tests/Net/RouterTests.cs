@@ -104,10 +104,10 @@ public sealed class RouterTests : GameTest, IDisposable
     [Fact]
     public void An_answer_for_a_scene_that_was_left_ends_its_request()
     {
-        Packet.Lock(PROTOCOL_TYPE.R_USER_LOGIN);
-        Global(Messages.Of(PROTOCOL_TYPE.A_USER_LOGIN, 0, 9, 0, 0, 0));
-        Assert.Contains("##Network : A_USER_LOGIN", lines);
-        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_LOGIN));
+        Packet.Lock(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        Global(Messages.Of(PROTOCOL_TYPE.A_LOBBY_ENTER, 0));
+        Assert.Contains("##Network : A_LOBBY_ENTER", lines);
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LOBBY_ENTER));
     }
 
     /// <summary>Its answer waits for the line to come back, the player doesn't.</summary>

@@ -9,8 +9,8 @@ public sealed class LobbySceneProtocol : SceneProtocol<LobbyScene>
     public LobbySceneProtocol()
     {
         handlers.Add(PROTOCOL_TYPE.A_LOBBY_ENTER, OnLobbyEnter);
-        handlers.Add(PROTOCOL_TYPE.A_EVENT_INFO, static reader => GProtocol.OnRecv_A_EVENT_INFO(reader));
-        handlers.Add(PROTOCOL_TYPE.A_USER_LOGIN, static reader => GProtocol.OnRecv_A_USER_LOGIN(reader));
+        On(PROTOCOL_TYPE.A_EVENT_INFO, GProtocol.OnRecv_A_EVENT_INFO, static () => { });
+        On(PROTOCOL_TYPE.A_USER_LOGIN, GProtocol.OnRecv_A_USER_LOGIN, static () => { });
     }
 
     protected override string SceneName => "LobbyScene";

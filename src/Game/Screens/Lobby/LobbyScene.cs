@@ -48,14 +48,20 @@ public sealed class LobbyScene : Component, IScene
     /// <summary>The server's word on how far the player has come.</summary>
     public void Adjust(LobbyInfo info) => sceneUI?.Apply(info);
 
-    /// <summary>Reports once for the new day, should it begin while the player is here.</summary>
     public void UserLogin() => this.Run(AwaitNextDay(), nameof(AwaitNextDay));
 
-    static IEnumerator<Wait> AwaitNextDay()
+    /// <summary>Reports once for each new day that begins while the player is here. Events come and go with the days.</summary>
+    public static IEnumerator<Wait> AwaitNextDay()
     {
-        do yield return Wait.Seconds(1);
-        while (!UserInfo.Inst.tNextLogin.isExpire);
-        GProtocol.OnSend_R_USER_LOGIN();
+        for (DateTime reported = default; ;)
+        {
+            yield return Wait.Seconds(1);
+            var next = UserInfo.Inst.tNextLogin;
+            if (!next.isExpire || next.expireTime == reported) continue;
+            reported = next.expireTime;
+            GProtocol.OnSend_R_USER_LOGIN();
+            GProtocol.OnSend_R_EVENT_INFO();
+        }
     }
 
     public bool OnBack()
