@@ -4,6 +4,8 @@ using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
 using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
 using Ballclub.Unit;
 
 namespace Ballclub.Tests;
@@ -147,6 +149,23 @@ public sealed class RankedTests : LeagueTest
         Walk("tap PvpMatchPlaySceneUI.OnClickBack\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nscene LobbyScene");
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }
+
+    [Fact]
+    public void Whoever_chooses_an_opponent_as_the_season_ends_finds_those_of_the_next_one()
+    {
+        SignIn();
+        Open();
+        Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
+        Speak(static call =>
+        {
+            call.Db.Run("UPDATE ranked_season SET season = season - 1, rounds = 10000");
+            RankedLeague.Advance(call);
+        });
+        PvpMatchManager.Inst.info.seasonTime.Active(1);
+        Walk("seconds 3\ntap PvpMatchMatchingItemUI.OnClickPlay\nwait PvpMatchPlaySceneUI");
+    }
+
+
 
     // --- What a player buys, makes good and is paid
 

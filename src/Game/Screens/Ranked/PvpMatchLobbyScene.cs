@@ -8,8 +8,6 @@ namespace Ballclub;
 public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(scene, Type.Lobby, isRootScene: true, isBackScene: true)
 {
     PvpMatchLobbySceneUI? ui;
-    /// <summary>The season is over, and the next one has been asked for.</summary>
-    bool isSeasonReLoad;
 
     public override void Enter()
     {
@@ -54,16 +52,6 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     // --- Clocks
 
     protected override bool IsRefillDue => info.ticketTime.isExpire;
-
-    protected override void UpdateTime()
-    {
-        if (info.seasonTime.isExpire && !isSeasonReLoad)
-        {
-            isSeasonReLoad = true;
-            GProtocol.OnSend_R_PVP_LOAD();
-        }
-        base.UpdateTime();
-    }
 
     protected override void ShowTimes()
     {

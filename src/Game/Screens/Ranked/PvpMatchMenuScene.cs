@@ -15,6 +15,9 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     /// <summary>Free matches or searches have been asked for since the page was last filled.</summary>
     protected bool isSend;
 
+    /// <summary>The season is over, and the next one has been asked for.</summary>
+    protected bool isSeasonReLoad;
+
     /// <summary>The player wants to see his matches. They are also asked for to know whether rewards wait.</summary>
     protected bool isHistoryAsked;
 
@@ -69,8 +72,13 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         }
     }
 
-    protected virtual void UpdateTime()
+    void UpdateTime()
     {
+        if (info.seasonTime.isExpire && !isSeasonReLoad)
+        {
+            isSeasonReLoad = true;
+            OnSeasonEnd();
+        }
         if (IsRefillDue && !isSend)
         {
             isSend = true;
@@ -78,6 +86,9 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         }
         else ShowTimes();
     }
+
+    /// <summary>The next season has begun, and what the last one has earned is paid.</summary>
+    protected virtual void OnSeasonEnd() => GProtocol.OnSend_R_PVP_LOAD();
 
     protected abstract bool IsRefillDue { get; }
     protected abstract void ShowTimes();

@@ -33,7 +33,7 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
     public void Apply()
     {
         ui?.Apply();
-        isSend = false;
+        isSend = isSeasonReLoad = false;
         StartTimes();
     }
 
@@ -42,6 +42,13 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
     // --- Clocks: one request brings back free matches and free searches
 
     protected override bool IsRefillDue => info.ticketTime.isExpire || info.rerollTime.isExpire;
+
+    /// <summary>The opponents of the last season are gone, and others stand there.</summary>
+    protected override void OnSeasonEnd()
+    {
+        base.OnSeasonEnd();
+        OnSendMatchTeamList();
+    }
 
     protected override void ShowTimes()
     {
