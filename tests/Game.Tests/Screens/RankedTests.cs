@@ -165,6 +165,14 @@ public sealed class RankedTests : LeagueTest
         Walk("seconds 3\ntap PvpMatchMatchingItemUI.OnClickPlay\nwait PvpMatchPlaySceneUI");
     }
 
+    [Fact]
+    public void The_ranking_is_there_although_the_question_for_it_was_lost_with_the_line()
+    {
+        SignIn(new AppNetwork());
+        league.UpLeft = 1;
+        AppScene.Load(SceneType.PvpMatchScene, force: true);
+        Walk("wait NetworkUI\ntap NetworkUI.OnClickTouch\nwait PvpMatchLobbySceneUI");
+    }
 
 
     // --- What a player buys, makes good and is paid

@@ -176,6 +176,7 @@ public sealed partial class NetworkManager
             return false;
         }
         line.Received++;
+        if (line.Asked.FindIndex(request => request.packetType + 1 == type) is var answered and >= 0) line.Asked.RemoveAt(answered);
         return true;
     }
 
@@ -197,7 +198,11 @@ public sealed partial class NetworkManager
     {
         SendStream.Rewind();
         foreach (var message in queue)
-            if (message.serverType == server) socket.PacketEncrpt(SendStream, message);
+        {
+            if (message.serverType != server) continue;
+            socket.PacketEncrpt(SendStream, message);
+            if (server == SERVER_TYPE.GSERVER && $"{(PROTOCOL_TYPE)message.packetType}".StartsWith("R_")) Of(server).Asked.Add(message);
+        }
         queue.RemoveAll(m => m.serverType == server);
         try { socket.Write(SendStream.Written); }
         catch (SocketException e) { Lose(server, e.Message); }

@@ -1,3 +1,4 @@
+using Ballclub.Net;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
@@ -9,6 +10,7 @@ namespace Ballclub;
 public sealed partial class NetworkManager : Singleton<NetworkManager>
 {
     public const int HeartBeatTime = 10;
+    const int MostTries = 3;
 
     /// <summary>All that is known of one server; addresses outlive the connections.</summary>
     sealed class Line
@@ -26,6 +28,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         public int Received;
         /// <summary>So many of the next ones are old: the server repeats what might have been lost.</summary>
         public int Known;
+        /// <summary>Requests that have left and have no answer yet.</summary>
+        public readonly List<NetworkSend> Asked = [];
+        /// <summary>The server has taken the player back and repeats its answers.</summary>
+        public bool IsCatchingUp;
     }
 
     readonly Line[] lines = [new(), new()];
@@ -46,6 +52,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         {
             (line.Ticket, line.GameToken, line.IsReconnecting, line.Callback) = (null, 0, false, null);
             line.RecvStream.Rewind();
+            line.Asked.Clear();
+            line.IsCatchingUp = false;
         }
         // Requests of the last account must not leave on the next one's connection.
         NetworkSendQ.Clear();
@@ -233,6 +241,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         UpdateTicket(server, userKey, reader.ReadInt32());
         Reconnect(server, false);
         Log.Warning("##Network Reconnect Success!");
+        Of(server).IsCatchingUp = true;
+        AskForSign(server);
         networkAction.OnReconnected();
         networkAction.OnBreakGamePlay();
     }
@@ -269,16 +279,40 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             if (!IsConnected(server)) continue;
             Of(server).CheckTime = now;
             Of(server).Socket?.UpdateHeartBeat(now);
-            var p = PacketEx(PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION, PACKET_ENCRYPT_TYPE.pET_NONE);
-            p.Serialize((byte)server);
-            Send(p, server);
+            AskForSign(server);
         }
+    }
+
+    /// <summary>The server answers at once, after all that it has said before.</summary>
+    void AskForSign(SERVER_TYPE server)
+    {
+        var p = PacketEx(PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION, PACKET_ENCRYPT_TYPE.pET_NONE);
+        p.Serialize((byte)server);
+        Send(p, server);
     }
 
     public void OnResumeConnectionStateSuccess(SERVER_TYPE server)
     {
-        Of(server).CheckTime = null;
+        var line = Of(server);
+        line.CheckTime = null;
         Log.Warning($"##Network ResumeConnectionStatus = {server}");
+        if (line.IsCatchingUp) AskAgain(line);
+        line.IsCatchingUp = false;
+    }
+
+    /// <summary>
+    /// What has no answer now has never reached the server. A page that waits for it would stay empty.
+    /// </summary>
+    void AskAgain(Line line)
+    {
+        // Not for ever: one that can't be served ends each connection.
+        var lost = line.Asked.FindAll(static request => request.tries < MostTries && Packet.Lock((PROTOCOL_TYPE)request.packetType));
+        line.Asked.Clear();
+        foreach (var request in lost)
+        {
+            WaitingUI.Active(true);
+            NetworkSendQ.Add(request with { tries = request.tries + 1 });
+        }
     }
 
     /// <summary>False when a server has not answered in time; both connections are then closed.</summary>

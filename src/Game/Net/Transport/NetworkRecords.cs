@@ -21,7 +21,8 @@ public enum NETWORK_ACTION { eNET_ONCONNECT, eNET_RECV_TCP, eNET_RECV_UDP, eNET_
 public sealed record NetworkAction(NETWORK_ACTION eAction, SERVER_TYPE ServerType, bool bResult = true, ushort packetType = 0, byte[]? _buff = null);
 
 /// <summary>One message on its way out. It takes its place in the stream, and so its header, when it is really sent.</summary>
-public sealed record NetworkSend(PACKET_ENCRYPT_TYPE eENC, ushort packetType, byte[] _buff, SERVER_TYPE serverType);
+/// <param name="tries">How often it has gone out.</param>
+public sealed record NetworkSend(PACKET_ENCRYPT_TYPE eENC, ushort packetType, byte[] _buff, SERVER_TYPE serverType, int tries = 1);
 
 public static class NetworkCallBack
 {
