@@ -1,5 +1,6 @@
 using System.Net;
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
@@ -77,5 +78,6 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
         peer.Account = account;
         peer.Sent = first - 1;
         Send(peer, again.ConvertAll(m => (m.PacketType, m.Body)));
+        if (again.Exists(static m => m.PacketType == (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)) Speak(account, now, AccountData.Recount);
     }
 }

@@ -81,23 +81,34 @@ static class AccountData
     {
         var notices = Rows(call, "SELECT type, key, until FROM notice WHERE account = ?1 ORDER BY type, key",
             r => new NoticeMark((NType)r.GetByte(0), r.GetInt32(1), r.IsDBNull(2) ? 0 : SecondsLeft(call, r, 2)));
-        Add(NType.nMAIL, Post.Waiting(call), 0);
-        Add(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily));
-        Add(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly));
-        Add(NType.nACHIVEMENT, Achievements.Waiting(call), 0);
-        Add(NType.nVIP_REWARD, 1, Vip.SecondsToReward(call));
+        notices.AddRange(Counts(call).FindAll(static notice => notice.Key > 0));
+        call.SkipNews();
+        return notices;
+    }
+
+    /// <summary>Tells anew how much waits, and for how long: what comes late after a broken line tells the times of long ago.</summary>
+    public static void Recount(Call call)
+    {
+        foreach (var (type, count, seconds) in Counts(call)) call.NotifyCount(type, count, seconds);
+    }
+
+    /// <summary>Notices that are a number. Nothing keeps them.</summary>
+    static List<NoticeMark> Counts(Call call)
+    {
+        var counts = new List<NoticeMark>
+        {
+            new(NType.nMAIL, Post.Waiting(call)),
+            new(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily)),
+            new(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly)),
+            new(NType.nACHIVEMENT, Achievements.Waiting(call)),
+            new(NType.nVIP_REWARD, 1, Vip.SecondsToReward(call)),
+        };
         foreach (Developments kind in (ReadOnlySpan<Developments>)[Developments.Buffs, Developments.Upgrades])
         {
             var (type, count, left) = kind.Waiting(call);
-            Add(type, count, left);
+            counts.Add(new(type, count, left));
         }
-        call.SkipNews();
-        return notices;
-
-        void Add(NType type, int count, int left)
-        {
-            if (count > 0) notices.Add(new(type, count, left));
-        }
+        return counts;
     }
 
     /// <summary>What is for good has no end.</summary>

@@ -98,7 +98,7 @@ public sealed class Call
     {
         if (Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", Account, (int)type, key) == 0) return;
         news.Remove(new(type, key));
-        Tell(PROTOCOL_TYPE.E_NOTIFY_REMOVE, PROTOCOL_TYPE_AX.E_NOTIFY_REMOVE, [new(type, key)]);
+        Tell(PROTOCOL_TYPE.E_NOTIFY_REMOVE, [new(type, key)]);
     }
 
     /// <summary>Notices of a kind follow from what waits for the player: each is told when it comes and when it goes.</summary>
@@ -114,9 +114,8 @@ public sealed class Call
         foreach (int key in Db.Rows("SELECT key FROM notice WHERE account = ?1 AND type = ?2", static r => r.GetInt32(0), Account, (int)type)) Forget(type, key);
     }
 
-    /// <summary>Both servers have messages about notices.</summary>
-    void Tell(PROTOCOL_TYPE id, PROTOCOL_TYPE_AX inMatch, NoticeMark[] notices) =>
-        (server.Type == SERVER_TYPE.GSERVER ? Push(id) : Push(inMatch)).SerializeList(notices, static (to, notice) => notice.Write(to));
+    /// <summary>The match server has such messages, too. But what a match has brought must also reach whoever has left it.</summary>
+    void Tell(PROTOCOL_TYPE id, NoticeMark[] notices) => Push(id).SerializeList(notices, static (to, notice) => notice.Write(to));
 
     readonly List<NoticeMark> news = [];
 
@@ -154,7 +153,7 @@ public sealed class Call
         if (achieved.Count > 0) Push(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE).SerializeList(achieved, static (to, step) => step.Write(to));
         if (NewOffers.Count > 0) Offers.Write(this, Push(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE), NewOffers);
         foreach (var some in news.Chunk(byte.MaxValue))
-            Tell(PROTOCOL_TYPE.E_NOTIFY_UPDATE, PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, some);
+            Tell(PROTOCOL_TYPE.E_NOTIFY_UPDATE, some);
     }
 
     /// <summary>

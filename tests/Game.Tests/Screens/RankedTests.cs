@@ -174,6 +174,18 @@ public sealed class RankedTests : LeagueTest
         Walk("wait NetworkUI\ntap NetworkUI.OnClickTouch\nwait PvpMatchLobbySceneUI");
     }
 
+    [Fact]
+    public void Whoever_leaves_a_match_hears_all_the_same_what_it_has_brought()
+    {
+        SignIn();
+        // The twentieth of the week is a mission.
+        Speak(static call => Missions.Count(call, MissionType.MatchPlayComplete, 19));
+        Open();
+        Walk(ToRankedMatch);
+        MatchServerLink.Leave();
+        host.Step(60);
+        Assert.Equal(1, NoticeManager.Inst.Find(NType.nMISSION_WEEKLY)?.getCount);
+    }
 
     // --- What a player buys, makes good and is paid
 
