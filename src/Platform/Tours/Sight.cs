@@ -70,11 +70,18 @@ public static class Sight
         {
             if (!control.IsRunning || !control.IsInteractable) continue;
             var (low, high) = control.Rect.Pixels;
-            var place = (low + high) / 2;
-            if (canvases.Hit(place)?.IsBelow(control.Object) == true) found.Add((control, place));
+            foreach (var part in Parts)
+                if (low + (high - low) * part is var place && canvases.Hit(place)?.IsBelow(control.Object) == true)
+                {
+                    found.Add((control, place));
+                    break;
+                }
         }
         return found;
     }
+
+    /// <summary>Where a finger tries a control: something may lie over the middle of a large one.</summary>
+    static readonly Vector2[] Parts = [new(0.5f), new(0.1f), new(0.9f), new(0.1f, 0.9f), new(0.9f, 0.1f)];
 
     /// <summary>A control for a log: its screen, the object, and the key or the words on it.</summary>
     public static string NameOf(Control control)

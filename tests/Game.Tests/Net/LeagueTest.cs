@@ -72,6 +72,13 @@ public abstract class LeagueTest : GameTest, IDisposable
         wait PvpMatchPlaySceneUI
         """;
 
+    /// <summary>What he sees and hasn't, or has and doesn't see.</summary>
+    protected string Difference()
+    {
+        int account = UserInfo.Inst.accountID;
+        return Holdings.Compare(() => new Call(league.Servers.Game, null, account, league.Servers.Publisher, league.Now));
+    }
+
     /// <summary>At the server, for the one account there is.</summary>
     private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, league.Now, act), log.LastOrDefault());
 }

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using Ballclub.Platform.Flow;
 using Ballclub.Publishing;
 using Ballclub.Servers;
+using Ballclub.Servers.Publisher;
 
 namespace Ballclub.Tests;
 
@@ -106,7 +107,7 @@ sealed class LeagueLine : IDisposable
     LeagueServers Start(int web, int game, int match) => TestServers.Start(new ServerSettings(folder)
     {
         Requests = [typeof(CountUp).Assembly],
-        Items = [new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],
+        Items = [.. StoreShelf.Load(), new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],
         WebPort = web,
         GamePort = game,
         MatchPort = match,
@@ -115,28 +116,55 @@ sealed class LeagueLine : IDisposable
     public LeagueServers Servers { get; private set; }
 
     /// <summary>The servers die and come back where they were. What isn't in their folder is forgotten.</summary>
-    public void Restart()
+    /// <param name="steps">So long they are away.</param>
+    public void Restart(int steps = 0)
     {
-        var (web, game, match) = (Servers.WebAddress.Port, Servers.Game.Address.Port, Servers.Match.Address.Port);
-        Servers.Dispose();
-        Servers = Start(web, game, match);
+        if (Away == 0) Servers.Dispose();
+        Away = steps;
+        if (steps == 0) Return();
     }
+
+    /// <summary>Steps until the servers are back.</summary>
+    public int Away { get; private set; }
+
+    void Return() => Servers = Start(Servers.WebAddress.Port, Servers.Game.Address.Port, Servers.Match.Address.Port);
 
     public string Folder => folder;
     public ushort Port => (ushort)((IPEndPoint)listener.LocalEndpoint).Port;
 
     /// <summary>How far the servers' date is ahead of the game's.</summary>
     public TimeSpan Passed { get; set; }
-    public Moment Now => new(Time.RealNow, Time.Date + Passed);
+    public Moment Now => new(Time.Elapsed, Time.Date + Passed);
 
     /// <summary>How many bytes may still pass up and down before the line breaks.</summary>
     public int UpLeft { get; set; } = int.MaxValue;
     public int DownLeft { get; set; } = int.MaxValue;
 
+    /// <summary>For so many steps nothing passes: what was sent is on its way.</summary>
+    public int Held { get; set; }
+
     public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Id;
 
     public void Step()
     {
+        if (Away > 0)
+        {
+            foreach (var (client, server) in lines)
+            {
+                client.Dispose();
+                server.Dispose();
+            }
+            lines.Clear();
+            while (listener.Pending()) listener.AcceptSocket().Dispose();
+            if (--Away == 0) Return();
+            return;
+        }
+        if (Held > 0)
+        {
+            Held--;
+            Servers.Step(Now);
+            return;
+        }
         while (listener.Pending())
         {
             // Nothing may wait for more to come: the game's clock runs far ahead of the system's.
@@ -186,7 +214,7 @@ sealed class LeagueLine : IDisposable
             server.Dispose();
         }
         listener.Dispose();
-        Servers.Dispose();
+        if (Away == 0) Servers.Dispose();
         Directory.Delete(folder, true);
     }
 }

@@ -185,6 +185,7 @@ public sealed class RankedTests : LeagueTest
         MatchServerLink.Leave();
         host.Step(60);
         Assert.Equal(1, NoticeManager.Inst.Find(NType.nMISSION_WEEKLY)?.getCount);
+        Assert.Equal("", Difference());
     }
 
     // --- What a player buys, makes good and is paid

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+using Ballclub.service;
+
+namespace Ballclub.Tests;
+
+/// <summary>The fingers of somebody without a plan. They find what can be pressed, and remember what they have pressed already.</summary>
+sealed class Hands(HeadlessHost host, Chance chance)
+{
+    /// <summary>Something that can be pressed, and where.</summary>
+    public readonly record struct Place(Control Control, Vector2 At);
+
+    /// <summary>How he goes about it for a while: by what he knows least, by anything but the ways out, or by whatever comes.</summary>
+    enum Mood { Curious, Busy, Idle, Max }
+
+    static readonly string[] words = ["Kites 7", "Kites", "Owls99", "", "x", "77", "감독님"];
+
+    readonly Dictionary<string, int> known = [];
+    Mood mood;
+    int moodLeft;
+
+    /// <summary>Screens on which he has pressed something, by their classes.</summary>
+    public HashSet<string> Seen { get; } = [];
+
+    /// <summary>All that a finger would find, and where.</summary>
+    public List<Place> Places() => [.. Sight.Controls(host.World).Where(static one => !Ends(one.Control)).Select(static one => new Place(one.Control, one.Place))];
+
+    /// <summary>It leaves the game, which would be the end of his way.</summary>
+    static bool Ends(Control control) => control.Object.Name == "decline" && control.Object.GetAbove<TermsDialogUI>() != null
+        || control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
+
+    /// <summary>Does one thing; the answer says what.</summary>
+    public string Act(List<Place> all)
+    {
+        if (--moodLeft < 0) (mood, moodLeft) = ((Mood)chance.Range(0, (int)Mood.Max), chance.Range(5, 40));
+        int what = chance.Range(0, mood == Mood.Busy ? 60 : 20);
+        if (what == 0)
+        {
+            Keys.Press(Key.Escape);
+            host.Step();
+            Keys.Release(Key.Escape);
+            return "back";
+        }
+        return Press(Choose(all), what);
+    }
+
+    string Press(Place at, int what = -1)
+    {
+        var (control, place) = at;
+        string name = NameOf(control);
+        known[name] = known.GetValueOrDefault(name) + 1;
+        for (var o = control.Object; o != null; o = o.Parent)
+            foreach (var part in o.Components)
+                if (part is UIBase) Seen.Add(part.GetType().Name);
+        Touches.Set(new Touch(0, TouchPhase.Began, place));
+        // Some things are there for who keeps his finger on them.
+        host.Step(what == 2 ? chance.Range(30, 90) : chance.Range(1, 4));
+        for (int i = 0; i < 5 && what == 1; i++)
+        {
+            place += new Vector2(chance.Range(-60f, 60f), chance.Range(-60f, 60f));
+            Touches.Set(new Touch(0, TouchPhase.Moved, place));
+            host.Step();
+        }
+        Touches.Set(new Touch(0, TouchPhase.Ended, place));
+        if (control is InputField) Keys.Typed = words[chance.Range(0, words.Length)];
+        host.Step();
+        Touches.Set();
+        return what switch { 1 => $"{name} dragged", 2 => $"{name} held", _ => name };
+    }
+
+    Place Choose(List<Place> all)
+    {
+        // The many rows of a list are one thing to him.
+        var kinds = all.GroupBy(static one => NameOf(one.Control)).ToList();
+        if (mood == Mood.Busy && kinds.FindAll(static kind => !LeadsOut(kind.Key)) is { Count: > 0 } rest) kinds = rest;
+        if (mood == Mood.Curious) kinds = kinds.FindAll(kind => known.GetValueOrDefault(kind.Key) == kinds.Min(kind => known.GetValueOrDefault(kind.Key)));
+        return OfKind(kinds);
+    }
+
+    /// <summary>Of two that come to his mind the one that he knows less.</summary>
+    Place OfKind(List<IGrouping<string, Place>> kinds)
+    {
+        var (chosen, other) = (kinds[chance.Range(0, kinds.Count)], kinds[chance.Range(0, kinds.Count)]);
+        if (known.GetValueOrDefault(other.Key) < known.GetValueOrDefault(chosen.Key)) chosen = other;
+        return chosen.ElementAt(chance.Range(0, chosen.Count()));
+    }
+
+    /// <summary>Presses what leads out of here, if there is something like that.</summary>
+    public string Leave(List<Place> all)
+    {
+        // Whoever asks whether he really wants to leave hears yes.
+        var outs = all.FindAll(static one => LeadsOut(NameOf(one.Control)) && one.Control.Object.GetAbove<MessageBoxUI>() == null);
+        return Press(OfKind((outs.Count > 0 ? outs : all).GroupBy(static one => NameOf(one.Control)).ToList()));
+    }
+
+    /// <summary>A box lies over the scene.</summary>
+    public bool IsInBox => Places().Exists(static one => NameOf(one.Control).StartsWith("Depth", StringComparison.Ordinal));
+
+    static bool LeadsOut(string name) => name[(name.LastIndexOf('/') + 1)..] is "btnBack" or "go_CloseButton" or "back" or "btnCancel" or "btnHome" or "btnLobby";
+
+    /// <summary>Where it stands, without what copies and layers are called.</summary>
+    static string NameOf(Control control) => $"{control.Object}".Replace("(Clone)", "").Replace("MainUI/Root_Overlay/", "").Replace("MainUI/Root_Camera/", "");
+}

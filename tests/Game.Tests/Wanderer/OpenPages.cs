@@ -1,0 +1,117 @@
+using System.Reflection;
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Tests;
+
+/// <summary>
+/// Pages that ask the servers when they are opened. While one of them is open, it should say what it would say if it was opened
+/// anew.
+/// </summary>
+static class OpenPages
+{
+    /// <summary>What has to be in the place of the player's own while the answers are read.</summary>
+    public static readonly Type[] Managers = [typeof(AchievementManager), typeof(MailManager), typeof(EventManager), typeof(CampaignManager)];
+
+    static T? Open<T>(UI page) where T : UIBase => MainUI.IsActiveUI(page) ? MainUI.GetUI<T>(page) : null;
+
+    /// <summary>What is known without being shown.</summary>
+    static int Number(object of, string field) => (int)of.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(of)!;
+
+    static int MissionTab => Open<MissionBoxUI>(UI.MissionBoxUI) is { } box && Number(box, "currTab") is var tab && tab == Number(box, "listedTab") && tab == Number(box, "pointTab") ? tab : 0;
+    static bool HasAchievements => Open<AchievementCategoryBoxUI>(UI.AchievementCategoryBoxUI) != null;
+    static ShopGroupType Shop => Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max;
+    static bool HasEvents => AppScene.scene is EventScene;
+    static bool HasStages => AppScene.scene is CampaignScene { sceneUI: not null };
+    static bool HasOpponents => AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Matching };
+    static bool HasRank => AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Matching };
+
+    /// <summary>The lobby has asked for these, to mark the shop.</summary>
+    static bool hasPass, hasMemberships;
+
+    public static void Look() => (hasPass, hasMemberships) = (ProductManager.Inst.levelPass != null, ProductManager.Inst.memberships != null);
+
+    /// <summary>Opens the same pages anew.</summary>
+    public static void Ask(Func<Call> begin)
+    {
+        MissionManager.Inst.Initialize();
+        AchievementManager.Inst.Initialize();
+        if (MissionTab is > 0 and var tab)
+        {
+            Ask<MissionList>(begin, GProtocol.OnRecv_A_MISSION_LIST, to => to.Serialize((byte)tab));
+            int counter = MissionManager.Inst.GetMissionBase_PointTID(tab);
+            Ask<MissionPointInfo>(begin, GProtocol.OnRecv_A_MISSION_POINT_INFO, to => to.Serialize(counter));
+        }
+        if (HasAchievements) Ask<AchievementList>(begin, GProtocol.OnRecv_A_ACHIEVEMENT_LIST);
+        if (hasPass) Ask<ShopLevelPassList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST);
+        if (hasMemberships) Ask<ShopMonthList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST);
+        switch (Shop)
+        {
+            case ShopGroupType.Daily: Ask<ShopDailyList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST); break;
+            case ShopGroupType.Ruby: Ask<ShopRubyList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST); break;
+            case ShopGroupType.Package: Ask<ShopPackageList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST); break;
+            case ShopGroupType.LevelUp: Ask<ShopLevelPassList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST); break;
+            case ShopGroupType.VIP: Ask<ShopVipList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST); break;
+        }
+        if (HasEvents) Ask<Servers.Requests.EventInfo>(begin, GProtocol.OnRecv_A_EVENT_INFO);
+        if (HasStages)
+        {
+            CampaignManager.Inst.Initialize();
+            Ask<CampaignChapters>(begin, GProtocol.OnRecv_A_CAMPAIGN);
+        }
+        if (HasRank) Ask<RankedRefill>(begin, GProtocol.OnRecv_A_PVP_REFILL_COUNT);
+        if (HasOpponents) Ask<RankedOpponents>(begin, GProtocol.OnRecv_A_PVP_MATCH_TEAM_LIST);
+    }
+
+    /// <summary>The server answers, and what it has done for that is undone.</summary>
+    static void Ask<T>(Func<Call> begin, Func<PacketRead, Result> read, Action<BodyWriter>? write = null) where T : Request, new()
+    {
+        var call = begin();
+        var body = new BodyWriter(new WireBuffer());
+        write?.Invoke(body);
+        var request = new T();
+        request.Read(new PacketRead(SERVER_TYPE.GSERVER, 0, body.Written.ToArray()));
+        call.Db.Run("SAVEPOINT look");
+        try { Assert.Equal(ResultCode.Success, request.Run(call)); }
+        finally
+        {
+            call.Db.Run("ROLLBACK TO look");
+            call.Db.Run("RELEASE look");
+        }
+        var about = typeof(T).GetCustomAttribute<ServesAttribute>()!;
+        read(new PacketRead(SERVER_TYPE.GSERVER, about.Answer, [.. about.PlainAnswer ? [] : new byte[1], .. call.Answer.Written]));
+    }
+
+    /// <summary>What they say.</summary>
+    public static void List(Action<string, DateTime> add)
+    {
+        void Add(string line, ExpireTimer until = default) => add(line, until.expireTime);
+        if (MissionTab is > 0 and var tab)
+        {
+            foreach (var mission in MissionManager.Inst.GetMissionList(tab)) Add($"mission {mission.TID} {mission.currCount}{(mission.IsRecvReward ? " paid" : "")}");
+            Add($"points {MissionManager.Inst.GetMissionBase_Point(tab)?.currCount} opened {string.Join(' ', MissionManager.Inst.GetPointRewardRecvList(tab)?.Order() ?? Enumerable.Empty<int>())}", MissionManager.Inst.GetResetTimer(tab));
+        }
+        if (HasAchievements)
+            foreach (var goal in AchievementManager.Inst.lstBase) Add($"achievement {goal.groupID} step {goal.currStep}{(goal.IsReady ? " ready" : "")}{(goal.IsRecv ? " paid" : "")}");
+        var shelf = ProductManager.Inst;
+        foreach (var membership in shelf.memberships ?? []) Add($"membership {membership.attachTBLIndex}", membership.monthlyMemberTimer);
+        if (hasPass) Add($"level pass {Describe(shelf.levelPass)}, reward {shelf.hasPassReward}");
+        if (Shop is < ShopGroupType.Max and var group)
+        {
+            foreach (var product in shelf.lstProduct) Add($"product {product.prdUID} x{product.buyNowCount} first {product.isFirstBuy} {Describe(product.levelUpProductInfo)}", group == ShopGroupType.Daily ? product.timer : default);
+            foreach (var (line, step) in shelf.dicPackageStep) Add($"package {line} step {step}");
+            if (group == ShopGroupType.VIP) Add($"VIP points {shelf.vipPoint}");
+        }
+        if (HasEvents)
+            foreach (var some in EventManager.Inst.lstBase)
+                if (!some.endTimer.isExpire) Add($"event {some.eventUID} day {some.attendDay}", some.endTimer);
+        if (HasStages)
+            foreach (var chapter in CampaignManager.Inst.lstChapter) Add($"chapter {chapter.chapterID} {chapter.clearStage}{(chapter.isEnterServer ? " entered" : "")}{(chapter.isRewardRecv ? " paid" : "")}");
+        if (HasRank) Add($"{PvpMatchManager.Inst.ticketCount} free matches");
+        if (HasOpponents) Add($"{PvpMatchManager.Inst.rerollCount} free searches");
+        if (HasOpponents)
+            foreach (var match in PvpMatchManager.Inst.matchList.lstMatch) Add($"opponent {match.slotNo} {match.ranker?.uID} {match.state}");
+    }
+
+    static string Describe(LevelUpProductInfo? pass) => pass == null ? "" : $"{(pass.isPurchase ? "bought" : "free")} {string.Join(' ', Enumerable.Range(0, 100).Select(pass.GetRecvFlag).Index().Where(static step => step.Item > 0))}";
+}

@@ -1,0 +1,173 @@
+using System.Diagnostics;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Settings;
+using Ballclub.Publishing;
+
+namespace Ballclub.Tests;
+
+/// <summary>
+/// A player without a plan presses whatever there is, drags, types and goes back. Meanwhile lines break, servers die and days
+/// end. Wherever that leads, nothing fails, no button asks for what the servers refuse, there is a way on, and what he sees is
+/// what a fresh sign-in would bring him.
+/// BALLCLUB_PRESSES sets how long he goes on. BALLCLUB_PLAYERS=100-139 lets others play, each with a club and a way of his own
+/// that he always goes again; several processes can share them.
+/// </summary>
+public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClassFixture<WandererTests.Atlas>
+{
+    /// <summary>The pages that somebody has seen. Long runs tell at their end which ones nobody has.</summary>
+    public sealed class Atlas : IDisposable
+    {
+        readonly Stopwatch watch = Stopwatch.StartNew();
+
+        public HashSet<string> Seen { get; } = [];
+        public int Presses { get; set; }
+
+        public void Dispose()
+        {
+            if (chosen == null) return;
+            var pages = typeof(UIBase).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIBase)) && (type.Name.EndsWith("BoxUI") || type.Name.EndsWith("SceneUI")));
+            Console.WriteLine($"{Presses} presses, {Presses / watch.Elapsed.TotalSeconds:0} a second. Never seen: {string.Join(' ', pages.Select(static type => type.Name).Except(Seen).Order())}");
+        }
+    }
+
+    static readonly int presses = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_PRESSES"), out int n) ? n : 300;
+    static readonly string? chosen = Environment.GetEnvironmentVariable("BALLCLUB_PLAYERS");
+
+    /// <summary>Seconds without anything to press after which he is stuck. No match takes so long to load.</summary>
+    const int Patience = 60;
+
+    public static TheoryData<int> Players
+    {
+        get
+        {
+            int[] ends = [.. (chosen ?? "1-2").Split('-').Select(int.Parse)];
+            return [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)];
+        }
+    }
+
+    readonly List<string> way = [];
+    string? failure;
+    /// <summary>Presses since the last mishap. What was asked for just before may be refused for a good reason.</summary>
+    int calm;
+
+    [Theory]
+    [MemberData(nameof(Players))]
+    public void Whatever_is_pressed_nothing_fails(int player)
+    {
+        var chance = new Chance((ulong)player);
+        var hands = new Hands(host, chance);
+        var mishaps = new Mishaps(host, league, chance);
+        Come(chance, player);
+        host.World.Failed += (source, e) => failure ??= $"{source}: {e}";
+        using var listening = Log.Listen((level, line) =>
+        {
+            log.Add(line);
+            if (level == LogLevel.Error && IsFault(line) && (calm > 3 || !line.Contains("OnRecv_"))) failure ??= line;
+        });
+
+        for (int i = 1; i <= presses; i++, atlas.Presses++)
+        {
+            TakeLine();
+            int wait = chance.Range(0, 6);
+            host.Step(1 + wait * wait);
+            Press(hands);
+            calm++;
+            if (chance.Range(0, 40) == 0)
+            {
+                calm = 0;
+                way.Add($"- {mishaps.Come()}");
+            }
+            if (i % 20 == 0) Compare();
+            if (i % 300 == 0) GoHome(hands);
+        }
+        atlas.Seen.UnionWith(hands.Seen);
+    }
+
+    void Press(Hands hands, bool isLeaving = false)
+    {
+        List<Hands.Place> all = [];
+        Check(host.StepUntil(() => (all = hands.Places()).Count > 0, Patience), "nothing can be pressed any more");
+        var scene = AppScene.sceneType;
+        way.Add($"{scene} {(isLeaving ? hands.Leave(all) : hands.Act(all))}");
+        Check(failure == null, failure);
+    }
+
+    void Check(bool isSo, string? what)
+    {
+        if (!isSo) Assert.Fail($"{what}\nafter\n{string.Join('\n', way.TakeLast(40))}\n{LastWords}");
+    }
+
+    /// <summary>
+    /// What the servers refuse after a press is a fault: the button should have been dark, or have said why. But they judge what he
+    /// types, know whether there is room, and for two things they are the ones to say that his money isn't enough.
+    /// </summary>
+    static bool IsFault(string line)
+    {
+        // What lines, servers and matches say by the way.
+        foreach (string usual in (ReadOnlySpan<string>)["#GameStateType", "##Network", " >> [", "~~~", "[state:", "#Network GSERVER", "#Network ASERVER", "#Network Connect", "#Network : Resume Check", "[Skill] Remove", "the publisher's services don't answer"])
+            if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
+        return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW")));
+
+        bool Says(ResultCode code, PROTOCOL_TYPE answer = PROTOCOL_TYPE.A_MAIL_RECV) => line.EndsWith($"{new Result((int)code, 0) { packetNo = (int)answer }}", StringComparison.Ordinal);
+    }
+
+    // --- Where he begins
+
+    /// <summary>Some are led by the coach, some begin without him, and most have been here for a while.</summary>
+    void Come(Chance chance, int player)
+    {
+        SignIn(new AppNetwork());
+        if (player % 6 > 1)
+        {
+            var past = new ClubPast(league.Servers, 1, chance, league.Now);
+            past.Live();
+            Time.Start += past.Length;
+        }
+        else if (player % 6 == 0) Speak(static call => call.Db.Run("UPDATE account SET tutorial = 1000 WHERE id = ?1", call.Account));
+        _ = AppMaster.appMgr;
+        SettingsFile.Main.SetInt("isAgree", 1);
+        SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
+        AppScene.Load(SceneType.LoginScene, force: true);
+        Assert.True(host.StepUntil(static () => AppScene.scene is LobbyScene, Patience), LastWords);
+        log.Clear();
+    }
+
+    /// <summary>A sign-in leads to the servers' own address. What breaks is the line before them, so he has to come back over that.</summary>
+    void TakeLine()
+    {
+        if (AppScene.scene is not LobbyScene || league.Away > 0 || Net.FindAddress(SERVER_TYPE.GSERVER)?.Port == league.Port) return;
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        foreach (var peer in league.Servers.Game.Peers) peer.Expel("takes another line");
+    }
+
+    // --- What has to hold
+
+    bool IsQuiet => AppScene.scene is not (LoginScene or TeamCreateScene or GamePlayScene or BreakScene) && UserInfo.Inst.accountID > 0 && !Packet.IsDisorder(0)
+        && Net.IsConnected(SERVER_TYPE.GSERVER) && !Net.IsReconnect(SERVER_TYPE.GSERVER) && league is { Away: 0, Held: 0 };
+
+    void Compare()
+    {
+        string difference = "";
+        // What has just happened may still be on its way, and a new day is noticed a little late.
+        for (int i = 0; i < 8; i++)
+        {
+            host.Step(40);
+            if (!IsQuiet || (difference = Difference()) == "") return;
+        }
+        Check(false, difference);
+    }
+
+    /// <summary>Buttons lead back to the lobby from everywhere but a match and the coach: not everybody knows the back key.</summary>
+    void GoHome(Hands hands)
+    {
+        for (int i = 0; i < 60 && (AppScene.scene is not LobbyScene || hands.IsInBox); i++)
+        {
+            if (AppScene.scene is GamePlayScene || UserInfo.Inst.isTutorial) return;
+            Press(hands, isLeaving: true);
+            host.Step(20);
+        }
+        Check(AppScene.scene is LobbyScene, "no button leads back to the lobby");
+    }
+}
