@@ -81,6 +81,24 @@ public sealed class PlayTests : MatchTest
         }
     }
 
+    /// <summary>The ball could be thrown about for as long as somebody asked for it.</summary>
+    [Fact]
+    public void When_all_is_over_the_ball_is_thrown_once_more_at_most()
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        Play(36, 15, 0, 0);
+        int throws = 0;
+        for (int i = 0; i < 900; i++)
+        {
+            bool isThrowing = field.THROW_MANAGER.IsUnderWay;
+            if (i % 20 == 0) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)(i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH));
+            if (!isThrowing && field.THROW_MANAGER.IsUnderWay) throws++;
+            host.Step();
+        }
+        Assert.Equal(1, throws);
+    }
+
     /// <summary>He once took second base on it.</summary>
     [Fact]
     public void Nobody_moves_up_on_a_foul_fly_that_is_dropped()

@@ -149,7 +149,8 @@ public partial class DefenseManager
 
     public void OnLoseBallCatch()
     {
-        FirstDefenseAfterCatchDone = false;
+        // What was over begins anew.
+        FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = hasThrownOnceMore = false;
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { model: not null } fielder) return;
         fielder.StopHeadLookAt();
         SetBallHavePlayer(fielder);

@@ -35,6 +35,7 @@ public partial class DefenseManager
         bool onBase = SelectedBaseDefense.Base < MBaseType.Relay;
         THROW_MANAGER.Setup(SelectedBaseDefense, onBase);
         if (!THROW_MANAGER.SetupDone) return;
+        hasThrownOnceMore = EndSituationOneMoreThrow;
 
         var plan = THROW_MANAGER.Info;
         SelectedBaseDefense.SetReachTime(DThrowFunc.Adjust_RealReachTime(plan, plan.Time));

@@ -50,6 +50,8 @@ public sealed partial class DefenseManager
     public bool FirstDefenseAfterCatchDone { get; private set; }
     /// <summary>The play could be over, but the user may still throw once.</summary>
     public bool EndSituationOneMoreThrow { get; private set; }
+    /// <summary>He has done so.</summary>
+    bool hasThrownOnceMore;
     public bool CurTurn_BangBangPlay { get; private set; }
 
     public DefenseManager()
@@ -259,7 +261,7 @@ public sealed partial class DefenseManager
         InvokedThrowStartTIme = 0;
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.None, HITBALL_CATCH_TYPE.None);
         (Info.StealOrHoldOrWildPitch, Info.NotOutSituation, Info.HoldBase) = (false, false, MBaseType.None);
-        FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = CurTurn_BangBangPlay = false;
+        FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = hasThrownOnceMore = CurTurn_BangBangPlay = false;
         ClearReserve();
     }
 
