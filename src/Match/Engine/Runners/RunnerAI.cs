@@ -281,8 +281,10 @@ public sealed partial class RunnerAI
             case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
             case RunnerState.OverLead:
                 // In a play that is wound back he may be on the way of his run already.
-                if (move is { MoveEnd: false } && Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep)
-                    SetPosition(move.GetEndPos());
+                if (move is not { MoveEnd: false } || Vector3.Distance(GetFootStepPos(), move.GetEndPos()) >= LongestLeadStep) break;
+                var before = GetPosition();
+                SetPosition(move.GetEndPos());
+                ComeFrom(before);
                 break;
         }
     }
