@@ -181,7 +181,7 @@ public sealed partial class GameDirection
         }
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
-        if (actor.isBatter || actor.isRunner) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
+        if (MovesAsRunner(actor)) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
         Perform(player, animator, habits.Contains(motion) ? Habit : motion);
     }
@@ -209,7 +209,9 @@ public sealed partial class GameDirection
         _ => 0,
     };
 
-    static void Mirror(Actor actor, Animator animator, bool isLeft) => animator.SetBool(actor.isBatter || actor.isRunner ? "bMirror" : "LeftHand", isLeft);
+    static void Mirror(Actor actor, Animator animator, bool isLeft) => animator.SetBool(MovesAsRunner(actor) ? "bMirror" : "LeftHand", isLeft);
+    /// <summary>Who is home or out has no role any more, and comes up again in a long inning.</summary>
+    static bool MovesAsRunner(Actor actor) => actor.isBatter || actor.isRunner || actor.playerRole == (int)E_PLAYER_POSITION.ePP_NONE;
 
     // --- Whom it is about
 
