@@ -369,11 +369,12 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.gameModule.SetNextInningModule(gameMgr.curModuleType);
     }
 
-    /// <summary>The next camera of the kind that is in use.</summary>
+    /// <summary>The next camera of the kind that is in use. A staged scene, or a ball in play, has its own.</summary>
     public void OnViewCamChange()
     {
-        gameMgr.watch.Note();
         var camera = gameMgr.gameCamera;
+        if (!camera.isChosen) return;
+        gameMgr.watch.Note();
         if (gameMgr.isViewGame) camera.NextViewCamera();
         else if (attackTeam.isMyTeam) camera.NextBatterCamera(attackTeam.curBatter is { isLeftHand: true });
         else camera.NextPitcherCamera(defenseTeam.pitcher is { isLeftHand: true });
