@@ -64,6 +64,7 @@ public sealed class BattedPlay
         foreach (char b in runners)
             Game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), batters[(Game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);
         Game.SetGameState(GameStateType.Ready2Hit, true);
+        Game.watch.Renew();
 
         if (!match.RunTo(GameStateType.Throw)) return false;
         var batting = Game.gameAct.batting;

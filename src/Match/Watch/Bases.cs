@@ -19,6 +19,8 @@ sealed class Bases
         (isKnown, hasChanged) = (true, false);
     }
 
+    public void Forget() => isKnown = false;
+
     /// <summary>Somebody may have come in for a runner, on the same base.</summary>
     public void Change() => hasChanged = true;
 

@@ -15,6 +15,13 @@ sealed class BookRules(Action<string> say)
     readonly int[,] apart = new int[2, Rules];
     bool isBegun;
 
+    /// <summary>As they stand now, they are right.</summary>
+    public void Begin(GameManager match)
+    {
+        isBegun = false;
+        Check(match);
+    }
+
     /// <summary>Before the first play, and after each.</summary>
     public void Check(GameManager match)
     {

@@ -42,6 +42,9 @@ public sealed class MatchWatch
     public IReadOnlyList<string> Found => found;
     public int Faults => found.Count;
 
+    /// <summary>Of any match: tests hear it.</summary>
+    public static event Action<string>? Spoken;
+
     // --- Orders
 
     readonly (long Tick, string Order, object? Value)[] orders = new (long, string, object?)[12];
@@ -63,6 +66,15 @@ public sealed class MatchWatch
             line.Append($"{(line.Length == 0 ? "\n  orders: " : ", ")}{order}{(value == null ? "" : $" {value}")} {(Time.Ticks - tick) * Time.Step:f1} s ago");
         }
         return line.ToString();
+    }
+
+    /// <summary>Somebody has arranged people and outs anew, without a play: what was before tells nothing of what comes.</summary>
+    public void Renew()
+    {
+        playBegan = 0;
+        runners.Left.Forget();
+        books.Begin(match);
+        picture.Cut();
     }
 
     // --- Each tick
@@ -170,8 +182,10 @@ public sealed class MatchWatch
     {
         found.Add(fault);
         var info = match.gameInfo;
-        Log.Error($"[MATCH] {fault}: play {match.trace.Plays + 1} at {Time.Now:f2} s, {match.GetGameState()}, inning {info.inning} {info.inningType}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.hitResult}"
-            + $" ({info.LHValue:f0} up, {info.LRValue:f0} aside, force {info.hitForce:f2}){LastOrders()}{Runners()}{Fielders()}");
+        string told = $"{fault}: play {match.trace.Plays + 1} at {Time.Now:f2} s, {match.GetGameState()}, inning {info.inning} {info.inningType}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.hitResult}"
+            + $" ({info.LHValue:f0} up, {info.LRValue:f0} aside, force {info.hitForce:f2}){LastOrders()}{Runners()}{Fielders()}";
+        Log.Error($"[MATCH] {told}");
+        Spoken?.Invoke(told);
         // Its own words are no new fault.
         errors = Log.Errors;
     }

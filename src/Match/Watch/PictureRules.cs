@@ -9,14 +9,23 @@ sealed class PictureRules(Action<string> say)
     /// <summary>Metres by which a camera that isn't cut moves in a tick at most, and the cosine of what it turns.</summary>
     const float CameraWay = 1.5f, CameraTurn = 0.96f;
 
+    /// <summary>Whose feet are below the picture is seen all the same.</summary>
+    static readonly Vector3 Hips = Vector3.UnitY;
+
     /// <summary>Nine fielders, the batter and three runners.</summary>
     const int Men = 13;
 
-    /// <summary>Who has been seen in the tick before. Runners go up by their bases, so the last is looked for first.</summary>
-    readonly Actor?[] seen = new Actor?[Men];
+    /// <summary>Metres in a tick that nobody runs: a sprinter makes 0.16.</summary>
+    const float Jump = 0.6f;
+
+    /// <summary>Whom one has seen in the tick before, and where his hips were. Runners go up by their bases, so the last is looked for first.</summary>
+    readonly (Actor? Man, Vector3 Place)[] seen = new (Actor?, Vector3)[Men];
     Vector3 eye, ahead;
     CameraType shot;
     bool wasCut;
+
+    /// <summary>What comes is another picture, whatever the camera does.</summary>
+    public void Cut() => shot = CameraType.None;
 
     public void Look(GameManager match)
     {
@@ -28,19 +37,28 @@ sealed class PictureRules(Action<string> say)
         for (int i = Men - 1; i >= 0; i--)
         {
             var actor = i < 9 ? Engine.GetDPlayer(i)?.GetActor() : Engine.OFFENSE_MANAGER.GetRunner(i - 9)?.actor;
-            if (actor?.model is not { gameObject: { Active: true } body })
+            if (actor?.model is not { gameObject.Active: true } model)
             {
-                seen[i] = null;
+                seen[i] = default;
                 continue;
             }
-            bool wasSeen = seen[i] == actor || Array.IndexOf(seen, actor) >= 0;
-            seen[i] = actor;
-            if (isCut || !wasSeen || actor.animator is not { } animator || animator.Leap == default) continue;
-            if (!match.gameCamera.IsInPicture(body.Position) && !match.gameCamera.IsInPicture(body.Position - animator.Leap)) continue;
+            var place = model.GetFootStepPos_YZero();
+            var before = Before(actor, i);
+            seen[i] = (actor, place);
+            if (isCut || before is not { } last || Vector3.Distance(last, place) is not (> Jump and var jump)) continue;
+            if (!match.gameCamera.IsInPicture(place + Hips) && !match.gameCamera.IsInPicture(last + Hips)) continue;
             jumping++;
-            if (animator.Leap.Length() > way) (way, farthest) = (animator.Leap.Length(), actor.playerRole);
+            if (jump > way) (way, farthest) = (jump, actor.playerRole);
         }
         if (jumping > 0) say($"{(E_PLAYER_POSITION)farthest}{(jumping > 1 ? $" and {jumping - 1} more" : "")} jumps {way:f1} m in the picture of {shot}");
+    }
+
+    Vector3? Before(Actor actor, int index)
+    {
+        if (seen[index].Man == actor) return seen[index].Place;
+        foreach (var (man, place) in seen)
+            if (man == actor) return place;
+        return null;
     }
 
     bool IsCut()

@@ -187,7 +187,6 @@ public sealed class Animator : Component, IAnimated
         basePosition = Object.Position;
         (move, turn) = (default, 0);
         (bodyShift, bodyTurn) = (default, Quaternion.Identity);
-        Leap = default;
         seconds *= Speed;
         foreach (var layer in layers) layer.Step(seconds);
         if (behind != 0)
@@ -289,17 +288,12 @@ public sealed class Animator : Component, IAnimated
         (wayLeft, timeLeft) = (wayLeft + way / (Object.Get<Figure>()?.RootBone.LocalScale.Y ?? 1), seconds);
     }
 
-    /// <summary>Metres that the body has come in the last step without going there: it has been put elsewhere.</summary>
-    public Vector3 Leap { get; private set; }
-
     void Carry(float seconds)
     {
-        var way = Object.Position - place;
-        var now = way / seconds;
+        var now = (Object.Position - place) / seconds;
         place = Object.Position;
         if (now.Length() > Fastest)
         {
-            Leap = way;
             (speed, lag, lagSpeed, wayLeft) = (null, default, default, default);
             return;
         }

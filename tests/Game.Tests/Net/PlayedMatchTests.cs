@@ -65,6 +65,8 @@ public sealed class PlayedMatchTests : LeagueTest
 
     /// <summary>A watched match is played from where it stands, to its end; the books of both sides must agree then.</summary>
     [Theory, InlineData(0), InlineData(67)]
+    // There is no season around this match.
+    [BreaksRules("SeasonRound")]
     public void The_servers_sheet_is_the_board(int watched)
     {
         var router = Join();

@@ -473,6 +473,7 @@ public sealed class MatchControlTests : GameTest
         Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
         match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + from, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
         match.SetGameState(GameStateType.Ready2Hit, true);
+        match.watch.Renew();
         Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
         int runs = match.gameInfo.homeScore;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Host;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
@@ -78,7 +77,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
     public void A_turn_is_reported_whole_and_once()
     {
         TestTables.Load();
-        var match = new WatchedMatch(new HeadlessHost(), 1, 3103, 3203, 220001);
+        var match = new WatchedMatch(host, 1, 3103, 3203, 220001);
         Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
         Assert.True(match.RunTo(GameStateType.Score), $"{match.Failure}");
         Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
@@ -160,7 +159,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
     public void A_whole_match_arrives_in_one_message()
     {
         TestTables.Load();
-        var running = new WatchedMatch(new HeadlessHost(), 1, 3103, 3203, 220001);
+        var running = new WatchedMatch(host, 1, 3103, 3203, 220001);
         Assert.True(running.RunTo(GameStateType.Ready2Hit), $"{running.Failure}");
         var match = Ballclub.Match.Instance.gameMgr!;
         var (runner, reliever) = (match.homeTeam.batters[4]!, match.awayTeam.pitchers.First(man => man is { isLineupSubPlayer: true })!);
@@ -197,7 +196,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
     public void A_match_of_one_client_tells_nobody_of_its_plays()
     {
         TestTables.Load();
-        var match = new WatchedMatch(new HeadlessHost(), 1, 3103, 3203, 220001);
+        var match = new WatchedMatch(host, 1, 3103, 3203, 220001);
         int sent = 0;
         MatchLink.Send = (_, _, _) =>
         {

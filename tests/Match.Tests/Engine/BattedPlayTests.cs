@@ -576,6 +576,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>
     [Fact]
+    [BreaksRules("jumps")]
     public void Showing_a_hit_first_changes_nothing()
     {
         var chance = new Chance(8);

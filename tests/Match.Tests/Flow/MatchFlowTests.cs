@@ -175,6 +175,7 @@ public sealed class MatchFlowTests : MatchTest
             {
                 match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
                 match.SetGameState(GameStateType.Ready2Hit, true);
+                match.watch.Renew();
             }
             // Whoever is on first steals.
             if (State == GameStateType.ThrowWait) match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
@@ -355,6 +356,7 @@ public sealed class MatchFlowTests : MatchTest
             match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[4 + i]!.cardTID);
             Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.Reset();
         }
+        match.watch.Renew();
         run.RunTo(GameStateType.Throw);
         match.gameInfo.SetHitResult(result);
         Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);

@@ -212,13 +212,13 @@ public sealed partial class CommentaryTests : MatchTest
     public void What_the_commentators_say_of_a_match_is_true(ulong seed)
     {
         TestTables.Load();
+        var runCalls = CommentatorTBL.GetCommentatorData(CommentarySituation.Run)!.CommentatorList.SelectMany(static group => CommentatorListTBL.GetCommentatorListData(group) ?? []).Select(static line => line.FileName).ToHashSet();
         var wrong = new List<string>();
         var run = new WatchedMatch(host, seed, 3103, 3203, 0);
         var (match, info) = (run.Match, run.Match.gameInfo);
         // In every other match one of the teams is the player's.
         match.homeTeam.teamInfo.myTeam = seed % 2 == 0;
         var said = new List<Moment>();
-        var runCalls = CommentatorTBL.GetCommentatorData(CommentarySituation.Run)!.CommentatorList.SelectMany(static group => CommentatorListTBL.GetCommentatorListData(group) ?? []).Select(static line => line.FileName).ToHashSet();
         var turn = new Turn();
         int heard = 0, noted = 0;
         var state = GameStateType.None;

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Tests;
+
+public sealed class MatchWatchTests : MatchTest
+{
+    /// <summary>What the umpire says, when it is brought about and how. There are runners on first and second base.</summary>
+    static readonly Dictionary<string, (GameStateType When, Action<GameManager> Break)> cases = new()
+    {
+        ["ePP_RUNNER_1B has not touched Base2"] = (GameStateType.Throw, static _ => Runner.currentBase = MBaseType.Base3),
+        ["ePP_RUNNER_1B passes the runner ahead"] = (GameStateType.Throw, static _ =>
+        {
+            Runner.currentBase = MBaseType.Base2;
+            Runner.SetPosition(Utility.GetBasePos(MBaseType.Base3));
+        }),
+        ["0 men have scored, and the board counts 1"] = (GameStateType.Throw, static match => match.gameInfo.AddScore(1, InningType.Top)),
+        ["0 men are out, and the board goes from 0 to 1"] = (GameStateType.Throw, static match => match.gameInfo.IncOutCount()),
+        ["now there is nobody"] = (GameStateType.TurnEnd, static _ => Engine.DestroyRunner(E_PLAYER_POSITION.ePP_RUNNER_1B)),
+        ["ePP_CF isn't seen"] = (GameStateType.TurnEnd, static _ => Engine.SetActorActive(E_PLAYER_POSITION.ePP_CF, false)),
+        ["ePP_SS is played by somebody else"] = (GameStateType.TurnEnd, static match => match.defenseTeam.defender[PlayerPosition.SS] = match.defenseTeam.batters[10]!),
+        ["ePP_P jumps"] = (GameStateType.Throw, static _ => Engine.SetActorPosAndResetRotate(E_PLAYER_POSITION.ePP_P, Utility.MoundPos + 5 * Vector3.UnitX, true)),
+        ["Top: runs on the board and of the batters differ"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.AddRecord(BatterRecord.Type.Runs, 1)),
+        ["Top: hits of the batters and of the pitchers differ"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.PHit, 1)),
+        ["Top: 1 earned runs of 0"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.ER, 1)),
+        ["the ball has lain"] = (GameStateType.Control, static _ => DInvokeManager.Reset()),
+        ["in TurnEnd for"] = (GameStateType.TurnEnd, static match => ((BasePlayModule)match.gameModule.curModule!).timer.Active = false),
+        ["over in inning 1"] = (GameStateType.TurnEnd, static match => match.SetGameState(GameStateType.GameEnd)),
+        ["an error in the log: of anybody"] = (GameStateType.Throw, static _ => Log.Error("of anybody")),
+    };
+
+    public static IEnumerable<TheoryDataRow<string>> Cases => cases.Keys.Select(static words => new TheoryDataRow<string>(words));
+
+    static RunnerAI Runner => Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B)!;
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    [BreaksRules("")]
+    public void The_umpire_speaks_up(string words)
+    {
+        TestTables.Load();
+        using var log = Log.Capture(out _);
+        var run = new WatchedMatch(host, 1, 3103, 3203, 0);
+        var match = run.Match;
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        for (int place = 1; place < 3; place++) match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + place, match.attackTeam.batters[9 - place]!.cardTID);
+        match.SetGameState(GameStateType.Ready2Hit, true);
+        match.watch.Renew();
+        Assert.True(run.RunTo(cases[words].When));
+        Assert.Empty(match.watch.Found);
+        cases[words].Break(match);
+        for (int i = 0; i < 90 * 60 && !match.watch.Found.Any(fault => fault.Contains(words)); i++) run.Step();
+        Assert.Contains(words, string.Join('\n', match.watch.Found));
+    }
+}
