@@ -91,7 +91,8 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
-        if (aiRunner is { } runner && (leaves.Contains(state.FullHash) || runner.isOut && leavesIfOut.Contains(state.FullHash)))
+        // Who is called back a few steps before the plate has not come home.
+        if (aiRunner is ({ isOut: true } or { currentBase: MBaseType.BaseH }) and { } runner && (leaves.Contains(state.FullHash) || runner.isOut && leavesIfOut.Contains(state.FullHash)))
             runner.SetRunnerState(RunnerState.MoveDugOut);
     }
 }
