@@ -227,6 +227,9 @@ public partial class DPlayer
                     break;
                 case DActMove move:
                     if (!move.Play(time)) break;
+                    // What he was on would draw him back to its own way when this one is over.
+                    for (int before = 0; before < i; before++)
+                        if (ActList[before] is DActMove { IsUnderWay: true } other) other.End = true;
                     RemoveStandAndTurn();
                     EndRunOut(onTheRun: false);
                     break;

@@ -83,6 +83,8 @@ public partial class DefenseManager
     /// <summary>The catcher is going to throw in so many seconds: the pitcher sets out in time to be on the rubber when the ball comes.</summary>
     public void SendPitcherBack(float untilThrow)
     {
+        // A bat may take the ball right before his mitt, when he has begun to catch it.
+        if (Info.isHit) return;
         float flight = Utility.MoundPos.Length() / ReturnPace;
         if (untilThrow + flight < UntilReturned && !Info.IsStealState()) StepBack(UntilReturned - flight - untilThrow);
     }
