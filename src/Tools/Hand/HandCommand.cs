@@ -21,8 +21,8 @@ sealed class HandCommand : ICommand
         new("idle", "no swing and no release", new(PlayingHand.Kind.Idle), ("won", 0, 0.05)),
     ];
 
-    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]... | hand anything [--games 8] [--seed 1] [--jobs 8] [--log]";
-    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher. The hand that presses anything looks for faults; --log tells of all that happens";
+    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]... | hand anything [--games 8] [--seed 1] [--jobs 8] [--log [--men SECOND]]";
+    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher. The hand that presses anything looks for faults; --log tells of all that happens, and where everybody is in each tick of a second";
 
     public int Run(Arguments arguments)
     {

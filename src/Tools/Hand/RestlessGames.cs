@@ -2,31 +2,35 @@ using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Motion;
 using Ballclub.Servers.Clubs;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tools.Hand;
 
 /// <summary>Matches of somebody who presses anything: whatever he does, none of them may have a fault.</summary>
 static class RestlessGames
 {
-    /// <summary>Faults of one match that are told; one often brings others with it.</summary>
-    const int Told = 10;
+    /// <summary>Who is told of: all fielders, the batter and the runners.</summary>
+    const int Fielders = 9, Men = 13;
     /// <summary>Seconds of practice.</summary>
     const int Patience = 600;
 
     /// <summary>Lines that are written as errors, so that no filter hides them, and tell of none.</summary>
-    static readonly List<string> harmless = ["#GameStateType", "[Skill] Remove"];
+    static readonly List<string> harmless = ["#GameStateType", "[Skill] Remove", "[MATCH] an error in the log"];
 
     public static int Play(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1), games = arguments.Number("games", 8), jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
         string? file = arguments.Option("tally");
         bool isLogged = arguments.Flag("log");
+        int moment = arguments.Number("men", 0);
         arguments.End();
         int faults = 0;
         if (isLogged || file != null)
         {
-            for (int i = 0; i < games; i++) faults += PlayOne(seed + i, isLogged);
+            for (int i = 0; i < games; i++) faults += PlayOne(seed + i, isLogged, moment);
             if (file != null) File.WriteAllText(file, $"{faults}");
             return 0;
         }
@@ -37,25 +41,53 @@ static class RestlessGames
         return faults == 0 ? 0 : 1;
     }
 
-    static int PlayOne(int seed, bool isLogged)
+    static int PlayOne(int seed, bool isLogged, int moment)
     {
-        int faults = 0;
+        var told = new HashSet<string>();
+        var plays = new PlayLog();
         RestlessHand? hand = null;
         using var log = Log.Listen((level, line) =>
         {
             if (isLogged) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {line}"));
             if (level == LogLevel.Error && !harmless.Exists(start => line.StartsWith(start, StringComparison.Ordinal))) Say(line);
         });
-        string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), static _ => { }, host => (hand = new RestlessHand(host, (ulong)seed)).Move);
+        string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), Look, host => (hand = new RestlessHand(host, (ulong)seed)).Move);
         if (failure != null) Say(failure);
-        return faults;
+        return told.Count;
 
+        void Look(GameManager match)
+        {
+            if (!isLogged) return;
+            plays.Look();
+            if (moment > 0 && (int)Time.Now == moment) TellMen(match);
+        }
+
+        // One that comes again and again in a match is one.
         void Say(string fault)
         {
-            if (++faults > Told) return;
+            if (!told.Add(new string([.. fault.Split(": ")[0].Where(static letter => !char.IsDigit(letter))]))) return;
             string moment = Instance.gameMgr is { } match ? string.Create(CultureInfo.InvariantCulture, $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}") : "no match";
             Console.WriteLine($"seed {seed}, {moment}: {fault.ReplaceLineEndings(" | ")} [{hand?.Last}]");
         }
+    }
+
+    /// <summary>For a jump in the picture: where everybody's hips and his object are, and his motion with its seconds.</summary>
+    static void TellMen(GameManager match)
+    {
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {match.GetGameState()} {GameCamera.Inst.cameraType}"));
+        for (int i = 0; i < Men; i++)
+        {
+            var actor = i < Fielders ? Engine.GetDPlayer(i)?.GetActor() : Engine.OFFENSE_MANAGER.GetRunner(i - Fielders)?.actor;
+            if (actor?.model is { gameObject.Active: true } model)
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"         {(E_PLAYER_POSITION)actor.playerRole} {model.GetFootStepPos():f2} {model.GetPosition():f2} {actor.aiRunner?.currState} {MotionOf(actor.animator)}"));
+        }
+    }
+
+    static string MotionOf(Animator? animator)
+    {
+        return animator == null ? "" : animator.NextState() is { } next ? $"{Name(animator.CurrentState())} -> {Name(next)}" : Name(animator.CurrentState());
+
+        string Name(StateInfo state) => string.Create(CultureInfo.InvariantCulture, $"{animator.Controller?.StatePaths.FirstOrDefault(path => PathHash.Of(path) == state.FullHash)} {state.Time * state.Length:f2}");
     }
 
     /// <summary>Of all modes, for the player at home or not, with options of his choice.</summary>

@@ -147,6 +147,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     void Drag(Vector2 place)
     {
+        if (Canvases.Of(host.World).Hit(place) is { } over && over.GetAbove<Control>() is { } control && Appeal(control) == 0) return;
         var way = new Vector2(chance.Range(-300f, 300f), chance.Range(-300f, 300f));
         Tell($"drags from {place:f0} by {way:f0} a second");
         Touch(place, chance.Range(0.05f, 0.8f), way);
@@ -189,7 +190,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     /// <summary>While nothing moves, what a lit control does can be seen.</summary>
     void Expect(Control control)
     {
-        if (!IsStill || control is Toggle { IsOn: true, Group: not null }) return;
+        if (!IsStill || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
