@@ -200,12 +200,19 @@ public sealed class KilledMatchTests : IDisposable
         if (state.Series is SeriesType.SEASON_END or SeriesType.LEVEL_SELECT) return;
         foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
             foreach (var round in RoundResults.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND, w => w.Serialize((int)series))).Games.FindAll(static game => !game.IsRewarded))
-                Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, w =>
+            {
+                void Name(BodyWriter to)
                 {
-                    w.Serialize((int)series);
-                    w.Serialize(round.Round);
-                    w.Serialize((byte)0);
+                    to.Serialize((int)series);
+                    to.Serialize(round.Round);
+                }
+                var offer = RoundRewardOffer.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD, Name));
+                Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, to =>
+                {
+                    Name(to);
+                    WriteCards(to, offer.Reward);
                 });
+            }
     }
 
     void Ranked()
@@ -225,13 +232,18 @@ public sealed class KilledMatchTests : IDisposable
         {
             var (own, other) = round.Home.User == 1 ? (round.Home, round.Away) : (round.Away, round.Home);
             if (!round.IsRewarded && own.Runs >= other.Runs)
-                Do(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, w =>
+            {
+                var offer = RankedPayOffer.Read(Do(PROTOCOL_TYPE.R_PVP_ROUND_REWARD, to => to.Serialize(round.Number)));
+                Do(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, to =>
                 {
-                    w.Serialize(round.Number);
-                    w.Serialize((byte)0);
+                    to.Serialize(round.Number);
+                    WriteCards(to, offer.Reward);
                 });
+            }
         }
     }
+
+    static void WriteCards(BodyWriter to, RoundReward reward) => to.SerializeList(reward.Cards, static (to, card) => to.Serialize(card.Card));
 
     void Campaign()
     {

@@ -1,23 +1,44 @@
 using Ballclub.Match;
+using Ballclub.Pvp;
 using Ballclub.Season;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
-/// <summary>What all matches of an account have come to, worked out a second time from its rows.</summary>
+/// <summary>What all matches of an account have come to, worked out a second time from what is left of them.</summary>
 static class MatchBooks
 {
-    const int StartGold = 50000, Tickets = 1000;
+    const int Gold = 901, StartGold = 50000, Tickets = 1000;
 
-    /// <summary>The servers forget old rounds and seasons, these books don't. There are tickets and rubies for all that a test does.</summary>
+    /// <summary>The servers forget matches, rounds and seasons; these books don't. There are tickets and rubies for all that a test does.</summary>
     public static void Open(Call call)
     {
-        call.Db.Run("CREATE TABLE old_round (level INTEGER, outcome INTEGER, rewarded INTEGER)");
-        call.Db.Run("CREATE TRIGGER keep BEFORE DELETE ON ranked_round BEGIN INSERT INTO old_round VALUES (old.level, old.outcome, old.rewarded); END");
-        call.Db.Run("CREATE TABLE old_game (away INTEGER, home INTEGER, away_score INTEGER, home_score INTEGER, players TEXT)");
-        call.Db.Run("CREATE TRIGGER keep_too BEFORE DELETE ON season_game BEGIN INSERT INTO old_game VALUES (old.away, old.home, old.away_score, old.home_score, old.players); END");
+        foreach (string sql in new[]
+        {
+            "CREATE TABLE ended AS SELECT * FROM running WHERE false",
+            "CREATE TRIGGER ends BEFORE DELETE ON running BEGIN INSERT INTO ended SELECT * FROM running WHERE number = old.number; END",
+            "CREATE TABLE purse (gold INTEGER)",
+            "CREATE TRIGGER fills AFTER UPDATE OF gold ON account WHEN new.gold <> old.gold BEGIN INSERT INTO purse VALUES (new.gold - old.gold); END",
+            "CREATE TABLE paid (what TEXT, level INTEGER, won INTEGER, players TEXT)",
+            """
+            CREATE TRIGGER game_pays AFTER UPDATE OF players ON season_game WHEN old.players IS NOT NULL AND new.players IS NULL BEGIN
+                INSERT INTO paid SELECT 'game', difficulty, (new.away_score - new.home_score) * iif(new.away = team, 1, -1) > 0, old.players FROM season WHERE account = new.account; END
+            """,
+            "CREATE TRIGGER round_pays AFTER UPDATE OF rewarded ON ranked_round WHEN new.rewarded > old.rewarded BEGIN INSERT INTO paid VALUES ('round', (new.level + 1) / 2, new.outcome = 0, new.players); END",
+            "CREATE TRIGGER stage_pays AFTER UPDATE OF clear_rewarded ON stage WHEN new.clear_rewarded > old.clear_rewarded BEGIN INSERT INTO paid VALUES ('stage', new.stage, 1, ''); END",
+            "CREATE TRIGGER stage_gives AFTER UPDATE OF rewarded ON stage WHEN new.rewarded > old.rewarded BEGIN INSERT INTO paid VALUES ('extra', new.stage, 1, ''); END",
+            "CREATE TRIGGER chapter_gives AFTER UPDATE OF rewarded ON chapter WHEN new.rewarded > old.rewarded BEGIN INSERT INTO paid VALUES ('chapter', new.chapter, 1, ''); END",
+            """
+            CREATE TRIGGER club_pays AFTER UPDATE OF owed ON ranked WHEN old.owed IS NOT NULL AND new.owed IS NULL BEGIN
+                INSERT INTO paid SELECT 'club', place, 0, '' FROM ranked_club JOIN account USING (club) WHERE id = new.account; END
+            """,
+            // A ranked season begins anew for everybody.
+            "CREATE TABLE ranked_begin AS SELECT 0 AS round",
+            "CREATE TRIGGER ranked_begins AFTER UPDATE OF win, lose, draw ON ranked WHEN new.win + new.lose + new.draw = 0 BEGIN UPDATE ranked_begin SET round = (SELECT coalesce(max(round), 0) FROM ranked_round WHERE account = new.account); END",
+        }) call.Db.Run(sql);
         call.Db.Run("UPDATE ranked SET tickets = ?2, tickets_due = 99999 WHERE account = ?1", call.Account, Tickets);
         call.Db.Run("UPDATE account SET cash = 100000 WHERE id = ?1", call.Account);
     }
@@ -31,44 +52,87 @@ static class MatchBooks
         if (still.Count > 0) Assert.Fail($"at {call.Now.Date:T} there is still {string.Join(" and ", still)}");
 
         // Each match has one end.
-        var ended = log.FindAll(static line => line.Contains("[MATCH]")).ConvertAll(static line => int.Parse(line.Split("[MATCH] ")[1].Split(' ')[0]));
+        var ended = log.FindAll(static line => line.StartsWith("[MATCH]") && line.Contains(" of account ")).ConvertAll(static line => int.Parse(line.Split(' ')[1]));
         Assert.Equal(ended.Count, ended.Distinct().Count());
         Assert.Empty(begun.Except(ended));
 
-        // The season: every round whole, its games counted once wherever they count.
-        var season = ClubSeason.Of(call);
-        int gold = StartGold, own = 0;
+        // The season: every round whole.
         foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
         {
             var games = SeasonBook.Games(call, series);
             Assert.Equal(Enumerable.Range(1, games.Count == 0 ? 0 : games.Max(static game => game.Round)), games.Select(static game => game.Round).Distinct());
             if (series == SeriesType.PANNENT_RACE) Assert.All(games.GroupBy(static game => game.Round), static round => Assert.Equal(2, round.Count()));
         }
-        foreach (var (by, isRewarded) in call.Db.Rows("""
-            SELECT (away_score - home_score) * (CASE away WHEN ?1 THEN 1 ELSE -1 END), players IS NULL
-            FROM (SELECT away, home, away_score, home_score, players FROM season_game UNION ALL SELECT * FROM old_game) WHERE ?1 IN (away, home)
-            """, static r => (r.GetInt32(0), r.GetBoolean(1)), season.Team))
+
+        // What all matches add up to is what they have counted for.
+        var done = ended.ConvertAll(number => Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number)!);
+        var (season, bats) = Sum(GameMode.Season, CareerMode.Season);
+        var (ranked, against) = Sum(GameMode.Pvp, CareerMode.Ranked);
+        Assert.Equal(season, Count("coalesce(sum(win + lose + draw), 0) FROM difficulty"));
+        foreach (var (what, times) in new[]
         {
-            own++;
-            if (isRewarded) gold += SeasonAmounts.Game(1, by > 0).Gold;
+            (MissionType.SeasonPlayComplete, season), (MissionType.SeasonHit, bats.HIT), (MissionType.SeasonHomerun, bats.GetRecord(BatterRecord.Type.Homerun)), (MissionType.SeasonRBI, bats.GetRecord(BatterRecord.Type.RBI)),
+            (MissionType.MatchPlayComplete, ranked), (MissionType.VersusHit, against.HIT), (MissionType.VersusHomerun, against.GetRecord(BatterRecord.Type.Homerun)),
+        })
+            Assert.Equal((what, times), (what, Achievements.Done(call, what)));
+
+        (int Matches, BatterRecord Bats) Sum(GameMode mode, CareerMode career)
+        {
+            int count = 0;
+            var all = new BatterRecord();
+            var sums = new SortedDictionary<int, int[]>();
+            foreach (var match in done.Where(match => match.Mode == mode && !match.IsDayOff))
+            {
+                count++;
+                foreach (var (card, values) in new FinishedMatch(match, match.At(int.MaxValue), 0).Lines(match.Setup.UserSide))
+                {
+                    if (!sums.TryGetValue(card, out int[]? sum)) sums.Add(card, sum = new int[RecordCount.Max]);
+                    for (int i = 0; i < sum.Length; i++) sum[i] += values[i];
+                    for (int i = 0; i < sum.Length && !Servers.Clubs.Tables.Players[card].IsPitcher; i++) all[i] += values[i];
+                }
+            }
+            foreach (var (card, sum) in sums) Assert.Equal($"{mode} {card}: {string.Join(' ', sum)}", $"{mode} {card}: {string.Join(' ', Careers.Of(call, card).Lines[(int)career * 2 + 1])}");
+            return (count, all);
         }
-        Assert.Equal(own, call.Db.Value<long>("SELECT coalesce(sum(win + lose + draw), 0) FROM difficulty WHERE account = 1"));
 
         // Ranked matches: a ticket for each, a line in the history, and the points of all of them.
-        int rounds = (int)Count("win + lose + draw FROM ranked");
-        Assert.Equal(Tickets - rounds, Count("tickets FROM ranked"));
-        Assert.Equal(rounds, Count("coalesce(max(round), 0) FROM ranked_round"));
-        foreach (var (level, outcome) in call.Db.Rows("SELECT level, outcome FROM ranked_round WHERE rewarded UNION ALL SELECT level, outcome FROM old_round WHERE rewarded", static r => (r.GetInt32(0), (MatchOutcome)r.GetInt32(1))))
-            gold += SeasonAmounts.Game((level + 1) / 2, outcome == MatchOutcome.Win).Gold;
+        Assert.Equal(Tickets - ranked, Count("tickets FROM ranked"));
+        Assert.Equal(ranked, Count("coalesce(max(round), 0) FROM ranked_round"));
+        long begin = call.Db.Value<long>("SELECT round FROM ranked_begin");
+        Assert.Equal(ranked - begin, Count("win + lose + draw FROM ranked"));
+        if (ranked > begin)
+        {
+            var sides = new PacketRead(SERVER_TYPE.GSERVER, 0, call.Db.Value<byte[]>("SELECT sides FROM ranked_round WHERE account = 1 ORDER BY round DESC")!);
+            Assert.Contains((int)Count("score FROM ranked"), new[] { RoundSide.Read(sides), RoundSide.Read(sides) }.Where(static side => side.User == 1).Select(static side => side.Score));
+        }
 
         // The campaign: what was won has opened the next stage when it was paid for, and not before.
-        var paid = call.Db.Rows("SELECT stage FROM stage WHERE account = 1 AND clear_rewarded = 1", static r => r.GetInt32(0));
-        Assert.Equal(paid.Count, Count("coalesce(sum(cleared), 0) FROM chapter"));
-        foreach (int stage in paid)
-            if (Servers.Clubs.Tables.StageRewards[stage] is { costType: MoneyType.Gold } reward) gold += reward.costValue;
-        // What all that experience has brought.
-        const int Gold = 901;
-        gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => level.lstRewards.Where(static reward => reward.itemTID == Gold).Sum(static reward => reward.itemCount));
-        Assert.Equal(gold, call.Db.Value<long>("SELECT gold FROM account WHERE id = 1"));
+        Assert.Equal(Count("coalesce(sum(clear_rewarded), 0) FROM stage"), Count("coalesce(sum(cleared), 0) FROM chapter"));
+
+        // All that was paid, to the club and to the cards that have played.
+        int gold = StartGold, experience = 0;
+        var cards = new SortedDictionary<int, int>();
+        foreach (var (what, level, isWon, players) in call.Db.Rows("SELECT what, level, won, players FROM paid", static r => (r.GetString(0), r.GetInt32(1), r.GetBoolean(2), r.GetString(3))))
+        {
+            var game = what is "game" or "round" ? SeasonAmounts.Game(level, isWon) : default;
+            experience += what == "stage" ? Servers.Clubs.Tables.StageRewards[level].teamExp : game.Experience;
+            foreach (int card in players.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse))
+                cards[card] = Math.Min(cards.GetValueOrDefault(card) + game.CardExperience, GrownCard.Of(call, card).TopExperience);
+            gold += what switch
+            {
+                "stage" => Servers.Clubs.Tables.StageRewards[level] is { costType: MoneyType.Gold } reward ? reward.costValue : 0,
+                "extra" => GoldIn([Servers.Clubs.Tables.StageRewards[level].addRewardItem]),
+                "chapter" => Servers.Clubs.Tables.Chapters[level] is { rewardItemID: Gold } chapter ? chapter.rewardItemCount : 0,
+                "club" => GoldIn(Servers.Clubs.Tables.ClubRankRewards[level].lstItemUnit),
+                _ => game.Gold,
+            };
+        }
+        gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => GoldIn(level.lstRewards));
+        var has = call.Db.Rows("SELECT gold, experience FROM account WHERE id = 1", static r => (r.GetInt32(0), r.GetInt32(1)))[0];
+        if (has != (gold, experience))
+            Assert.Fail($"{has} gold and experience in place of {(gold, experience)}: {string.Join(' ', call.Db.Rows("SELECT gold FROM purse", static r => r.GetInt32(0)))} for {string.Join(", ", call.Db.Rows("SELECT what || ' ' || level FROM paid", static r => r.GetString(0)))}");
+        Assert.Equal(cards, new SortedDictionary<int, int>(call.Db.Rows("SELECT card, experience FROM card WHERE account = 1 AND experience > 0", static r => (r.GetInt32(0), r.GetInt32(1))).ToDictionary(static card => card.Item1, static card => card.Item2)));
+
+        static int GoldIn(List<ItemUnit> items) => items.Where(static item => item.itemTID == Gold).Sum(static item => item.itemCount);
     }
 }

@@ -84,7 +84,7 @@ static class Matches
 
     internal static RunningMatch? Find(Call call, int number) => Read(call, "SELECT * FROM running WHERE account = ?1 AND number = ?2", call.Account, number);
 
-    static RunningMatch? Read(Call call, string sql, params ReadOnlySpan<object?> values) => call.Db.Row(sql, static r => new RunningMatch
+    internal static RunningMatch? Read(Call call, string sql, params ReadOnlySpan<object?> values) => call.Db.Row(sql, static r => new RunningMatch
     {
         Mode = (GameMode)r.GetInt32(1),
         Number = r.GetInt32(2),

@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Games;
+using static Ballclub.Tests.MatchEyes;
 
 namespace Ballclub.Tests;
 
@@ -218,20 +219,6 @@ public sealed class PlayedMatchTests : LeagueTest
         Speak(call => known = Standing(Matches.Find(call, GameMode.Pvp)!));
         Assert.Contains(" 5, ", known);
         Assert.Equal(known, Standing(Instance.gameMgr!));
-    }
-
-    static string Standing(RunningMatch match)
-    {
-        var play = match.At(0);
-        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Defence.Cards[play.Defence.Pitcher].Id} pitches to {play.Attack.Cards[play.Attack.Next].Id}, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
-    }
-
-    static string Standing(GameManager match)
-    {
-        var info = match.gameInfo;
-        int On(E_PLAYER_POSITION role) => match.playerMgr.GetPlayer(role)?.cardTID ?? 0;
-        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.defenseTeam.pitcher!.cardTID} pitches to {match.attackTeam.curBatter!.cardTID}, "
-            + $"on base {On(E_PLAYER_POSITION.ePP_RUNNER_1B)} {On(E_PLAYER_POSITION.ePP_RUNNER_2B)} {On(E_PLAYER_POSITION.ePP_RUNNER_3B)}";
     }
 
     static string Board(GameManager match)

@@ -103,7 +103,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     /// What the servers refuse after a press is a fault: the button should have been dark, or have said why. But they judge what he
     /// types, know whether there is room, and for two things they are the ones to say that his money isn't enough.
     /// </summary>
-    static bool IsFault(string line)
+    internal static bool IsFault(string line)
     {
         // What lines, servers and matches say by the way.
         foreach (string usual in (ReadOnlySpan<string>)["#GameStateType", "##Network", " >> [", "~~~", "[state:", "#Network GSERVER", "#Network ASERVER", "#Network Connect", "#Network : Resume Check", "[Skill] Remove", "the publisher's services don't answer"])

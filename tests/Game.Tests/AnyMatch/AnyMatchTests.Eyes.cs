@@ -1,0 +1,117 @@
+using Ballclub.Match;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Tours;
+using Ballclub.Season;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Tests;
+
+// What he sees, beside what the servers have.
+public sealed partial class AnyMatchTests
+{
+    /// <summary>The watched match as he saw it last, and how the last one has ended.</summary>
+    string last = "", final = "";
+    bool isRead;
+
+    /// <summary>A pitch is due: the match and the server's books stand alike.</summary>
+    void Compare(GameManager match)
+    {
+        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher) return;
+        string known = "";
+        Speak(call => known = Matches.Find(call, Match.Instance.dataMgr!.gameMode) is { } running ? $"{MatchEyes.Standing(running)}\n{MatchEyes.Lines(running.At(0))}" : "nothing");
+        string seen = $"{MatchEyes.Standing(match)}\n{MatchEyes.Lines(match)}";
+        if (known != seen) Fault($"the played match isn't the server's\n{Apart(seen, known)}");
+        pitches++;
+    }
+
+    /// <summary>What he is shown of a match is what the server has told.</summary>
+    void Watch()
+    {
+        var shown = AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null };
+        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || chance.Range(0, 30) > 0) return;
+        string known = Told();
+        if (known == "") return;
+        host.Step(5);
+        string seen = MatchEyes.Watched(shown.gameLoader);
+        if (seen != last) (last, since) = (seen, Time.RealNow);
+        if (known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
+        looks++;
+    }
+
+    string Told()
+    {
+        string told = "";
+        Speak(call => told = call.Matches.Of(call.Account) is { IsSetUp: true } watcher && Matches.Find(call, watcher.Number) is { } running ? MatchEyes.Watched(running.At(watcher.Told)) : "");
+        return told;
+    }
+
+    /// <summary>What his club has, and how each mode stands on its page, is what a fresh sign-in would show.</summary>
+    void CompareAll()
+    {
+        string before = DifferenceOfAll();
+        if (before == "") return;
+        // An answer may have been on its way.
+        host.Step(200);
+        if (DifferenceOfAll() == before) Fault(before);
+    }
+
+    string DifferenceOfAll()
+    {
+        host.Step(40);
+        if (AppScene.sceneType is not (SceneType.LobbyScene or SceneType.SeasonScene or SceneType.PvpMatchScene or SceneType.CampaignScene) || UserInfo.Inst.accountID == 0 || league.Away > 0 || league.Held > 0
+            || Packet.IsDisorder(0) || !Net.IsConnected(SERVER_TYPE.GSERVER) || Net.IsReconnect(SERVER_TYPE.GSERVER)) return "";
+        compared++;
+        string difference = Difference();
+        if (difference != "") return $"his club isn't the server's\n{difference}";
+        string seen = "", known = "";
+        Speak(call => (seen, known) = AppScene.sceneType switch
+        {
+            SceneType.SeasonScene when SeasonManager.Inst.seriseType > 0 => (ModeEyes.Season(), ModeEyes.Season(call)),
+            SceneType.PvpMatchScene => (ModeEyes.Ranked(), ModeEyes.Ranked(call)),
+            SceneType.CampaignScene => (ModeEyes.Campaign(), ModeEyes.Campaign(call)),
+            _ => ("", ""),
+        });
+        return seen == known ? "" : $"the page of {AppScene.sceneType} isn't the server's\n{Apart(seen, known)}";
+    }
+
+    /// <summary>The score that lies over the page after a match.</summary>
+    void ReadScore()
+    {
+        if (!MatchEndUI.isOver) isRead = false;
+        else if (!isRead && Sight.Text(host.World, "MatchEndUI.uiAway.txtScores", out _) is { } away && Sight.Text(host.World, "MatchEndUI.uiHome.txtScores", out _) is { } home)
+        {
+            isRead = true;
+            finals++;
+            if ($"{away}:{home}" != final) Fault($"he reads {away}:{home} after {final}");
+        }
+    }
+
+    static string Apart(string seen, string known) =>
+        $"he sees\n{string.Join('\n', seen.Split('\n').Except(known.Split('\n')))}\nthe server has\n{string.Join('\n', known.Split('\n').Except(seen.Split('\n')))}";
+
+    /// <summary>A match has ended at the server.</summary>
+    void Read(string line)
+    {
+        if (!line.StartsWith("[MATCH] ") || !line.Contains(" of account ")) return;
+        int number = int.Parse(line.Split(' ')[1]);
+        RunningMatch done = null!;
+        Speak(call => done = Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number)!);
+        bool isLesson = fan.Way.FindLast(static step => step.StartsWith("--")) == "-- Lesson";
+        fan.Way.Add(line);
+        since = Time.RealNow;
+        if (done.IsDayOff) return;
+        ended.Add((done.Mode switch
+        {
+            GameMode.Season => done.Place < ((int)SeriesType.PANNENT_RACE + 1) * 1000 ? MatchKind.Season : MatchKind.PostSeason,
+            GameMode.Pvp => done.Place < 0 ? MatchKind.Revenge : MatchKind.Ranked,
+            _ => isLesson ? MatchKind.Lesson : MatchKind.Campaign,
+        }, line.Split(", ")[^1]));
+        if (done.Mode == GameMode.Campaign) return;
+        var result = done.At(int.MaxValue);
+        final = $"{result.Away.Runs}:{result.Home.Runs}";
+        if (done.State != MatchState.Played || match is not { } played || played.GetGameState() != GameStateType.GameEnd || Match.Instance.dataMgr!.gameMode != done.Mode || !Net.IsConnected(SERVER_TYPE.ASERVER)) return;
+        string known = MatchEyes.Lines(result), seen = MatchEyes.Lines(played);
+        if (known != seen) Fault($"the end isn't the server's\n{Apart(seen, known)}");
+        ends++;
+    }
+}

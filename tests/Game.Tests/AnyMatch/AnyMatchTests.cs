@@ -1,0 +1,240 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Settings;
+using Ballclub.Publishing;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Tests;
+
+/// <summary>
+/// A player goes through matches of every kind and does anything with them: he watches, joins, thinks better of it, plays, gives
+/// up, leaves the page. Now and then a line, the servers or his game die, all stands still, or a day ends. Whatever happens,
+/// he sees what the servers have, gets back to play, and in the end the books add up.
+/// </summary>
+public sealed partial class AnyMatchTests : LeagueTest
+{
+    /// <summary>
+    /// Matches of each kind that he wants to see end; in everyday runs a few of any kind will do. BALLCLUB_GAMES=5 takes a minute,
+    /// BALLCLUB_PLAYERS=100-139 lets others play, BALLCLUB_KIND=Revenge asks for that kind only.
+    /// </summary>
+    static readonly int games = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_GAMES"), out int n) ? n : 0;
+    const int Few = 4;
+    static readonly int[] players = [.. (Environment.GetEnvironmentVariable("BALLCLUB_PLAYERS") ?? "8").Split('-').Select(int.Parse)];
+    static readonly string only = Environment.GetEnvironmentVariable("BALLCLUB_KIND") ?? "";
+
+    public static TheoryData<int> Players => [.. Enumerable.Range(players[0], players[^1] - players[0] + 1)];
+
+    /// <summary>Seconds in which nothing comes of his matches, after which he is stuck.</summary>
+    const double Patience = 600;
+
+    Chance chance = new(1);
+    MatchFan fan = null!;
+    Mishaps mishaps = null!;
+    readonly List<string> errors = [], faults = [];
+    readonly List<(MatchKind Kind, string How)> ended = [];
+    readonly Dictionary<string, int> troubles = [];
+    string? failure;
+    int read, looks, pitches, ends, compared, finals, player;
+    double since, troubled = -100;
+    GameStateType state;
+    /// <summary>Nothing happens to him in this match.</summary>
+    bool isCalm;
+
+    [Theory]
+    [MemberData(nameof(Players))]
+    public void Whatever_happens_to_his_matches_he_sees_what_the_servers_have(int player)
+    {
+        (this.player, chance) = (player, new Chance((ulong)player));
+        (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance));
+        host.World.Failed += (source, e) => failure ??= $"{source}: {e}";
+        using var listening = Log.Listen((level, line) =>
+        {
+            log.Add(line);
+            // The umpire's word fails the test by itself.
+            if (level == LogLevel.Error && WandererTests.IsFault(line) && !line.StartsWith("[MATCH]") && !line.StartsWith("[HAND]")) errors.Add(line);
+        });
+        SignIn(new AppNetwork());
+        Speak(static call => RankedPlayer.Of(call));
+        Speak(Advance);
+        Speak(MatchBooks.Open);
+        SettingsFile.Main.SetInt("isAgree", 1);
+        SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
+        Begin();
+        while (Open() is { Count: > 0 } open)
+        {
+            var wanted = open[chance.Range(0, open.Count)];
+            fan.Way.Add($"-- {wanted}");
+            since = Time.RealNow;
+            for (int before = ended.Count; ended.Count == before;)
+            {
+                if (wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial && AppScene.scene is not (LoginScene or GamePlayScene)) BeginLessons();
+                Live(wanted);
+            }
+        }
+        Say();
+        Assert.True(faults.Count == 0, string.Join("\n\n", faults));
+
+        Net.Release();
+        AppScene.Load(SceneType.None, force: true);
+        host.Step(10);
+        // What he had taken over himself when somebody died goes on by the clock only from the first look on.
+        for (int i = 0; i < 2; i++)
+        {
+            league.Passed += TimeSpan.FromHours(2);
+            Speak(static call =>
+            {
+                Matches.Settle(call, GameMode.Season);
+                Matches.Settle(call, GameMode.Pvp);
+            });
+        }
+        Speak(call => MatchBooks.Check(call, log, []));
+    }
+
+    /// <summary>The kinds of which he hasn't had enough.</summary>
+    List<MatchKind> Open() => [.. Enumerable.Range(0, (int)MatchKind.Max).Select(static kind => (MatchKind)kind)
+        .Where(kind => games == 0 ? ended.Count < Few : $"{kind}".Contains(only) && ended.Count(one => one.Kind == kind) < games)];
+
+    void Say() => TestContext.Current.SendDiagnosticMessage("{0}", $"player {player}: {string.Join(", ", ended.GroupBy(static one => one).OrderBy(static one => one.Key).Select(static one => $"{one.Count()} x {one.Key}"))}"
+        + $"; {pitches} pitches, {ends} ends, {finals} finals, {looks} looks, {compared} compared; {string.Join(", ", troubles.Select(static one => $"{one.Value} x {one.Key}"))}");
+
+    static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
+
+    /// <summary>The coach has nothing more to say, and in the campaign he has come to some stage of each chapter: so he meets all kinds.</summary>
+    void Advance(Call call)
+    {
+        foreach (var chapter in Tables.Chapters.All)
+        {
+            int won = chance.Range(0, chapter.completeCount);
+            Stages.Enter(call, chapter.chapterID);
+            call.Db.Run("UPDATE chapter SET cleared = ?3 WHERE account = ?1 AND chapter = ?2", call.Account, chapter.chapterID, won);
+            foreach (var stage in Tables.Stages.All.Where(stage => stage.chapterID == chapter.chapterID).Take(won)) Stages.Complete(call, stage.stageID);
+        }
+        call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1", call.Account);
+        call.Db.Run("UPDATE account SET tutorial = 1000 WHERE id = ?1", call.Account);
+    }
+
+    /// <summary>The coach begins with her two matches once more.</summary>
+    void BeginLessons()
+    {
+        Speak(static call =>
+        {
+            call.Db.Run("UPDATE account SET tutorial = 40 WHERE id = ?1", call.Account);
+            call.Db.Run("DELETE FROM stage WHERE account = ?1 AND stage / 1000 = 1", call.Account);
+            call.Db.Run("UPDATE chapter SET cleared = 0 WHERE account = ?1 AND chapter = 1", call.Account);
+        });
+        Net.Release();
+        Begin();
+    }
+
+    void Live(MatchKind wanted)
+    {
+        fan.Move(wanted);
+        host.Frame(fan.Frame);
+        if (match == null ? chance.Range(0, 1500) == 0 : !isCalm && chance.Range(0, 4000) == 0) Trouble();
+        Look();
+    }
+
+    // --- What happens to him
+
+    void Trouble()
+    {
+        string where = $"{AppScene.sceneType}", what;
+        switch (chance.Range(0, 8))
+        {
+            case 0:
+                Cut(league.Servers.Match);
+                what = "the match line breaks";
+                break;
+            case 1:
+                Cut(league.Servers.Game);
+                what = "the game line breaks";
+                break;
+            case 2:
+                Net.Release();
+                Begin();
+                what = "the game dies";
+                break;
+            case 3:
+                var end = chance.Range(0, 2) == 0 ? SERVER_TYPE.ASERVER : SERVER_TYPE.GSERVER;
+                Break(end);
+                what = $"the line to {end} breaks before he has read all";
+                break;
+            default:
+                what = mishaps.Come();
+                break;
+        }
+        fan.Way.Add($"- {what}");
+        string kind = string.Concat(what.Where(static c => !char.IsDigit(c)));
+        troubles[$"{kind} in {where}"] = troubles.GetValueOrDefault($"{kind} in {where}") + 1;
+    }
+
+    /// <summary>The program starts.</summary>
+    void Begin()
+    {
+        MatchServerLink.Release();
+        Packet.UnlockAll();
+        Packet.UnlockAllAX();
+        AppScene.Load(SceneType.LoginScene, force: true);
+    }
+
+    /// <summary>What has come in and wasn't read is lost, too.</summary>
+    static void Break(SERVER_TYPE server)
+    {
+        if (Net.SocketNetwork(server) is not { Connected: true } line) return;
+        var socket = (System.Net.Sockets.Socket)typeof(NetworkSocket).GetField("mClient", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.GetValue(line)!;
+        byte[] lost = new byte[socket.Available];
+        if (lost.Length > 0) socket.Receive(lost);
+        socket.Shutdown(System.Net.Sockets.SocketShutdown.Both);
+    }
+
+    static void Cut(Servers.Wire.MessageServer server)
+    {
+        foreach (var peer in server.Peers) peer.Expel("somebody has cut the line");
+    }
+
+    // --- What he sees
+
+    string Last => $"player {player} after\n{string.Join('\n', fan.Way.TakeLast(25))}\n--\n{string.Join('\n', log.TakeLast(25))}";
+
+    void Check(bool isSo, string? what)
+    {
+        if (isSo) return;
+        Say();
+        Assert.Fail($"{what}\n{Last}{string.Concat(faults.Select(static fault => $"\n\nbefore: {fault}"))}");
+    }
+
+    /// <summary>Something is wrong that doesn't stop him.</summary>
+    void Fault(string what)
+    {
+        if (!faults.Exists(known => Kind(known) == Kind(what))) faults.Add($"{what}\n{Last}");
+
+        static string Kind(string what) => string.Concat(what.Split('\n')[0].Split(": play")[0].Where(static c => !char.IsDigit(c)));
+    }
+
+    void Look()
+    {
+        Check(failure == null, failure);
+        for (; read < log.Count; read++) Read(log[read]);
+        if (league.Away > 0 || league.Held > 0) troubled = since = Time.RealNow;
+        Check(AppScene.sceneType != SceneType.BreakScene || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
+        Check(Time.RealNow - since < Patience, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}");
+        if (match == null)
+        {
+            state = default;
+            Watch();
+            ReadScore();
+            if (chance.Range(0, 500) == 0) CompareAll();
+        }
+        else if (match.GetGameState() is var now && now != state)
+        {
+            if (state == default) isCalm = chance.Range(0, 2) == 0;
+            (state, since) = (now, Time.RealNow);
+            if (now == GameStateType.Ready2Hit && Net.IsConnected(SERVER_TYPE.ASERVER)) Compare(match);
+        }
+        foreach (string error in errors) Fault(error);
+        errors.Clear();
+    }
+}

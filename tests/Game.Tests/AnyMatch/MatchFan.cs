@@ -1,0 +1,152 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+using Ballclub.Pvp;
+
+namespace Ballclub.Tests;
+
+enum MatchKind { Season, PostSeason, Ranked, Revenge, Campaign, Lesson, Max }
+
+/// <summary>
+/// Somebody who wants a match of some kind. On the pages around it he mostly presses the next step of the way there, and now and
+/// then anything else. In a match he plays well or anyhow.
+/// </summary>
+sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
+{
+    /// <summary>What helps wherever it is seen.</summary>
+    static readonly string[] helps =
+    [
+        "NetworkUI.OnClickTouch", "BreakSceneUI.OnClickOK", "NetworkFailUI.OnClickTouch", "NotAvailableUI.OnClickTouch", "NoticeDialogUI.close", "ItemReceiveBoxUI.btnOK", "MatchCampaignResultUI.OnClickTouch",
+        "EffectPvpFluctuateBoxUI.OnClose", "PvpMatchRankingRewardUI.OnClose", "CRMPopupBoxUI.OnClose", "TeamLevelUpFxBoxUI.btnScreen", "SeasonTournamentBoxUI.btnClose", "MessageBoxUI.OnOk",
+    ];
+
+    static readonly string[] season =
+    [
+        "SeasonPlayCountBoxUI.OnGameStart", "SeasonLobbySceneUI.OnClickPlayStart", "SeasonDifficultBoxUI.OnClickCreate", "SeasonDifficultItemUI.OnClickItem", "SeasonTeamSceneUI.OnClickNext",
+        "AwardPlayerRankGroupUI.btn_RecvItem", "AwardPlayerRankGroupUI.btn_Next", "SeasonAwardSceneUI.OnClickNext", "SeasonPostResultSceneUI.btnOK", "SeasonClearSceneUI.btnNext", "SeasonEndSceneUI.btn_NewSeason", "LobbySceneUI.OnClickSeason",
+    ];
+    static readonly string[] ranked = ["MessageCostBoxUI.OnUseCash", "PvpMatchMatchingItemUI.OnClickPlay", "PvpMatchingSceneUI.OnClickReroll", "PvpMatchLobbySceneUI.OnClickMating", "LobbySceneUI.OnClickVersus"];
+    static readonly string[] revenge = ["PvpMatchHistoryItemUI.OnClickRevenge", "PvpMatchInfoGroupUI.OnClickHistroy", "LobbySceneUI.OnClickVersus"];
+    static readonly string[] campaign = ["CampaignStageBoxUI.OnGameStart", "CampaignStageIconUI.OnClickStage", "CampaignStageSceneUI.goNext", "ChapterItemUI.OnClickItem", "CampaignChapterSceneUI.goNext", "LobbySceneUI.OnClickCampaign"];
+    static readonly string[] lesson = ["TutorialUI.OnClickDesc", "TutorialFinger.OnClickFinger", "TutorialUI.OnHurry"];
+
+    /// <summary>Screens that belong to matches. What else there is to do in a club isn't his business.</summary>
+    static readonly string[] around = ["Season", "Pvp", "PlaySimul", "Campaign", "Stage", "Chapter", "Award", "Match", "Round", "TeamDetail", "ToolTip", "MessageBox", "ItemReceive", "Network", "Effect"];
+
+    /// <summary>Out of a match, the last step first.</summary>
+    static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GameMenuUI.OnTime"];
+
+    Action? hand;
+    double rest, enough;
+
+    /// <summary>What he has done, the latest last.</summary>
+    public List<string> Way { get; } = [];
+
+    /// <summary>Seconds of his machine's frames: fast ones, or slow ones.</summary>
+    public double Frame { get; private set; } = 0.1;
+
+    static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
+
+    /// <summary>Once a frame.</summary>
+    public void Move(MatchKind wanted)
+    {
+        if (match != null)
+        {
+            if (hand == null) TakeUp();
+            // The coach stops the match until her words were read, a broken line until it was touched.
+            if (Time.RealNow > rest && (MainUI.IsActiveUI(UI.TutorialUI) || MainUI.IsActiveUI(UI.NetworkUI)))
+            {
+                rest = Time.RealNow + chance.Range(0.5f, 3);
+                if (Try("NetworkUI.OnClickTouch") || Try("TutorialUI.OnClickDesc")) return;
+            }
+            if (Time.RealNow < enough) hand!();
+            else if (Time.RealNow > rest)
+            {
+                rest = Time.RealNow + 0.5;
+                Touches.Set();
+                _ = Array.Exists(leaving, Try);
+            }
+            return;
+        }
+        (hand, Frame) = (null, 0.1);
+        if (Time.RealNow < rest) return;
+        rest = Time.RealNow + chance.Range(0.1f, 1.5f);
+        Touches.Set();
+        if (wanted != MatchKind.Lesson && chance.Range(0, 4) == 0 && hands.Places().FindAll(static one => IsAround(one.Control)) is { Count: > 0 } all) Way.Add($"{AppScene.sceneType} {hands.Act(all)}");
+        else if (!Go(wanted) && AppScene.sceneType != SceneType.LobbyScene && wanted != MatchKind.Lesson && chance.Range(0, 12) == 0)
+        {
+            Way.Add($"{AppScene.sceneType} Escape");
+            Keys.Press(Key.Escape);
+            host.Step();
+            Keys.Release(Key.Escape);
+        }
+    }
+
+    /// <summary>Some matches are played well, some by somebody who presses anything.</summary>
+    void TakeUp()
+    {
+        ulong seed = (ulong)chance.Range(0, int.MaxValue);
+        int kind = chance.Range(0, 5);
+        hand = kind < 3 ? new RestlessHand(host, seed).Move : new PlayingHand(host, new PlayingHand.Skill(kind == 3 ? PlayingHand.Kind.Steady : PlayingHand.Kind.Wild), seed: seed).Move;
+        Frame = Time.Step * chance.Range(1, 4);
+        // Most matches he plays to their end; a stage may have none for him.
+        enough = Time.RealNow + (chance.Range(0, 5) == 0 ? chance.Range(20f, 1000f) : match!.campaignMission.lstMission.Count == 0 ? double.MaxValue : 3000);
+        Way.Add($"plays {(kind < 3 ? "anyhow" : kind == 3 ? "well" : "wildly")} at {1 / Frame:f0} frames a second");
+    }
+
+    /// <summary>The next step of his way, the first that can be pressed. Sometimes he watches, sometimes he goes into the match.</summary>
+    bool Go(MatchKind wanted)
+    {
+        var (scene, steps) = wanted switch
+        {
+            MatchKind.Season or MatchKind.PostSeason => (SceneType.SeasonScene, season),
+            MatchKind.Revenge when PvpMatchManager.Inst.historyList.lstHistory.Exists(static round => round.revengeType == RevengeType.IsRevenge) => (SceneType.PvpMatchScene, revenge),
+            MatchKind.Ranked or MatchKind.Revenge => (SceneType.PvpMatchScene, ranked),
+            MatchKind.Campaign => (SceneType.CampaignScene, campaign),
+            _ => (SceneType.CampaignScene, lesson),
+        };
+        string[] ways = wanted == MatchKind.Lesson ? steps : [.. AppScene.sceneType == scene || AppScene.sceneType == SceneType.LobbyScene ? steps : [$"{AppScene.sceneType}UI.btnBack"], "TutorialUI.OnSkip"];
+        foreach (string name in (string[])[.. helps, .. ways])
+            if (Try(name)) return true;
+        return chance.Range(0, 15) == 0 && Try("PlaySimulationUI.OnEnterAction");
+    }
+
+    bool Try(string name)
+    {
+        if (Sight.Touch(host.World, name, out var place) != null) return false;
+        if (name == "MessageBoxUI.OnOk" && Sight.Reads(host.World, Manage.Utility.GetString(TextId.QuitTheGame), out _)) Sight.Touch(host.World, "MessageBoxUI.OnCancel", out place);
+        // Of many alike any will do.
+        if (name is "CampaignStageIconUI.OnClickStage" or "ChapterItemUI.OnClickItem")
+        {
+            if (chance.Range(0, 2) == 0) return false;
+            var all = hands.Places().FindAll(one => one.Control.Object.GetAbove<CampaignStageIconUI>() != null || one.Control.Object.GetAbove<ChapterItemUI>() != null);
+            if (all.Count == 0) return false;
+            place = all[chance.Range(0, all.Count)].At;
+        }
+        Press(name, place);
+        return true;
+    }
+
+    void Press(string name, Vector2 place)
+    {
+        Way.Add($"{AppScene.sceneType} {name}");
+        Touches.Set(new Touch(0, TouchPhase.Began, place));
+        host.Step(chance.Range(1, 4));
+        Touches.Set(new Touch(0, TouchPhase.Ended, place));
+        host.Step();
+        Touches.Set();
+    }
+
+    static bool IsAround(Control control)
+    {
+        for (var o = control.Object; o != null; o = o.Parent)
+            foreach (var part in o.Components)
+                if (part is UIBase && part is not SeasonResetBoxUI && Array.Exists(around, name => part.GetType().Name.StartsWith(name, StringComparison.Ordinal))) return true;
+        return false;
+    }
+}

@@ -1,0 +1,42 @@
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+using Ballclub.Servers.Seasons;
+
+namespace Ballclub.Tests;
+
+/// <summary>How a mode stands, in the same words for its page and for the server.</summary>
+static class ModeEyes
+{
+    public static string Season()
+    {
+        var (season, info) = (SeasonManager.Inst, SeasonManager.Inst.seasonInfo);
+        return $"{info.seriesType} on {info.seasonDifficult}, round {info.roundNo}, {info.remainCount} to come, roster {info.playRosterNo}\n"
+            + string.Concat(season.seasonTeamRank.teamRanks.OrderBy(static team => team.rank).Select(static team => $"{team.rank}. {team.teamID} {team.winCount}-{team.loseCount}-{team.drawCount}\n"));
+    }
+
+    public static string Season(Call call)
+    {
+        var season = ClubSeason.Of(call);
+        return $"{season.Series} on {season.Difficulty}, round {season.Round}, {season.Remaining} to come, roster {season.Roster}\n"
+            + string.Concat(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team} {team.Win}-{team.Lose}-{team.Draw}\n"));
+    }
+
+    public static string Ranked()
+    {
+        var info = PvpMatchManager.Inst.info;
+        return $"{info.win}-{info.lose}-{info.draw}\nscore {info.myRank?.score}, rank {info.myRank?.rank}\n{info.ticketCount} tickets, {info.rerollCount} rerolls\nroster {info.rosterNo}\n";
+    }
+
+    public static string Ranked(Call call)
+    {
+        var (win, lose, draw) = call.Db.Rows("SELECT win, lose, draw FROM ranked WHERE account = ?1", static r => (r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account)[0];
+        var state = RankedPlayer.Of(call);
+        return $"{win}-{lose}-{draw}\nscore {state.Score}, rank {RankedLeague.RankOf(call, call.Account)}\n{state.Stock.Tickets} tickets, {state.Stock.Rerolls} rerolls\nroster {state.Roster}\n";
+    }
+
+    public static string Campaign() => string.Concat(CampaignManager.Inst.lstChapter.Where(static chapter => chapter.isEnterServer).Select(static chapter =>
+        $"chapter {chapter.chapterID}: {chapter.clearStage}, {chapter.isRewardRecv}\n"));
+
+    public static string Campaign(Call call) => string.Concat(Stages.Chapters(call).Select(static chapter => $"chapter {chapter.Chapter}: {chapter.Cleared}, {chapter.IsRewarded}\n"));
+}
