@@ -118,7 +118,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
                 Tell($"holds {key}");
                 Strike(key, chance.Range(0.05f, 0.6f));
                 return;
-            case < 26:
+            // A short one on a button presses it: that may be the one that ends the match.
+            case < 26 when !running.pause:
                 Drag(new Vector2(chance.Value, chance.Value) * Screen.Size);
                 return;
             case < 36 when Stick is { } stick:
@@ -187,7 +188,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     string pressed = "", before = "";
     double answerBy;
 
-    /// <summary>While nothing moves, what a lit control does can be seen.</summary>
+    /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
     void Expect(Control control)
     {
         if (!IsStill || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
