@@ -187,6 +187,7 @@ public sealed class GameManager
     {
         awayTeam.LateUpdate();
         homeTeam.LateUpdate();
+        if (!pause) watch.See();
     }
 
     public void FixedUpdate()

@@ -16,7 +16,6 @@ public static class MatchTick
 
     public static readonly Stage[] Stages =
     [
-        new("picture", static (match, _) => match?.watch.See()),
         new("ball", static (_, _) => Engine.BALL_MANAGER.FixedUpdate(Time.Step)),
         new("people", static (match, _) => match?.playerMgr.Update()),
         new("state", static (_, decide) => decide()),

@@ -79,7 +79,7 @@ public sealed class MatchWatch
 
     // --- Each tick
 
-    /// <summary>What one has seen since the last tick: the animators have moved everybody after it.</summary>
+    /// <summary>Each frame, when the animators have moved everybody: what one sees. In the middle of a tick who has just begun another motion isn't where he will be drawn.</summary>
     public void See() => picture.Look(match);
 
     /// <summary>Last of all in a tick.</summary>

@@ -23,6 +23,7 @@ sealed class PictureRules(Action<string> say)
     Vector3 eye, ahead;
     CameraType shot;
     bool wasCut;
+    long looked;
 
     /// <summary>What comes is another picture, whatever the camera does.</summary>
     public void Cut() => shot = CameraType.None;
@@ -33,6 +34,9 @@ sealed class PictureRules(Action<string> say)
         if (match.isBetweenScenes) return;
         // What is ordered between two ticks cuts the picture at once, and moves people with the next one.
         bool isCut = wasCut | IsCut();
+        // A slow frame has several ticks.
+        float most = Jump * Math.Max(1, Time.Ticks - looked);
+        looked = Time.Ticks;
         (int jumping, int farthest, float way) = (0, 0, 0);
         for (int i = Men - 1; i >= 0; i--)
         {
@@ -45,7 +49,9 @@ sealed class PictureRules(Action<string> say)
             var place = model.GetFootStepPos_YZero();
             var before = Before(actor, i);
             seen[i] = (actor, place);
-            if (isCut || before is not { } last || Vector3.Distance(last, place) is not (> Jump and var jump)) continue;
+            if (isCut || before is not { } last) continue;
+            float jump = Vector3.Distance(last, place);
+            if (jump <= most) continue;
             if (!match.gameCamera.IsInPicture(place + Hips) && !match.gameCamera.IsInPicture(last + Hips)) continue;
             jumping++;
             if (jump > way) (way, farthest) = (jump, actor.playerRole);
