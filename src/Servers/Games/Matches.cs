@@ -39,8 +39,8 @@ static class Matches
         setup.Write(body);
         call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since, strikes, balls) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
             call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(), (int)match.State, match.Seed, match.Pace, match.Since, (int)match.Strikes, (int)match.Balls);
-        // Only what goes on by itself follows on the same line.
-        if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0 && call.Matches[order.Mode].WhenLeft != WhenLeft.Fails)
+        // Only what goes on by itself follows on the same line. For others the client comes anew, and closes the old line first.
+        if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0 && call.Matches[order.Mode].WhenLeft == WhenLeft.GoesOn)
             (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
         return match;
     }

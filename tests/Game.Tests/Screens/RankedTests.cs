@@ -97,6 +97,25 @@ public sealed class RankedTests : LeagueTest
     {
         SignIn();
         Open();
+        WatchMatch();
+        Open();
+        Walk("wait EffectPvpFluctuateBoxUI\nseconds 3\ntap EffectPvpFluctuateBoxUI.OnClose\nseconds 1");
+        Assert.False(EventActionManager.Inst.isPlaying);
+    }
+
+    [Fact]
+    public void Whoever_has_watched_a_match_to_its_end_can_begin_the_next_one()
+    {
+        SignIn();
+        Open();
+        WatchMatch();
+        Walk("wait EffectPvpFluctuateBoxUI\nseconds 3\ntap EffectPvpFluctuateBoxUI.OnClose");
+        Walk(ToRankedMatch);
+        Assert.Equal(1, Number("SELECT count(*) FROM running"));
+    }
+
+    void WatchMatch()
+    {
         Walk(ToRankedMatch);
         Walk("seconds 8");
         for (int i = 0; i < 60 * 60 && !MatchEndUI.isOver; i++)
@@ -105,9 +124,6 @@ public sealed class RankedTests : LeagueTest
             host.Step();
         }
         Assert.True(MatchEndUI.isOver);
-        Open();
-        Walk("wait EffectPvpFluctuateBoxUI\nseconds 3\ntap EffectPvpFluctuateBoxUI.OnClose\nseconds 1");
-        Assert.False(EventActionManager.Inst.isPlaying);
     }
 
     [Fact]
