@@ -103,6 +103,14 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal((fielder, catcher), (Place(PlayerLineupIndexType.C).player, Place(PlayerLineupIndexType.CF).player));
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
 
+        // A batter can't take a pitcher's place.
+        box.OnClickChangePosition(first);
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
+        Press(Place(PlayerLineupIndexType.C), "OnClickCard");
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION));
+        Walk("see The change was cancelled");
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
+
         // Somebody from outside takes a place; the boxes close when the server has agreed.
         var leaves = Man(PlayerLineupIndexType.LR);
         Press(Place(PlayerLineupIndexType.LR), "OnClickCard");

@@ -162,6 +162,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     /// <summary>Buttons lead back to the lobby from everywhere but a match and the coach: not everybody knows the back key.</summary>
     void GoHome(Hands hands)
     {
+        Assert.True(host.StepUntil(() => league is { Away: 0, Held: 0 }, Patience));
         for (int i = 0; i < 60 && (AppScene.scene is not LobbyScene || hands.IsInBox); i++)
         {
             if (AppScene.scene is GamePlayScene || UserInfo.Inst.isTutorial) return;

@@ -98,7 +98,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         else base.OnClose();
     }
 
-    // --- A tap on a card: who he is, or the second half of a change
+    // --- A tap on a card: who he is, or the second half of a change. Whoever can't take part ends it
 
     void OnClickCard(PlayerBase card)
     {
@@ -151,9 +151,8 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapPosition(PlayerBase target)
     {
         if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
-        // A pitcher and a batter can't change places at all: the server says so, and nobody is asked before.
-        bool isPenalty = source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition);
-        if (isPenalty && source.isPitcher == target.isPitcher)
+        if (source.isPitcher != target.isPitcher) OnClickChangeCancel();
+        else if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(target);
@@ -171,6 +170,11 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapLineup(PlayerBase target)
     {
         if (setInfo.srcPlayerUID == target.playerNO) return;
+        if (target.isPitcher || target.lineupPosition == PlayerPosition.BENCH)
+        {
+            OnClickChangeCancel();
+            return;
+        }
         setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
         GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.destLineupIndex);
     }
