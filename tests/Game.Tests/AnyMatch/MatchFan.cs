@@ -39,7 +39,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     static readonly string[] around = ["Season", "Pvp", "PlaySimul", "Campaign", "Stage", "Chapter", "Award", "Match", "Round", "TeamDetail", "ToolTip", "MessageBox", "ItemReceive", "Network", "Effect"];
 
     /// <summary>Out of a match, the last step first.</summary>
-    static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GameMenuUI.OnTime"];
+    static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GamePlayerChangeUI.go_CloseButton", "GameMenuUI.OnTime"];
 
     Action? hand;
     double rest, enough;

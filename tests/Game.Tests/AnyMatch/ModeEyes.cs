@@ -1,3 +1,4 @@
+using Ballclub.Season;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
@@ -11,16 +12,20 @@ static class ModeEyes
     public static string Season()
     {
         var (season, info) = (SeasonManager.Inst, SeasonManager.Inst.seasonInfo);
-        return $"{info.seriesType} on {info.seasonDifficult}, round {info.roundNo}, {info.remainCount} to come, roster {info.playRosterNo}\n"
+        return Season(info.seriesType, info.seasonDifficult, info.roundNo, info.remainCount, info.playRosterNo)
             + string.Concat(season.seasonTeamRank.teamRanks.OrderBy(static team => team.rank).Select(static team => $"{team.rank}. {team.teamID} {team.winCount}-{team.loseCount}-{team.drawCount}\n"));
     }
 
     public static string Season(Call call)
     {
         var season = ClubSeason.Of(call);
-        return $"{season.Series} on {season.Difficulty}, round {season.Round}, {season.Remaining} to come, roster {season.Roster}\n"
+        return Season(season.Series, season.Difficulty, season.Round, season.Remaining, season.Roster)
             + string.Concat(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team} {team.Win}-{team.Lose}-{team.Draw}\n"));
     }
+
+    /// <summary>Once its games are over nobody counts rounds.</summary>
+    static string Season(SeriesType series, int difficulty, int round, int remaining, int roster) =>
+        $"{series} on {difficulty}{(series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
 
     public static string Ranked()
     {

@@ -29,6 +29,8 @@ public abstract class LeagueTest : GameTest, IDisposable
     public void Dispose()
     {
         AppScene.Load(SceneType.None, force: true);
+        // The pages of the next test would wait for what still lies over these.
+        MainUI.CleanUIs();
         MatchServerLink.Leave();
         ServiceKit.Inst.Destroy();
         Config.svrName = before;
