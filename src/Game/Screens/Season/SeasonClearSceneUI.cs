@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the verdict on a season")]
 public sealed partial class SeasonClearSceneUI : UIBase
 {
-    [Authored] SceneObject? clearGroup = null, item_Group = null, confetti = null, go_ToolTipRoot = null;
+    [Authored] SceneObject? clearGroup = null, item_Group = null, confetti = null, go_ToolTipRoot = null, btnBack = null;
     [Authored("the conditions")] SceneObject unitScroll = null!;
     [Authored] Label? label_Title = null, label_TermTitle = null, label_Next = null, label_GetReward = null, label_Desc = null;
     [Authored] ItemIconUI? itemIconUI = null;
@@ -34,6 +34,7 @@ public sealed partial class SeasonClearSceneUI : UIBase
     {
         UIUtil.SetActive(clearGroup, !isReward);
         UIUtil.SetActive(item_Group, isReward);
+        UIUtil.SetActive(btnBack, !isReward);
         UIUtil.SetActive(confetti, result.isClear);
         if (!isReward) ShowTerms();
         else if (result.clearItem is { } item) SeasonItems.Show(itemIconUI, item, go_ToolTipRoot);
