@@ -105,8 +105,10 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         foreach (int card in Numbers("SELECT card FROM card WHERE account = ?1"))
         {
             if (chance.Range(0, 2) == 0) continue;
-            for (int n = chance.Range(0, 6); n > 0 && Ask<PlayerEnchantUp>(to => to.Serialize(card)); n--) { }
-            int fed = chance.Range(0, 60000);
+            // Some can't grow any further.
+            bool isGrown = chance.Range(0, 8) == 0;
+            for (int n = isGrown ? 100 : chance.Range(0, 6); n > 0 && Ask<PlayerEnchantUp>(to => to.Serialize(card)); n--) { }
+            int fed = isGrown ? int.MaxValue : chance.Range(0, 60000);
             Do(call => call.Db.Run("UPDATE card SET experience = min(?3, ?4) WHERE account = ?1 AND card = ?2", account, card, fed, GrownCard.Of(call, card).TopExperience));
             var nodes = Tables.Nodes.All.FindAll(node => node.tendencyID == Tables.Players[card].tendencyID);
             for (int n = chance.Range(0, 4); n > 0; n--) Ask<PlayerTendencyLineNew>(new NodeOfCard(card, Of(nodes).nodeNo).Write);
@@ -180,6 +182,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             Wait(7200);
         }
         Ask<RankedLoad>();
+        for (int n = chance.Range(0, 12); n > 0; n--) Ask<RankedReroll>();
     }
 
     /// <summary>He has taken some of what waited for him.</summary>

@@ -23,9 +23,6 @@ sealed class Hands(HeadlessHost host, Chance chance)
     Mood mood;
     int moodLeft;
 
-    /// <summary>Screens on which he has pressed something, by their classes.</summary>
-    public HashSet<string> Seen { get; } = [];
-
     /// <summary>All that a finger would find, and where.</summary>
     public List<Place> Places() => [.. Sight.Controls(host.World).Where(static one => !Ends(one.Control)).Select(static one => new Place(one.Control, one.Place))];
 
@@ -53,9 +50,6 @@ sealed class Hands(HeadlessHost host, Chance chance)
         var (control, place) = at;
         string name = NameOf(control);
         known[name] = known.GetValueOrDefault(name) + 1;
-        for (var o = control.Object; o != null; o = o.Parent)
-            foreach (var part in o.Components)
-                if (part is UIBase) Seen.Add(part.GetType().Name);
         Touches.Set(new Touch(0, TouchPhase.Began, place));
         // Some things are there for who keeps his finger on them.
         host.Step(what == 2 ? chance.Range(30, 90) : chance.Range(1, 4));

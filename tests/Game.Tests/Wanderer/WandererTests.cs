@@ -60,6 +60,8 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         var hands = new Hands(host, chance);
         var mishaps = new Mishaps(host, league, chance);
         Come(chance, player);
+        // For some it never rains but it pours.
+        int luck = player % 5 == 0 ? 8 : 40;
         host.World.Failed += (source, e) => failure ??= $"{source}: {e}";
         using var listening = Log.Listen((level, line) =>
         {
@@ -74,7 +76,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
             host.Step(1 + wait * wait);
             Press(hands);
             calm++;
-            if (chance.Range(0, 40) == 0)
+            if (chance.Range(0, luck) == 0)
             {
                 calm = 0;
                 way.Add($"- {mishaps.Come()}");
@@ -82,13 +84,14 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
             if (i % 20 == 0) Compare();
             if (i % 300 == 0) GoHome(hands);
         }
-        atlas.Seen.UnionWith(hands.Seen);
     }
 
     void Press(Hands hands, bool isLeaving = false)
     {
         List<Hands.Place> all = [];
         Check(host.StepUntil(() => (all = hands.Places()).Count > 0, Patience), "nothing can be pressed any more");
+        foreach (var page in host.World.FindAll<UIBase>())
+            if (page.isActiveInHierarchy) atlas.Seen.Add(page.GetType().Name);
         var scene = AppScene.sceneType;
         way.Add($"{scene} {(isLeaving ? hands.Leave(all) : hands.Act(all))}");
         Check(failure == null, failure);
