@@ -7,24 +7,24 @@ namespace Ballclub.Match;
 sealed class BallRules(Action<string> say)
 {
     /// <summary>Metres in a tick below which it lies still, and seconds until somebody must have picked it up.</summary>
-    const float Still = 0.005f, Patience = 6;
+    const float Still = 0.005f, Patience = 4;
 
     Vector3 place;
-    long since;
+    int still;
 
     public void Look(GameManager match)
     {
         // PERF: where a ball in somebody's hand is, his whole body must be worked out for.
         if (match.GetGameState() != GameStateType.Control || match.gameInfo.hitResult is HitResult.Homerun or HitResult.GroundDouble || Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
         {
-            since = Time.Ticks;
+            still = 0;
             return;
         }
         var now = match.ballMgr.GetBallPos();
-        if (Vector3.Distance(now, place) > Still) since = Time.Ticks;
+        still = Vector3.Distance(now, place) > Still ? 0 : still + 1;
         place = now;
-        if ((Time.Ticks - since) * Time.Step < Patience) return;
-        since = Time.Ticks;
+        if (still * Time.Step < Patience) return;
+        still = 0;
         say($"the ball has lain at {now.X:f0}, {now.Z:f0} for {Patience} s ({match.ballMgr.ballType})");
     }
 }

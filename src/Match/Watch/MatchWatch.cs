@@ -13,17 +13,19 @@ namespace Ballclub.Match;
 public sealed class MatchWatch
 {
     /// <summary>Seconds of game time that no state and no play needs, unless it waits for somebody.</summary>
-    const float LongestState = 40, LongestPlay = 60;
+    const float LongestState = 30, LongestPlay = 45;
 
     readonly GameManager match;
     readonly RunnerRules runners;
     readonly BallRules ball;
-    readonly PictureRules picture;
+    readonly JumpRules jumps;
     readonly PlaceRules places;
     readonly BookRules books;
 
     GameStateType state;
-    long stateBegan, playBegan;
+    bool isPlay;
+    /// <summary>Ticks that state and play have lasted; a paused match has none.</summary>
+    int stateTicks, playTicks;
     long errors = Log.Errors;
 
     public MatchWatch(GameManager match)
@@ -31,7 +33,7 @@ public sealed class MatchWatch
         this.match = match;
         runners = new RunnerRules(Report);
         ball = new BallRules(Report);
-        picture = new PictureRules(Report);
+        jumps = new JumpRules(Report);
         places = new PlaceRules(Report);
         books = new BookRules(Report);
     }
@@ -71,16 +73,16 @@ public sealed class MatchWatch
     /// <summary>Somebody has arranged people and outs anew, without a play: what was before tells nothing of what comes.</summary>
     public void Renew()
     {
-        playBegan = 0;
+        isPlay = false;
         runners.Left.Forget();
         books.Begin(match);
-        picture.Cut();
+        jumps.Cut();
     }
 
     // --- Each tick
 
     /// <summary>Each frame, when the animators have moved everybody: what one sees. In the middle of a tick who has just begun another motion isn't where he will be drawn.</summary>
-    public void See() => picture.Look(match);
+    public void See() => jumps.Look(match);
 
     /// <summary>Last of all in a tick.</summary>
     public void Tick()
@@ -102,9 +104,9 @@ public sealed class MatchWatch
 
     void Enter(GameStateType now)
     {
-        (state, stateBegan) = (now, Time.Ticks);
+        (state, stateTicks) = (now, 0);
         // A play begins with the pitcher's motion or with a pick-off, and either may be over within a tick.
-        if (IsLive(now) && playBegan == 0) BeginPlay();
+        if (IsLive(now) && !isPlay) BeginPlay();
         switch (now)
         {
             case GameStateType.Ready2Hit:
@@ -119,14 +121,14 @@ public sealed class MatchWatch
 
     void BeginPlay()
     {
-        playBegan = Time.Ticks;
+        (isPlay, playTicks) = (true, 0);
         runners.Begin(match.gameInfo);
     }
 
     void EndPlay()
     {
-        if (playBegan != 0) runners.End(match);
-        playBegan = 0;
+        if (isPlay) runners.End(match);
+        isPlay = false;
         books.Check(match);
     }
 
@@ -139,16 +141,15 @@ public sealed class MatchWatch
 
     void CheckClock(GameStateType now)
     {
-        if (IsWaiting(now)) (stateBegan, playBegan) = (Time.Ticks, playBegan == 0 ? 0 : Time.Ticks);
-        if (IsLonger(ref stateBegan, LongestState)) Report($"in {now} for {LongestState} s");
-        if (playBegan != 0 && IsLonger(ref playBegan, LongestPlay)) Report($"a play of {LongestPlay} s");
-    }
+        if (IsWaiting(now)) return;
+        if (++stateTicks * Time.Step > LongestState) Tell(ref stateTicks, $"in {now} for {LongestState} s");
+        if (isPlay && ++playTicks * Time.Step > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
 
-    static bool IsLonger(ref long since, float seconds)
-    {
-        if ((Time.Ticks - since) * Time.Step < seconds) return false;
-        since = Time.Ticks;
-        return true;
+        void Tell(ref int ticks, string fault)
+        {
+            ticks = 0;
+            Report(fault);
+        }
     }
 
     /// <summary>Some states last until the user has decided.</summary>

@@ -8,7 +8,7 @@ namespace Ballclub.Match;
 sealed class PlaceRules(Action<string> say)
 {
     /// <summary>Metres between two fielders at least, and from his base to a runner at most.</summary>
-    const float Apart = 1, Lead = 9;
+    const float Apart = 3, Near = 2;
 
     readonly Vector3[] places = new Vector3[10];
 
@@ -47,7 +47,7 @@ sealed class PlaceRules(Action<string> say)
         if (runner == null) return;
         if (player == null || Array.IndexOf(match.attackTeam.batters, player) > 8) say($"the runner on {place} isn't in the order");
         if (runner.model?.gameObject is not { Active: true }) say($"the runner on {place} isn't seen");
-        if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(place)) is > Lead and var off) say($"the runner on {place} stands {off:f1} m away");
+        if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(place)) is > Near and var off) say($"the runner on {place} stands {off:f1} m away");
     }
 
     static string Name(GameManager match, int card) => card == 0 ? "nobody" : match.attackTeam.FindPlayer(card)?.name ?? $"{card}";

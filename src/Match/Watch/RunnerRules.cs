@@ -11,9 +11,9 @@ namespace Ballclub.Match;
 sealed class RunnerRules(Action<string> say)
 {
     /// <summary>Metres from the middle of a base within which somebody who rounds it has touched it.</summary>
-    const float Touch = 2.6f;
+    const float Touch = 1.5f;
     /// <summary>Metres from his base where who has a base may stand when the play is over.</summary>
-    const float Near = 8;
+    const float Near = 6;
     /// <summary>Parts of the way between two bases by which a runner may seem ahead while he rounds one.</summary>
     const float Rounding = 0.12f;
 
@@ -153,8 +153,8 @@ sealed class RunnerRules(Action<string> say)
         if (!IsGiven) CheckTouched(run, start, (int)place);
         if (Left[place] != 0) say($"two men on {place}");
         Left[place] = man.actor!.cardTID;
-        // The batter may run past first base, and after a foul they all walk back.
+        // The batter may have run past first base, and after a foul they all walk back.
         float off = Vector3.Distance(man.GetFootStepPos(), Utility.GetBasePos(place));
-        if (off > Near && place != MBaseType.Base1 && !IsGiven && Engine.INFO_CONTAINER.hitResult != HitResult.Foul) say($"{man.playerRole} has {place} and is {off:f1} m away");
+        if (off > Near && (start > 0 || place > MBaseType.Base1) && !IsGiven && Engine.INFO_CONTAINER.hitResult != HitResult.Foul) say($"{man.playerRole} has {place} and is {off:f1} m away");
     }
 }

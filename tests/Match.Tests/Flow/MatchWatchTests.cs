@@ -55,4 +55,19 @@ public sealed class MatchWatchTests : MatchTest
         for (int i = 0; i < 90 * 60 && !match.watch.Found.Any(fault => fault.Contains(words)); i++) run.Step();
         Assert.Contains(words, string.Join('\n', match.watch.Found));
     }
+
+    /// <summary>Somebody may leave a play alone for as long as he likes.</summary>
+    [Fact]
+    public void A_paused_play_is_not_a_long_one()
+    {
+        TestTables.Load();
+        var run = new WatchedMatch(host, 1, 3103, 3203, 0);
+        Assert.True(run.RunTo(GameStateType.Control));
+        GameGlobal.timeScale = 1;
+        run.Match.gameInterface.OnPause(true);
+        host.Step(60 * 60);
+        run.Match.gameInterface.OnPause(false);
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        Assert.Empty(run.Match.watch.Found);
+    }
 }
