@@ -18,7 +18,7 @@ public sealed class MatchWatch
     readonly GameManager match;
     readonly RunnerRules runners;
     readonly BallRules ball;
-    readonly JumpRules jumps;
+    readonly PictureRules picture;
     readonly PlaceRules places;
     readonly BookRules books;
 
@@ -33,7 +33,7 @@ public sealed class MatchWatch
         this.match = match;
         runners = new RunnerRules(Report);
         ball = new BallRules(Report);
-        jumps = new JumpRules(Report);
+        picture = new PictureRules(Report);
         places = new PlaceRules(Report);
         books = new BookRules(Report);
     }
@@ -76,13 +76,13 @@ public sealed class MatchWatch
         isPlay = false;
         runners.Left.Forget();
         books.Begin(match);
-        jumps.Cut();
+        picture.Cut();
     }
 
     // --- Each tick
 
     /// <summary>Each frame, when the animators have moved everybody: what one sees. In the middle of a tick who has just begun another motion isn't where he will be drawn.</summary>
-    public void See() => jumps.Look(match);
+    public void See() => picture.Look(match);
 
     /// <summary>Last of all in a tick.</summary>
     public void Tick()

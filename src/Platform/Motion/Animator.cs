@@ -253,8 +253,15 @@ public sealed class Animator : Component, IAnimated
     {
         behind = MathF.IEEERemainder(behind + Turn.ToEuler(from).Y - Turn.ToEuler(Object.Rotation).Y, 360);
         var hips = HipsNow with { Y = 0 };
-        lag += Vector3.Transform(hips, from) - Vector3.Transform(hips, Object.Rotation);
+        var way = Vector3.Transform(hips, from) - Vector3.Transform(hips, Object.Rotation);
+        lag += way;
+        // Who presses something does so between two steps, and a picture may come before the next one.
+        (bodyShift, bodyTurn) = (bodyShift + way, bodyTurn * from * Quaternion.Inverse(Object.Rotation));
+        BodyMoved?.Invoke();
     }
+
+    /// <summary>Between two steps, for the body that wears the pose.</summary>
+    internal Action? BodyMoved;
 
     // --- Weight
 

@@ -75,6 +75,11 @@ public sealed class Figure : Component
         bones[Skeleton["head"]].LocalScale = new Vector3(HeadSize);
         animator = Object.GetOrAdd<Animator>();
         animator.Stepped += Step;
+        animator.BodyMoved += () =>
+        {
+            Hang();
+            Changed();
+        };
         animator.PoseForgotten += Changed;
     }
 
@@ -84,12 +89,17 @@ public sealed class Figure : Component
 
     void Step()
     {
-        // PERF: asked after every step by the play; a body that hangs as before keeps its place. 0.2 us a step became 0.13.
-        var (place, turn) = animator!.BodyChange;
-        if (body.LocalPosition != place || body.LocalRotation != turn) (body.LocalPosition, body.LocalRotation) = (place, turn);
+        Hang();
         MoveHands(Time.Delta);
         if (World.IsSeen) KeepFooting();
         Changed();
+    }
+
+    void Hang()
+    {
+        // PERF: asked after every step by the play; a body that hangs as before keeps its place. 0.2 us a step became 0.13.
+        var (place, turn) = animator!.BodyChange;
+        if (body.LocalPosition != place || body.LocalRotation != turn) (body.LocalPosition, body.LocalRotation) = (place, turn);
     }
 
     void KeepFooting()

@@ -4,7 +4,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Match;
 
 /// <summary>Nobody whom one sees is here in one moment and elsewhere in the next, unless the picture is cut.</summary>
-sealed class JumpRules(Action<string> say)
+sealed class PictureRules(Action<string> say)
 {
     /// <summary>Metres by which a camera that isn't cut moves in a tick at most, and the cosine of what it turns.</summary>
     const float CameraWay = 1.5f, CameraTurn = 0.96f;
