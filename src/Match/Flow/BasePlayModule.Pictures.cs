@@ -94,7 +94,7 @@ public abstract partial class BasePlayModule
         foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : IsSomebodyAwaited ? awaited : 0;
         // After a pitch that got away the pitcher is on his way back from the plate.
         isBreakDue = Engine.DEFENSE_MANAGER.HasNewBall && gameInfo.hitResult == HitResult.Foul && IsViewLong;
-        bool isFollowed = gameCamera.actionType == CameraActionType.TraceHit, isAway = IsCatcherAway || !match.isWatched && IsRunnerAway;
+        bool isFollowed = gameCamera.actionType == CameraActionType.TraceHit, isAway = Engine.DEFENSE_MANAGER.IsCatcherAway || !match.isWatched && IsRunnerAway;
         bool isDue = match.isWatched ? isFollowed || isAway : !isFollowed && isAway;
         if (!isDue || gameInfo.hitResult != HitResult.Foul) return;
         bool isGone = ballMgr.ballPhysics is { IsInCrowd: true };
@@ -104,9 +104,6 @@ public abstract partial class BasePlayModule
         gameCamera.Linger(isGone ? goneInCrowd : called, follows: true);
         gameDirection.Duel.SeeBatter(isSteppingIn: true);
     }
-
-    static bool IsCatcherAway => Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher &&
-        Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 0.5f;
 
     /// <summary>Somebody has set off with the pitch.</summary>
     static bool IsRunnerAway => ComingRunners.Find(static runner => runner.startBase != MBaseType.None && !ComingRunners.IsNear(runner.startBase, runner)) != null;
