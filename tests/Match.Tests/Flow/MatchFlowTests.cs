@@ -162,6 +162,22 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Empty(away);
     }
 
+    /// <summary>He was there in five steps, at 17 m a second.</summary>
+    [Fact]
+    public void A_pitcher_who_has_backed_up_a_base_jogs_back()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var pitcher = field.GetDPlayer(E_PLAYER_POSITION.ePP_P)!;
+        var behindThird = new Vector3(-15, 0, 19);
+        pitcher.SetPosition(behindThird);
+        match.gameCamera.ActiveCamera(CameraType.Steal_Defense);
+        field.SetPlay(true);
+        field.GetReadyAgain();
+        for (int i = 0; i < 15; i++) run.Step();
+        Assert.InRange(Vector3.Distance(pitcher.FootStepPos, behindThird), 0, 1.5f);
+    }
+
     /// <summary>His glove once went the other way, and later was up at his head again when the runner slid in below it.</summary>
     [Fact]
     public void A_tag_reaches_the_runner()

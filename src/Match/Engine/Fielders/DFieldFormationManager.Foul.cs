@@ -52,6 +52,8 @@ public sealed partial class DFieldFormationManager
         if (other != null && other != chaser && (isFar || Vector3.Distance(other.FootStepPos, landing) < inReach * time)) RunAfter(other, landing, time, apart);
     }
 
+    public void SendPitcherHome(Vector3 place) => Give(Fielder(E_PLAYER_POSITION.ePP_P), Jog_Near_Base, place);
+
     /// <summary>He has run after a foul in vain.</summary>
     public void SendCatcherHome() => Give(Fielder(E_PLAYER_POSITION.ePP_C), Jog_Near_Base, Utility.GetBaseNearPos(MBaseType.BaseH));
 }

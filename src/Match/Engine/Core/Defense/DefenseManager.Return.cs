@@ -131,6 +131,13 @@ public partial class DefenseManager
     {
         if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
         isPitcherBack = true;
+        // He has backed up a base: nobody takes that way in a few steps.
+        const float steps = 6;
+        if (PitchersPlace is { } place && DPlayerFunc.Distance(pitcher.FootStepPos, place) > steps)
+        {
+            FIELD_FORMATION_MANAGER.SendPitcherHome(place);
+            return;
+        }
         // What he was to do after the hit is over.
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);
