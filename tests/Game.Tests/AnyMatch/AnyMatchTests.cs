@@ -2,6 +2,7 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Settings;
+using Ballclub.Platform.Tours;
 using Ballclub.Publishing;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
@@ -220,7 +221,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         for (; read < log.Count; read++) Read(log[read]);
         if (league.Away > 0 || league.Held > 0) troubled = since = Time.RealNow;
         Check(AppScene.sceneType != SceneType.BreakScene || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
-        Check(Time.RealNow - since < Patience, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}");
+        if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
         if (match == null)
         {
             state = default;

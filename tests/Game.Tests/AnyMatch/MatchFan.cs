@@ -18,6 +18,9 @@ enum MatchKind { Season, PostSeason, Ranked, Revenge, Campaign, Lesson, Max }
 /// </summary>
 sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
 {
+    /// <summary>Seconds in which a press in a match shows some effect.</summary>
+    const double LongestPress = 40;
+
     /// <summary>What helps wherever it is seen.</summary>
     static readonly string[] helps =
     [
@@ -38,11 +41,14 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     /// <summary>Screens that belong to matches. What else there is to do in a club isn't his business.</summary>
     static readonly string[] around = ["Season", "Pvp", "PlaySimul", "Campaign", "Stage", "Chapter", "Award", "Match", "Round", "TeamDetail", "ToolTip", "MessageBox", "ItemReceive", "Network", "Effect"];
 
+    static readonly string[] waiting = ["NetworkUI.OnClickTouch", "TutorialUI.OnClickDesc", "MatchCampaignResultUI.OnClickTouch"];
+
     /// <summary>Out of a match, the last step first.</summary>
     static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GamePlayerChangeUI.go_CloseButton", "GameMenuUI.OnTime"];
 
     Action? hand;
-    double rest, enough;
+    double rest, enough, changed;
+    GameStateType state;
 
     /// <summary>What he has done, the latest last.</summary>
     public List<string> Way { get; } = [];
@@ -57,19 +63,26 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     {
         if (match != null)
         {
+            if (match.GetGameState() is var now && now != state) (state, changed) = (now, Time.RealNow);
+            // A press may come to nothing, as when the coach's finger goes in that very moment. Then he lets go and presses again.
+            if (Time.RealNow > changed + LongestPress) LetGo();
             if (hand == null) TakeUp();
-            // The coach stops the match until her words were read, a broken line until it was touched.
-            if (Time.RealNow > rest && (MainUI.IsActiveUI(UI.TutorialUI) || MainUI.IsActiveUI(UI.NetworkUI)))
+            // A broken line and the coach's words wait for his finger, and so does the result of a stage: then he takes the match up anew.
+            if (Time.RealNow > rest && (MainUI.IsActiveUI(UI.TutorialUI) || MainUI.IsActiveUI(UI.NetworkUI) || match.GetGameState() == GameStateType.GameEnd))
             {
                 rest = Time.RealNow + chance.Range(0.5f, 3);
-                if (Try("NetworkUI.OnClickTouch") || Try("TutorialUI.OnClickDesc")) return;
+                if (Array.Exists(waiting, Try))
+                {
+                    LetGo();
+                    return;
+                }
             }
             if (Time.RealNow < enough) hand!();
             else if (Time.RealNow > rest)
             {
                 rest = Time.RealNow + 0.5;
                 Touches.Set();
-                _ = Array.Exists(leaving, Try);
+                if (!Array.Exists(leaving, Try) && chance.Range(0, 4) == 0) GoBack();
             }
             return;
         }
@@ -78,13 +91,22 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         rest = Time.RealNow + chance.Range(0.1f, 1.5f);
         Touches.Set();
         if (wanted != MatchKind.Lesson && chance.Range(0, 4) == 0 && hands.Places().FindAll(static one => IsAround(one.Control)) is { Count: > 0 } all) Way.Add($"{AppScene.sceneType} {hands.Act(all)}");
-        else if (!Go(wanted) && AppScene.sceneType != SceneType.LobbyScene && wanted != MatchKind.Lesson && chance.Range(0, 12) == 0)
-        {
-            Way.Add($"{AppScene.sceneType} Escape");
-            Keys.Press(Key.Escape);
-            host.Step();
-            Keys.Release(Key.Escape);
-        }
+        else if (!Go(wanted) && AppScene.sceneType != SceneType.LobbyScene && wanted != MatchKind.Lesson && chance.Range(0, 12) == 0) GoBack();
+    }
+
+    void GoBack()
+    {
+        Way.Add($"{AppScene.sceneType} Escape");
+        Keys.Press(Key.Escape);
+        host.Step();
+        Keys.Release(Key.Escape);
+    }
+
+    void LetGo()
+    {
+        Touches.Set();
+        Keys.ReleaseAll();
+        (hand, changed) = (null, Time.RealNow);
     }
 
     /// <summary>Some matches are played well, some by somebody who presses anything.</summary>
