@@ -25,6 +25,18 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     public void Dispose() => quiet.Dispose();
 
+    /// <summary>He who had run out for it once jogged to the middle of the field, and jumped in the picture of those who come in.</summary>
+    [Theory]
+    [InlineData(30, 58, 5)]
+    [InlineData(30, 58, -5)]
+    public void After_a_third_out_everybody_leaves_the_field(float speed, float up, float side)
+    {
+        Assert.True(play.Hit(speed, up, side, "", 2));
+        Assert.Equal(1, play.Outs);
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        Assert.All(field.DefensePlayer, man => Assert.Equal(Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR.Go_Dugout, field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(man)?.actionType));
+    }
+
     /// <summary>Who watches from high up sees them all: after a foul those who had run after it once stood in their places again from one picture to the next.</summary>
     [Theory]
     [InlineData(29, 32, 76)]

@@ -185,6 +185,8 @@ public sealed partial class DFieldFormationManager
 
     void OnHitCaught()
     {
+        // After the third out they are on their way to the dugout.
+        if (Instance.INFO_CONTAINER.outCount > 2) return;
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.EasyInfieldFly)
             for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
                 // The catcher has his base at his feet.
