@@ -1,4 +1,5 @@
 using Ballclub.Match;
+using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
@@ -141,5 +142,24 @@ public sealed class CampaignTests : LeagueTest
             """);
         Assert.Equal((false, SceneType.CampaignScene), (MainBottomUI.instance!.isOpenMenu, AppScene.sceneType));
         Walk("key Escape\nscene LobbyScene");
+    }
+
+    [Fact]
+    public void The_reward_of_a_stage_counts_for_its_own_chapter()
+    {
+        SignIn();
+        Open(step: 2);
+        Speak(static call =>
+        {
+            call.Db.Run("UPDATE chapter SET cleared = 0 WHERE account = ?1 AND chapter = ?2", call.Account, Chapter);
+            call.Db.Run("UPDATE stage SET clear_rewarded = 0 WHERE account = ?1 AND stage = ?2", call.Account, Chapter * 1000 + 1);
+        });
+        Walk("wait CampaignChapterSceneUI\nseconds 1");
+        GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(Chapter * 1000 + 1);
+        // Meanwhile he looks at another one.
+        CampaignManager.Inst.SetCurrChapter(1);
+        host.Step(10);
+        Assert.Equal(1, CampaignManager.Inst.FindChapterBase(Chapter)!.clearStage);
+        Assert.Equal("", Difference());
     }
 }

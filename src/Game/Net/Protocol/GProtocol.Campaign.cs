@@ -60,6 +60,9 @@ public static partial class GProtocol
 
     // --- Rewards
 
+    /// <summary>He may have turned to another chapter since he asked.</summary>
+    static ChapterBase? ChapterOf(int stage) => campaignMgr.lstChapter.Find(chapter => chapter.GetStageBase(stage) != null);
+
     public static Result OnSend_R_CAMPAIGN_CHAPTER_REWARD(int nChapterID) => Request(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, message => message.Serialize(nChapterID));
 
     public static Result OnRecv_A_CAMPAIGN_CHAPTER_REWARD(PacketRead reader)
@@ -82,7 +85,7 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK) return result;
         var reward = CampaignReward.Read(reader);
-        var stage = campaignMgr.GetCurrChapterBase()?.GetStageBase(reward.Of);
+        var stage = ChapterOf(reward.Of)?.GetStageBase(reward.Of);
         stage?.SetIsReward(true);
         if (stage?.rewardData?.rewardType == CampaignStageRewardData.RewardType.Player)
         {
@@ -102,7 +105,7 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK) return result;
         var reward = StageClearReward.Read(reader);
-        var chapter = campaignMgr.GetCurrChapterBase();
+        var chapter = ChapterOf(reward.Stage);
         chapter?.GetStageBase(reward.Stage)?.SetIsClearReward(true);
         foreach (var item in reward.Items) ReceiveItem(item.itemTID, item.itemCount);
         SetMoney(reward.Gold, reward.Cash);

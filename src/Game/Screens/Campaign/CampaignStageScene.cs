@@ -38,6 +38,7 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
 
     public override void Exit()
     {
+        scene.Stop(nameof(OnSendStageClearReward));
         packetReg.Clear();
         sceneUI?.InActiveUI(sceneType);
         base.Exit();
