@@ -53,14 +53,17 @@ public sealed class LobbyScene : Component, IScene
     /// <summary>Reports once for each new day that begins while the player is here. Events come and go with the days.</summary>
     public static IEnumerator<Wait> AwaitNextDay()
     {
-        for (DateTime reported = default; ;)
+        DateTime reported = default, day = UserInfo.Inst.tNextLogin.expireTime;
+        while (true)
         {
             yield return Wait.Seconds(1);
             var next = UserInfo.Inst.tNextLogin;
-            if (!next.isExpire || next.expireTime == reported) continue;
-            reported = next.expireTime;
+            // The missions may have reported it, too.
+            if (next.expireTime != day) GProtocol.OnSend_R_EVENT_INFO();
+            day = next.expireTime;
+            if (!next.isExpire || day == reported) continue;
+            reported = day;
             GProtocol.OnSend_R_USER_LOGIN();
-            GProtocol.OnSend_R_EVENT_INFO();
         }
     }
 
