@@ -143,6 +143,14 @@ sealed class LeagueLine : IDisposable
     /// <summary>For so many steps nothing passes: what was sent is on its way.</summary>
     public int Held { get; set; }
 
+    /// <summary>The servers do nothing; only what they have said arrives.</summary>
+    public bool Rests { get; set; }
+
+    void Serve()
+    {
+        if (!Rests) Servers.Step(Now);
+    }
+
     public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Id;
 
     public void Step()
@@ -162,7 +170,7 @@ sealed class LeagueLine : IDisposable
         if (Held > 0)
         {
             Held--;
-            Servers.Step(Now);
+            Serve();
             return;
         }
         while (listener.Pending())
@@ -179,7 +187,7 @@ sealed class LeagueLine : IDisposable
             var (client, server) = lines[i];
             int up = Pass(client, server, UpLeft);
             UpLeft -= up;
-            Servers.Step(Now);
+            Serve();
             int down = Pass(server, client, DownLeft);
             DownLeft -= down;
             if (UpLeft > 0 && DownLeft > 0 && !IsClosed(client) && !IsClosed(server)) continue;
@@ -189,7 +197,7 @@ sealed class LeagueLine : IDisposable
             server.Dispose();
             lines.RemoveAt(i);
         }
-        Servers.Step(Now);
+        Serve();
     }
 
     static bool IsClosed(Socket end) => end.Poll(0, SelectMode.SelectRead) && end.Available == 0;
