@@ -31,12 +31,18 @@ static class RestlessGames
         if (isLogged || file != null)
         {
             for (int i = 0; i < games; i++) faults += PlayOne(seed + i, isLogged, moment);
-            if (file != null) File.WriteAllText(file, $"{faults}");
-            return 0;
+            if (file != null)
+            {
+                File.WriteAllText(file, $"{faults}");
+                return 0;
+            }
         }
-        var (texts, isSound) = Jobs.Run(seed, games, jobs, static (first, share, to) => ["hand", "anything", "--seed", $"{first}", "--games", $"{share}", "--tally", to]);
-        // A process that has died has told nothing.
-        faults = texts.Sum(static text => int.Parse(text, CultureInfo.InvariantCulture)) + (isSound ? 0 : 1);
+        else
+        {
+            var (texts, isSound) = Jobs.Run(seed, games, jobs, static (first, share, to) => ["hand", "anything", "--seed", $"{first}", "--games", $"{share}", "--tally", to]);
+            // A process that has died has told nothing.
+            faults = texts.Sum(static text => int.Parse(text, CultureInfo.InvariantCulture)) + (isSound ? 0 : 1);
+        }
         Console.WriteLine($"{faults} faults");
         return faults == 0 ? 0 : 1;
     }
