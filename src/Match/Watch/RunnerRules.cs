@@ -10,8 +10,8 @@ namespace Ballclub.Match;
 /// </summary>
 sealed class RunnerRules(Action<string> say)
 {
-    /// <summary>Metres from the middle of a base within which somebody who rounds it has touched it.</summary>
-    const float Touch = 1.5f;
+    /// <summary>Metres from the middle of a base within which somebody who rounds it, and perhaps the man who has it, has touched it.</summary>
+    const float Touch = 2;
     /// <summary>Metres from his base where who has a base may stand when the play is over.</summary>
     const float Near = 6;
     /// <summary>Parts of the way between two bases by which a runner may seem ahead while he rounds one.</summary>
@@ -155,6 +155,6 @@ sealed class RunnerRules(Action<string> say)
         Left[place] = man.actor!.cardTID;
         // The batter may have run past first base, and after a foul they all walk back.
         float off = Vector3.Distance(man.GetFootStepPos(), Utility.GetBasePos(place));
-        if (off > Near && (start > 0 || place > MBaseType.Base1) && !IsGiven && Engine.INFO_CONTAINER.hitResult != HitResult.Foul) say($"{man.playerRole} has {place} and is {off:f1} m away");
+        if (off > Near && (start > 0 || place > MBaseType.Base1) && !IsGiven && Engine.INFO_CONTAINER.hitResult is not (HitResult.Foul or HitResult.BuntOut)) say($"{man.playerRole} has {place} and is {off:f1} m away");
     }
 }
