@@ -41,6 +41,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [Theory]
     [InlineData(29, 32, 76)]
     [InlineData(29, 32, -76)]
+    [InlineData(19, -4, 48)]
     public void After_a_foul_nobody_is_seen_to_be_back_at_once(float speed, float up, float side)
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));

@@ -69,9 +69,18 @@ public sealed partial class DFieldFormationManager
         for (var role = E_PLAYER_POSITION.ePP_P; role <= last; role++)
         {
             if (dManager.GetDPlayer(role) is not { } player) continue;
+            var before = player.model?.GetPosition();
             player.SetPosition(PlaceOf(role));
             Utility.SetLookAt(player.model, Vector3.Zero);
+            if (role >= E_PLAYER_POSITION.ePP_1B && before is { } from) StepBack(player, from);
         }
+    }
+
+    /// <summary>Who has only just set off after a foul is seen to take a step or two back.</summary>
+    static void StepBack(DPlayer player, Vector3 from)
+    {
+        const float steps = 3, seconds = 0.7f;
+        if (player.model is { } model && player.GetActor()?.animator is { } animator && Vector3.Distance(from, model.GetPosition()) < steps) animator.ComeAfter(from, seconds);
     }
 
     /// <summary>Where a pitch finds him.</summary>
