@@ -1,3 +1,5 @@
+using Ballclub.Net;
+
 namespace Ballclub;
 
 /// <summary>What the application does when something happens to its connections.</summary>
@@ -19,7 +21,14 @@ public sealed class AppNetwork : INetworkAction
 
     public void OnConnectFail(SERVER_TYPE server) => AppBreak.Break(BreakType.Break_NetworkConnectError);
     public void OnDisconnect(SERVER_TYPE server) => NetworkUI.Open(server, NETWORK_ERROR_TYPE.E_DISCONNECTED);
-    public void OnReconnected() => NetworkUI.Quit();
+
+    /// <summary>Events may have come and gone, and what is told late tells the times of long ago.</summary>
+    public void OnReconnected()
+    {
+        NetworkUI.Quit();
+        if (AppScene.sceneType is SceneType.LobbyScene or SceneType.EventScene) GProtocol.OnSend_R_EVENT_INFO();
+    }
+
     public void OnPacketLock() => AppBreak.Break(BreakType.Break_NetworkDelay);
     public void OnException(string msg) => MessageBoxUI.Open(MsgType.Ok, msg, "Exception");
 }
