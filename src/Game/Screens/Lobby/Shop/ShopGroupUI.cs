@@ -24,7 +24,7 @@ public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI, IFrame
     GameObjectPool goPool = null!;
     readonly List<ShopTileUI> lstProduct = [];
 
-    /// <summary>The first of all limits, rewards and memberships here to run out.</summary>
+    /// <summary>The first of all limits, rewards and memberships to run out, also of those that aren't shown now.</summary>
     DateTime nextReset = DateTime.MaxValue;
 
     public IReadOnlyList<ShopTileUI> tiles => lstProduct;
@@ -33,7 +33,7 @@ public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI, IFrame
 
     public override void Apply(List<Product> products, bool clear)
     {
-        nextReset = products.SelectMany(static product => new[] { product.timer, product.monthlyMemberTimer, product.monthlyRewardTimer })
+        nextReset = ProductManager.Inst.lstProduct.SelectMany(static product => new[] { product.timer, product.monthlyMemberTimer, product.monthlyRewardTimer })
             .Where(static timer => !timer.isExpire).Select(static timer => timer.expireTime).DefaultIfEmpty(DateTime.MaxValue).Min();
         if (!clear)
         {
