@@ -36,6 +36,9 @@ public static partial class GProtocol
         else Log.Error($"Product Error : Product NO.{uid} - NOT EXIST");
         foreach (var item in (ReadOnlySpan<ItemUnit>)[delivered.Item, delivered.Extra, delivered.Bonus]) ReceiveItem(item.itemTID, item.itemCount);
         SetMoney(delivered.Gold, delivered.Cash);
+        // The next list tells what it has begun. Who has left the shop doesn't ask for one until the lobby does.
+        if (delivered.Group == (int)ShopGroupType.Month) productMgr.memberships = null;
+        if (delivered.Group == (int)ShopGroupType.LevelUp) productMgr.levelPass = null;
         return result;
     }
 
