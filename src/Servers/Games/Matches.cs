@@ -160,6 +160,9 @@ static class Matches
         if (call.Matches.IsJoined(call.Account, match.Number)) call.Matches.Of(call.Account)!.Number = 0;
         Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
             + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
-        call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
+        void Tell() => call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
+        // Whoever is in a match of another mode wouldn't understand.
+        if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode != match.Mode) call.Silently(Tell);
+        else Tell();
     }
 }

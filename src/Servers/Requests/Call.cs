@@ -69,6 +69,15 @@ public sealed class Call
         return body;
     }
 
+    /// <summary>Does something without a word at the match server.</summary>
+    internal void Silently(Action act)
+    {
+        int said = pushes.Count;
+        act();
+        for (int i = pushes.Count - 1; i >= said; i--)
+            if (pushes[i].Server == SERVER_TYPE.ASERVER) pushes.RemoveAt(i);
+    }
+
     /// <summary>The answer goes before all that it brings.</summary>
     internal void PutFirst(ushort id, byte[] answer)
     {
