@@ -114,6 +114,8 @@ public abstract partial class BasePlayModule
             case HitResult.HitByPitch: Record(GameRecorder.OnHitByPitchedBall, GameSituationType.HBP, runs); break;
             // He was let on: a runner was put out in his place, or should have been.
             case var _ when isForceOut || isOnByChoice && !isOnByError && runner.currentBase != MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
+            // The third out was made on somebody else before he was anywhere: he has batted, and the next one begins the half after.
+            case var _ when gameInfo.outCount > 2 && gameInfo.IsNextBatter() && runner.currentBase == MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
             case HitResult.GroundDouble: RecordHit(Needed(MBaseType.Base2), runs); break;
             // The fielder's error stands in the log already.
             case var _ when isOnByError && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;

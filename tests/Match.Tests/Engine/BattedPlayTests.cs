@@ -74,6 +74,19 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
     }
 
+    /// <summary>He is neither out nor on a base when somebody else is put out at home. Unless it counts he would begin the half after once more.</summary>
+    [Fact]
+    public void Who_bats_as_a_runner_becomes_the_third_out_has_had_his_turn()
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var (batter, info) = (match.Match.attackTeam.curBatter!, match.Match.gameInfo);
+        int before = batter.recorder!.GetRecord(BatterRecord.Type.Bat);
+        info.SetOutCount(3);
+        info.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
+        ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut: false, isAdvance: false, outRunners: 1, runs: 0);
+        Assert.Equal((before + 1, 0), (batter.recorder.GetRecord(BatterRecord.Type.Bat), batter.recorder.GetRecord(BatterRecord.Type.Hit1)));
+    }
+
     /// <summary>He once took a ball that died in short left after a walk of 6.6 s.</summary>
     [Fact]
     public void An_outfielder_hurries_in_to_a_ball_that_rolls_out()
