@@ -115,24 +115,30 @@ static class MatchBooks
         foreach (var (what, level, isWon, players) in call.Db.Rows("SELECT what, level, won, players FROM paid", static r => (r.GetString(0), r.GetInt32(1), r.GetBoolean(2), r.GetString(3))))
         {
             var game = what is "game" or "round" ? SeasonAmounts.Game(level, isWon) : default;
-            experience += what == "stage" ? Servers.Clubs.Tables.StageRewards[level].teamExp : game.Experience;
+            experience += what switch
+            {
+                "stage" => Servers.Clubs.Tables.StageRewards[level].teamExp,
+                "extra" => SumOf(ItemEffectType.AccountExp, [Servers.Clubs.Tables.StageRewards[level].addRewardItem]),
+                _ => game.Experience,
+            };
             foreach (int card in players.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse))
                 cards[card] = Math.Min(cards.GetValueOrDefault(card) + game.CardExperience, GrownCard.Of(call, card).TopExperience);
             gold += what switch
             {
                 "stage" => Servers.Clubs.Tables.StageRewards[level] is { costType: MoneyType.Gold } reward ? reward.costValue : 0,
-                "extra" => GoldIn([Servers.Clubs.Tables.StageRewards[level].addRewardItem]),
+                "extra" => SumOf(ItemEffectType.Gold, [Servers.Clubs.Tables.StageRewards[level].addRewardItem]),
                 "chapter" => Servers.Clubs.Tables.Chapters[level] is { rewardItemID: Gold } chapter ? chapter.rewardItemCount : 0,
-                "club" => GoldIn(Servers.Clubs.Tables.ClubRankRewards[level].lstItemUnit),
+                "club" => SumOf(ItemEffectType.Gold, Servers.Clubs.Tables.ClubRankRewards[level].lstItemUnit),
                 _ => game.Gold,
             };
         }
-        gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => GoldIn(level.lstRewards));
+        gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => SumOf(ItemEffectType.Gold, level.lstRewards));
         var has = call.Db.Rows("SELECT gold, experience FROM account WHERE id = 1", static r => (r.GetInt32(0), r.GetInt32(1)))[0];
         if (has != (gold, experience))
             Assert.Fail($"{has} gold and experience in place of {(gold, experience)}: {string.Join(' ', call.Db.Rows("SELECT gold FROM purse", static r => r.GetInt32(0)))} for {string.Join(", ", call.Db.Rows("SELECT what || ' ' || level FROM paid", static r => r.GetString(0)))}");
         Assert.Equal(cards, new SortedDictionary<int, int>(call.Db.Rows("SELECT card, experience FROM card WHERE account = 1 AND experience > 0", static r => (r.GetInt32(0), r.GetInt32(1))).ToDictionary(static card => card.Item1, static card => card.Item2)));
 
-        static int GoldIn(List<ItemUnit> items) => items.Where(static item => item.itemTID == Gold).Sum(static item => item.itemCount);
+        static int SumOf(ItemEffectType what, List<ItemUnit> items) =>
+            items.Where(item => Servers.Clubs.Tables.Items.Find(item.itemTID) is { } kind && (ItemEffectType)kind.itemEffectType == what).Sum(static item => item.itemCount);
     }
 }

@@ -16,19 +16,26 @@ public sealed partial class AnyMatchTests
     /// <summary>A pitch is due: the match and the server's books stand alike.</summary>
     void Compare(GameManager match)
     {
-        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher) return;
-        string known = "";
-        Speak(call => known = Matches.Find(call, Match.Instance.dataMgr!.gameMode) is { } running ? $"{MatchEyes.Standing(running)}\n{MatchEyes.Lines(running.At(0))}" : "nothing");
-        string seen = $"{MatchEyes.Standing(match)}\n{MatchEyes.Lines(match)}";
-        if (known != seen) Fault($"the played match isn't the server's\n{Apart(seen, known)}");
+        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || league.Away > 0) return;
         pitches++;
+        if (ApartFromServer(match) == "") return;
+        // A new man may be on his way.
+        host.Step(20);
+        if (Net.IsConnected(SERVER_TYPE.ASERVER) && ApartFromServer(match) is { Length: > 0 } apart) Fault($"the played match isn't the server's\n{apart}");
+    }
+
+    string ApartFromServer(GameManager match)
+    {
+        string known = "", seen = $"{MatchEyes.Standing(match)}\n{MatchEyes.Lines(match)}";
+        Speak(call => known = Matches.Find(call, Match.Instance.dataMgr!.gameMode) is { } running ? $"{MatchEyes.Standing(running)}\n{MatchEyes.Lines(running.At(0))}" : "nothing");
+        return known == seen ? "" : Apart(seen, known);
     }
 
     /// <summary>What he is shown of a match is what the server has told.</summary>
     void Watch()
     {
         var shown = AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null };
-        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || chance.Range(0, 30) > 0) return;
+        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || league.Away > 0 || chance.Range(0, 30) > 0) return;
         string known = Told();
         if (known == "") return;
         host.Step(5);

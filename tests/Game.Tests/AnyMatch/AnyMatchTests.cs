@@ -218,7 +218,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     void Look()
     {
         Check(failure == null, failure);
-        for (; read < log.Count; read++) Read(log[read]);
+        for (; read < log.Count && league.Away == 0; read++) Read(log[read]);
         if (league.Away > 0 || league.Held > 0) troubled = since = Time.RealNow;
         Check(AppScene.sceneType != SceneType.BreakScene || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
         if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");

@@ -18,6 +18,9 @@ enum MatchKind { Season, PostSeason, Ranked, Revenge, Campaign, Lesson, Max }
 /// </summary>
 sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
 {
+    /// <summary>Rounds that the history shows without a finger that scrolls.</summary>
+    const int Seen = 4;
+
     /// <summary>Seconds in which a press in a match shows some effect.</summary>
     const double LongestPress = 40;
 
@@ -127,7 +130,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         var (scene, steps) = wanted switch
         {
             MatchKind.Season or MatchKind.PostSeason => (SceneType.SeasonScene, season),
-            MatchKind.Revenge when PvpMatchManager.Inst.historyList.lstHistory.Exists(static round => round.revengeType == RevengeType.IsRevenge) => (SceneType.PvpMatchScene, revenge),
+            MatchKind.Revenge when PvpMatchManager.Inst.historyList.lstHistory.Take(Seen).Any(static round => round.revengeType == RevengeType.IsRevenge) => (SceneType.PvpMatchScene, revenge),
             MatchKind.Ranked or MatchKind.Revenge => (SceneType.PvpMatchScene, ranked),
             MatchKind.Campaign => (SceneType.CampaignScene, campaign),
             _ => (SceneType.CampaignScene, lesson),

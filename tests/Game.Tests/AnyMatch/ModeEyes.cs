@@ -27,17 +27,18 @@ static class ModeEyes
     static string Season(SeriesType series, int difficulty, int round, int remaining, int roster) =>
         $"{series} on {difficulty}{(series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
 
+    /// <summary>His rank isn't there: the others play on while he looks at it.</summary>
     public static string Ranked()
     {
         var info = PvpMatchManager.Inst.info;
-        return $"{info.win}-{info.lose}-{info.draw}\nscore {info.myRank?.score}, rank {info.myRank?.rank}\n{info.ticketCount} tickets, {info.rerollCount} rerolls\nroster {info.rosterNo}\n";
+        return $"{info.win}-{info.lose}-{info.draw}\nscore {info.myRank?.score}\n{info.ticketCount} tickets, {info.rerollCount} rerolls\nroster {info.rosterNo}\n";
     }
 
     public static string Ranked(Call call)
     {
         var (win, lose, draw) = call.Db.Rows("SELECT win, lose, draw FROM ranked WHERE account = ?1", static r => (r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account)[0];
         var state = RankedPlayer.Of(call);
-        return $"{win}-{lose}-{draw}\nscore {state.Score}, rank {RankedLeague.RankOf(call, call.Account)}\n{state.Stock.Tickets} tickets, {state.Stock.Rerolls} rerolls\nroster {state.Roster}\n";
+        return $"{win}-{lose}-{draw}\nscore {state.Score}\n{state.Stock.Tickets} tickets, {state.Stock.Rerolls} rerolls\nroster {state.Roster}\n";
     }
 
     public static string Campaign() => string.Concat(CampaignManager.Inst.lstChapter.Where(static chapter => chapter.isEnterServer).Select(static chapter =>
