@@ -11,7 +11,7 @@ namespace Ballclub.Match;
 sealed class RunnerRules(Action<string> say)
 {
     /// <summary>Metres from the middle of a base within which somebody who rounds it, and perhaps the man who has it, has touched it.</summary>
-    const float Touch = 2;
+    const float Touch = 2.2f;
     /// <summary>Metres from his base where who has a base may stand when the play is over.</summary>
     const float Near = 6;
     /// <summary>Parts of the way between two bases by which a runner may seem ahead while he rounds one.</summary>
