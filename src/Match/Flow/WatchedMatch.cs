@@ -27,6 +27,8 @@ public sealed class WatchedMatch
     {
         this.host = host;
         host.World.Failed += (_, failure) => Failure ??= failure;
+        // One that was broken off in another host would go on in this one.
+        Instance.Destroy();
         host.World.Load(set.GetStadiumRes(), additive: true);
         new SceneObject("Match").Add<MatchScene>();
         host.Step();
