@@ -142,7 +142,8 @@ public sealed class MatchWatch
     void CheckClock(GameStateType now)
     {
         if (IsWaiting(now)) return;
-        if (++stateTicks * Time.Step > LongestState) Tell(ref stateTicks, $"in {now} for {LongestState} s");
+        // Throw after throw may get away: what counts then is the whole play.
+        if (now != GameStateType.Control && ++stateTicks * Time.Step > LongestState) Tell(ref stateTicks, $"in {now} for {LongestState} s");
         if (isPlay && ++playTicks * Time.Step > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
 
         void Tell(ref int ticks, string fault)
