@@ -126,6 +126,17 @@ public sealed class CampaignTests : LeagueTest
         Speak(static call => Assert.Equal(1, Stages.Cleared(call, Chapter)));
     }
 
+    /// <summary>Once all that was left of the page was the bar above it.</summary>
+    [Fact]
+    public void Who_receives_something_while_a_chapter_opens_can_go_on()
+    {
+        SignIn();
+        AppScene.Load(SceneType.CampaignScene, force: true);
+        Walk("wait CampaignChapterSceneUI.obj_Block");
+        ((CampaignScene)AppScene.scene!).Adjust();
+        Walk("tap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI");
+    }
+
     /// <summary>It lies over the page: the key takes away what lies on top.</summary>
     [Fact]
     public void Escape_folds_in_the_menu_before_it_leaves_the_page()

@@ -62,6 +62,8 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     public void Apply(ChapterBase? chapter)
     {
+        // An opening that is broken off doesn't tell of its end.
+        if (ani_OpenEffect.IsPlaying) onAnimationStart?.Invoke(false);
         ani_OpenEffect.Rewind(OpenClip);
         if (chapter == null) return;
         chapterBase = chapter;
