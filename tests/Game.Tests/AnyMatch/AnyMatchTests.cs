@@ -225,9 +225,9 @@ public sealed partial class AnyMatchTests : LeagueTest
         if (match == null)
         {
             state = default;
-            Watch();
             ReadScore();
-            if (chance.Range(0, 500) == 0) CompareAll();
+            Watch();
+            if (chance.Range(0, 150) == 0) CompareAll();
         }
         else if (match.GetGameState() is var now && now != state)
         {

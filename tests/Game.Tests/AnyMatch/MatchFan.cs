@@ -21,9 +21,6 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     /// <summary>Rounds that the history shows without a finger that scrolls.</summary>
     const int Seen = 4;
 
-    /// <summary>Seconds in which a press in a match shows some effect.</summary>
-    const double LongestPress = 40;
-
     /// <summary>What helps wherever it is seen.</summary>
     static readonly string[] helps =
     [
@@ -50,14 +47,17 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GamePlayerChangeUI.go_CloseButton", "GameMenuUI.OnTime"];
 
     Action? hand;
-    double rest, enough, changed;
-    GameStateType state;
+    double rest, answered, enough;
 
     /// <summary>What he has done, the latest last.</summary>
     public List<string> Way { get; } = [];
 
     /// <summary>Seconds of his machine's frames: fast ones, or slow ones.</summary>
     public double Frame { get; private set; } = 0.1;
+
+    /// <summary>The match that he watches.</summary>
+    public static DataManager? Watched =>
+        (AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null }) is { matchStatus: MatchNetStatus.SingleSimul } shown ? shown : null;
 
     static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
 
@@ -66,14 +66,11 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     {
         if (match != null)
         {
-            if (match.GetGameState() is var now && now != state) (state, changed) = (now, Time.RealNow);
-            // A press may come to nothing, as when the coach's finger goes in that very moment. Then he lets go and presses again.
-            if (Time.RealNow > changed + LongestPress) LetGo();
             if (hand == null) TakeUp();
             // A broken line and the coach's words wait for his finger, and so does the result of a stage: then he takes the match up anew.
-            if (Time.RealNow > rest && (MainUI.IsActiveUI(UI.TutorialUI) || MainUI.IsActiveUI(UI.NetworkUI) || match.GetGameState() == GameStateType.GameEnd))
+            if (Time.RealNow > answered && (MainUI.IsActiveUI(UI.TutorialUI) || MainUI.IsActiveUI(UI.NetworkUI) || match.GetGameState() == GameStateType.GameEnd))
             {
-                rest = Time.RealNow + chance.Range(0.5f, 3);
+                answered = Time.RealNow + chance.Range(0.5f, 3);
                 if (Array.Exists(waiting, Try))
                 {
                     LetGo();
@@ -91,7 +88,8 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         }
         (hand, Frame) = (null, 0.1);
         if (Time.RealNow < rest) return;
-        rest = Time.RealNow + chance.Range(0.1f, 1.5f);
+        // Now and then he just looks on for a while.
+        rest = Time.RealNow + (Watched != null && chance.Range(0, 12) == 0 ? chance.Range(10f, 300f) : chance.Range(0.1f, 1.5f));
         Touches.Set();
         if (wanted != MatchKind.Lesson && chance.Range(0, 4) == 0 && hands.Places().FindAll(static one => IsAround(one.Control)) is { Count: > 0 } all) Way.Add($"{AppScene.sceneType} {hands.Act(all)}");
         else if (!Go(wanted) && AppScene.sceneType != SceneType.LobbyScene && wanted != MatchKind.Lesson && chance.Range(0, 12) == 0) GoBack();
@@ -109,7 +107,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     {
         Touches.Set();
         Keys.ReleaseAll();
-        (hand, changed) = (null, Time.RealNow);
+        hand = null;
     }
 
     /// <summary>Some matches are played well, some by somebody who presses anything.</summary>

@@ -31,15 +31,23 @@ static class ModeEyes
     public static string Ranked()
     {
         var info = PvpMatchManager.Inst.info;
-        return $"{info.win}-{info.lose}-{info.draw}\nscore {info.myRank?.score}\n{info.ticketCount} tickets, {info.rerollCount} rerolls\nroster {info.rosterNo}\n";
+        return $"{info.win}-{info.lose}-{info.draw}\nscore {info.myRank?.score}\n{Stock(info.ticketCount, info.rerollCount)}roster {info.rosterNo}\n";
     }
 
     public static string Ranked(Call call)
     {
         var (win, lose, draw) = call.Db.Rows("SELECT win, lose, draw FROM ranked WHERE account = ?1", static r => (r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account)[0];
         var state = RankedPlayer.Of(call);
-        return $"{win}-{lose}-{draw}\nscore {state.Score}\n{state.Stock.Tickets} tickets, {state.Stock.Rerolls} rerolls\nroster {state.Roster}\n";
+        return $"{win}-{lose}-{draw}\nscore {state.Score}\n{Stock(state.Stock.Tickets, state.Stock.Rerolls)}roster {state.Roster}\n";
     }
+
+    /// <summary>Each page asks for new ones of what it shows.</summary>
+    static string Stock(int tickets, int rerolls) => ((AppScene.scene as PvpMatchScene)?.sceneMgr?.currentObject as PvpMatchSubScene)?.sceneType switch
+    {
+        PvpMatchSubScene.Type.Lobby => $"{tickets} tickets\n",
+        PvpMatchSubScene.Type.Matching => $"{tickets} tickets, {rerolls} rerolls\n",
+        _ => "",
+    };
 
     public static string Campaign() => string.Concat(CampaignManager.Inst.lstChapter.Where(static chapter => chapter.isEnterServer).Select(static chapter =>
         $"chapter {chapter.chapterID}: {chapter.clearStage}, {chapter.isRewardRecv}\n"));

@@ -106,7 +106,8 @@ static class Holdings
         Add($"experience {user.accountExp}, level {user.lastRewardLevel} rewarded");
         Add($"name {user.accountName}, changed {user.nameChangeCount} times");
         Add($"club {team.teamGroupTID}, roster {user.selectRosterNo}, emblem {team.badgeID} of {string.Join(' ', team.lstBadgeID.Order())}");
-        Add($"lesson {user.tutorialIDX}");
+        // The server knows nothing of a lesson's second half, which is taught in the match.
+        Add($"lesson {user.tutorialIDX - (user.tutorialIDX is (int)TutorialIdx.SwingAgain or (int)TutorialIdx.Pitch ? 1 : 0)}");
         Add($"rating {team.GetRating()}");
         Add($"combining {user.combineSlotCount} cards, {user.combineBonusRatio} % more points, {user.combineCostReduceRatio} % less gold");
         Add($"room for {CardManager.Inst.maxPlayerInvenCount} cards and {StuffManager.Inst.maxStuffInvenCount} pieces");
