@@ -34,7 +34,8 @@ public sealed partial class AnyMatchTests
     /// <summary>What he is shown of a match is what the server has told.</summary>
     void Watch()
     {
-        if (MatchFan.Watched is not { } shown || league.Away > 0 || chance.Range(0, 30) > 0) return;
+        var shown = AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null };
+        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || league.Away > 0 || chance.Range(0, 30) > 0) return;
         string known = Told();
         if (known == "") return;
         host.Step(5);

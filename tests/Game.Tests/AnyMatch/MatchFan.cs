@@ -55,10 +55,6 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     /// <summary>Seconds of his machine's frames: fast ones, or slow ones.</summary>
     public double Frame { get; private set; } = 0.1;
 
-    /// <summary>The match that he watches.</summary>
-    public static DataManager? Watched =>
-        (AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null }) is { matchStatus: MatchNetStatus.SingleSimul } shown ? shown : null;
-
     static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
 
     /// <summary>Once a frame.</summary>
@@ -89,7 +85,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         (hand, Frame) = (null, 0.1);
         if (Time.RealNow < rest) return;
         // Now and then he just looks on for a while.
-        rest = Time.RealNow + (Watched != null && chance.Range(0, 12) == 0 ? chance.Range(10f, 300f) : chance.Range(0.1f, 1.5f));
+        rest = Time.RealNow + (chance.Range(0, 12) == 0 && Sight.Find(host.World, nameof(PlaySimulationUI), out _) != null ? chance.Range(10f, 300f) : chance.Range(0.1f, 1.5f));
         Touches.Set();
         if (wanted != MatchKind.Lesson && chance.Range(0, 4) == 0 && hands.Places().FindAll(static one => IsAround(one.Control)) is { Count: > 0 } all) Way.Add($"{AppScene.sceneType} {hands.Act(all)}");
         else if (!Go(wanted) && AppScene.sceneType != SceneType.LobbyScene && wanted != MatchKind.Lesson && chance.Range(0, 12) == 0) GoBack();
