@@ -43,8 +43,22 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
     {
         Dismiss(account, peer, now, [LoggedInElsewhere]);
         base.Enter(peer, account, now);
+        peer.MailSeen = now.Date.ToOADate();
         // Whatever he played there, he has left it.
         (Other as MatchServer)?.SendAway(account, now);
+    }
+
+    private protected override void Speak(Moment now)
+    {
+        const double Second = 1 / 86400.0;
+        double date = now.Date.ToOADate();
+        foreach (var peer in Peers)
+        {
+            double since = peer.MailSeen;
+            if (peer.Account == 0 || Math.Abs(date - since) < Second) continue;
+            peer.MailSeen = date;
+            Speak(peer.Account, now, call => Post.End(call, since));
+        }
     }
 
     private protected override void Reconnect(Peer peer, PacketRead message, Moment now)

@@ -91,4 +91,18 @@ public sealed class MailTests : PlayerTest
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_VIEW, static w => w.Serialize(138L)).ReadByte());
         Assert.Equal((138, true), List()[0]);
     }
+
+    [Fact]
+    public void The_mark_forgets_a_mail_in_the_moment_in_which_its_time_is_over()
+    {
+        // Two minutes after the beginning of that day.
+        Arrange("INSERT INTO mail VALUES (102, ?1, 3, 44000, 44289 + 120 / 86400.0, '', 0)");
+        rig.Now = 119;
+        Ask(PROTOCOL_TYPE.R_MISSION_LIST, static w => w.Serialize((byte)1));
+        Assert.False(marks.ContainsKey(NType.nMAIL));
+        rig.Now = 121;
+        rig.Step();
+        Ask(PROTOCOL_TYPE.R_MISSION_LIST, static w => w.Serialize((byte)1));
+        Assert.Equal((1, 0), marks[NType.nMAIL]);
+    }
 }

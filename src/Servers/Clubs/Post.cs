@@ -21,12 +21,21 @@ static class Post
             about.isUnlimited ? null : call.Now.Date.AddSeconds(about.storageSeconds).ToOADate(), words);
         long mail = call.Db.Value<long>("SELECT last_insert_rowid()");
         foreach (var (type, id, count) in contents) call.Db.Run("INSERT INTO enclosure VALUES (?1, ?2, ?3, ?4)", mail, (byte)type, id, count);
-        call.NotifyCount(NType.nMAIL, Waiting(call));
+        Mark(call);
     }
 
     /// <summary>Mails that the player hasn't received yet.</summary>
     public static int Waiting(Call call) =>
         (int)call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)", call.Account, call.Now.Date.ToOADate());
+
+    /// <summary>The mark on the mailbox counts what he can still receive.</summary>
+    public static void Mark(Call call) => call.NotifyCount(NType.nMAIL, Waiting(call));
+
+    /// <summary>Some of it may have ended by itself since a date.</summary>
+    public static void End(Call call, double since)
+    {
+        if (call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND until > ?3 AND until <= ?2", call.Account, call.Now.Date.ToOADate(), since) > 0) Mark(call);
+    }
 
     public static List<ItemGain> Contents(Call call, long mail) =>
         call.Db.Rows("SELECT type, content, count FROM enclosure WHERE mail = ?1 ORDER BY type, content", static r => new ItemGain((UseItemResult.Type)r.GetByte(0), r.GetInt32(1), r.GetInt32(2)), mail);
@@ -53,7 +62,7 @@ static class Post
     public static bool Close(Call call, long mail)
     {
         if (call.Db.Run("UPDATE mail SET received = 1 WHERE id = ?3 AND account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)", call.Account, call.Now.Date.ToOADate(), mail) == 0) return false;
-        call.NotifyCount(NType.nMAIL, Waiting(call));
+        Mark(call);
         return true;
     }
 }

@@ -19,7 +19,7 @@ sealed class MailList : Request
     public override ResultCode Run(Call call)
     {
         // Whoever looks into his mailbox clears it of what has expired, and the mark on it no longer counts that.
-        if (call.Db.Run("DELETE FROM mail WHERE account = ?1 AND until <= ?2", call.Account, call.Now.Date.ToOADate()) > 0) call.NotifyCount(NType.nMAIL, Post.Waiting(call));
+        if (call.Db.Run("DELETE FROM mail WHERE account = ?1 AND until <= ?2", call.Account, call.Now.Date.ToOADate()) > 0) Post.Mark(call);
         var mails = call.Db.Rows("""
             SELECT id, kind, received, until, EXISTS (SELECT 1 FROM enclosure WHERE mail = id)
             FROM mail WHERE account = ?1 ORDER BY id DESC LIMIT ?2 OFFSET ?3

@@ -43,6 +43,9 @@ sealed class Peer : IDisposable
     public long Noted { get; set; }
     public double NotedAt { get; set; }
 
+    /// <summary>The player knows of all mail that has ended by this date.</summary>
+    public double MailSeen { get; set; }
+
     /// <summary>Why it ends; null while it lasts.</summary>
     public string? Ending { get; private set; }
     /// <summary>When it ends although nothing is wrong; for clients that were told to go.</summary>
