@@ -121,6 +121,8 @@ public static partial class ActState
     static void GoodBye(IngameDirectionType scene, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL)
     {
         Defense(DEFENSE_EVENT_TYPE.Reset);
+        // With the winning run nobody has to reach his base any more.
+        for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.LeaveToScene();
         stage.PlayDirection(scene, false, role);
     }
 }
