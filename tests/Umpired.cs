@@ -19,7 +19,9 @@ sealed class UmpiredAttribute : BeforeAfterTestAttribute
     public override void After(MethodInfo method, IXunitTest test)
     {
         var allowed = method.GetCustomAttribute<BreaksRulesAttribute>();
-        Assert.Equal("", string.Join('\n', faults.Where(fault => allowed == null || !fault.Contains(allowed.By)).Take(3)));
+        // An unequal text would be cut short.
+        string said = string.Join('\n', faults.Where(fault => allowed == null || !fault.Contains(allowed.By)).Take(3));
+        Assert.True(said == "", said);
     }
 }
 

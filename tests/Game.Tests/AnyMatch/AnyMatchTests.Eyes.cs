@@ -85,7 +85,8 @@ public sealed partial class AnyMatchTests
     void ReadScore()
     {
         if (!MatchEndUI.isOver) isRead = false;
-        else if (!isRead && Sight.Text(host.World, "MatchEndUI.uiAway.txtScores", out _) is { } away && Sight.Text(host.World, "MatchEndUI.uiHome.txtScores", out _) is { } home)
+        // The match may have ended while he compared something else.
+        else if (!isRead && ReadLog() && Sight.Text(host.World, "MatchEndUI.uiAway.txtScores", out _) is { } away && Sight.Text(host.World, "MatchEndUI.uiHome.txtScores", out _) is { } home)
         {
             isRead = true;
             finals++;
@@ -95,6 +96,13 @@ public sealed partial class AnyMatchTests
 
     static string Apart(string seen, string known) =>
         $"he sees\n{string.Join('\n', seen.Split('\n').Except(known.Split('\n')))}\nthe server has\n{string.Join('\n', known.Split('\n').Except(seen.Split('\n')))}";
+
+    /// <summary>What the servers have said meanwhile; false while nobody can ask them about it.</summary>
+    bool ReadLog()
+    {
+        for (; read < log.Count && league.Away == 0; read++) Read(log[read]);
+        return league.Away == 0;
+    }
 
     /// <summary>A match has ended at the server.</summary>
     void Read(string line)

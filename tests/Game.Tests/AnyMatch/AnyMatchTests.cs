@@ -4,6 +4,7 @@ using Ballclub.Platform.Flow;
 using Ballclub.Platform.Settings;
 using Ballclub.Platform.Tours;
 using Ballclub.Publishing;
+using Ballclub.Season;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
@@ -71,7 +72,9 @@ public sealed partial class AnyMatchTests : LeagueTest
             since = Time.RealNow;
             for (int before = ended.Count; ended.Count == before;)
             {
-                if (wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial && AppScene.scene is not (LoginScene or GamePlayScene)) BeginLessons();
+                bool isFree = AppScene.scene is not (LoginScene or GamePlayScene);
+                if (isFree && wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial) BeginLessons();
+                if (isFree && wanted == MatchKind.PostSeason && Net.IsConnected(SERVER_TYPE.GSERVER) && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
                 Live(wanted);
             }
         }
@@ -126,6 +129,24 @@ public sealed partial class AnyMatchTests : LeagueTest
             call.Db.Run("DELETE FROM stage WHERE account = ?1 AND stage / 1000 = 1", call.Account);
             call.Db.Run("UPDATE chapter SET cleared = 0 WHERE account = ?1 AND chapter = 1", call.Account);
         });
+        Net.Release();
+        Begin();
+    }
+
+    /// <summary>Play-offs are rare: most of the race before them passes while he is away.</summary>
+    void PassRace()
+    {
+        // In front of his eyes no match ends sooner.
+        MatchServerLink.Leave();
+        host.Step(10);
+        if (!Net.IsConnected(SERVER_TYPE.GSERVER)) return;
+        var past = new ClubPast(league.Servers, 1, chance, league.Now);
+        past.Race(chance.Range(0, 4));
+        Time.Start += past.Length;
+        // He has seen nothing of these.
+        int seen = ended.Count;
+        ReadLog();
+        ended.RemoveRange(seen, ended.Count - seen);
         Net.Release();
         Begin();
     }
@@ -218,7 +239,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     void Look()
     {
         Check(failure == null, failure);
-        for (; read < log.Count && league.Away == 0; read++) Read(log[read]);
+        ReadLog();
         if (league.Away > 0 || league.Held > 0) troubled = since = Time.RealNow;
         Check(AppScene.sceneType != SceneType.BreakScene || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
         if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");

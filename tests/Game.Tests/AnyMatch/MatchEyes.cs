@@ -20,7 +20,7 @@ static class MatchEyes
 
     public static string Lines(ReckonedMatch match) => Lines(match.Away) + Lines(match.Home);
 
-    static string Lines(MatchSide side) => $"{side.Runs} runs, {side.Hits} hits, {side.Walks} walks, {side.Errors} errors\n" + string.Concat(Enumerable.Range(0, MatchSide.Places)
+    static string Lines(MatchSide side) => $"{side.Runs} runs, {side.Hits} hits, {side.Walks} walks\n" + string.Concat(Enumerable.Range(0, MatchSide.Places)
         .Where(place => side.Line(place)[0] > 0).OrderBy(place => side.Cards[place].Id).Select(place => Line(side.Cards[place].Id, side.Line(place).ToArray(), place >= MatchSide.FirstPitcher)));
 
     static string Line(int card, int[] values, bool isPitcher)
@@ -42,7 +42,8 @@ static class MatchEyes
 
     public static string Lines(GameManager match) => Lines(match.gameRecorder.awayTeam) + Lines(match.gameRecorder.homeTeam);
 
-    static string Lines(TeamRecorder side) => $"{side.record!.runs} runs, {side.record.hits} hits, {side.record.balls} walks, {side.record.errors} errors\n"
+    /// <summary>Errors are compared by those who made them: the scoreboard counts one for a fielder and play, however many he made.</summary>
+    static string Lines(TeamRecorder side) => $"{side.record!.runs} runs, {side.record.hits} hits, {side.record.balls} walks\n"
         + string.Concat(side.playerRecorders.Where(static player => player.isGamePlay).OrderBy(static player => player.cardTID)
             .Select(static player => Line(player.cardTID, [.. player.pitcherRecord.isGamePlay ? player.pitcherRecord.record : player.batterRecord.record], player.pitcherRecord.isGamePlay)));
 

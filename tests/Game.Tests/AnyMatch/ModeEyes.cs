@@ -23,9 +23,12 @@ static class ModeEyes
             + string.Concat(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team} {team.Win}-{team.Lose}-{team.Draw}\n"));
     }
 
+    /// <summary>The play-offs have begun with the last award. Their rounds come with the page that follows.</summary>
+    static bool IsAwarding => AppScene.scene is SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Award };
+
     /// <summary>Once its games are over nobody counts rounds.</summary>
     static string Season(SeriesType series, int difficulty, int round, int remaining, int roster) =>
-        $"{series} on {difficulty}{(series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
+        $"{series} on {difficulty}{(series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL && !IsAwarding ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
 
     /// <summary>His rank isn't there: the others play on while he looks at it.</summary>
     public static string Ranked()

@@ -31,6 +31,7 @@ public abstract class LeagueTest : GameTest, IDisposable
         AppScene.Load(SceneType.None, force: true);
         // The pages of the next test would wait for what still lies over these.
         MainUI.CleanUIs();
+        host.Step();
         MatchServerLink.Leave();
         ServiceKit.Inst.Destroy();
         Config.svrName = before;

@@ -2,9 +2,11 @@ using Ballclub.Development;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.PlayerTendency;
+using Ballclub.Season;
 using Ballclub.Servers;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
+using Ballclub.Servers.Seasons;
 using Ballclub.Stuff;
 
 namespace Ballclub.Tests;
@@ -141,6 +143,22 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
     });
 
     // --- What he has played
+
+    /// <summary>His games of a pennant race go on without him until so many rounds are left.</summary>
+    public void Race(int left)
+    {
+        int Ahead()
+        {
+            int rounds = 0;
+            Do(call =>
+            {
+                Servers.Games.Matches.Settle(call, Match.GameMode.Season);
+                if (ClubSeason.Of(call) is { Series: SeriesType.PANNENT_RACE } season) rounds = season.Level.totalRound - season.Round - left;
+            });
+            return rounds;
+        }
+        while (Ahead() is > 0 and var rounds && Ask<SeasonMatchStart>(to => to.Serialize((byte)Math.Min(rounds, 3)))) Wait(3600);
+    }
 
     void Campaign() => Do(call =>
     {
