@@ -43,7 +43,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnPitch(float x, float y, PitchType slot, PitchRelease release, float speedRatio, PitchVelocity velocity, bool toRelease)
     {
-        gameMgr.watch.Note($"{slot} {x:f2} {y:f2} {release}");
+        gameMgr.watch.Note((slot, x, y, release));
         gameAct.pitching.SelectPitch(defenseTeam.pitcher?.playerAttribute.GetPitchTID(slot) ?? 0, new Vector2(x, y), speedRatio, release, velocity);
         gameAct.pitching.OnPitchInfo();
         gameMgr.SetGameState(toRelease ? GameStateType.ThrowRelease : GameStateType.ThrowWait, true);
@@ -205,7 +205,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnRun(BaseType baseType, bool advance)
     {
-        gameMgr.watch.Note($"{baseType} {advance}");
+        gameMgr.watch.Note((baseType, advance));
         if (gameMgr.GetGameState() == GameStateType.TurnEnd) return;
         if (Utility.IsEnableTurnEnd(true) && !IsBallOnItsWay()) return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;

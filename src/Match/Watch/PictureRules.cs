@@ -9,6 +9,9 @@ sealed class PictureRules(Action<string> say)
     /// <summary>Metres by which a camera that isn't cut moves in a tick at most, and the cosine of what it turns.</summary>
     const float CameraWay = 1.5f, CameraTurn = 0.96f;
 
+    /// <summary>Metres from the picture within which a body may be in it although its object isn't.</summary>
+    const float Around = 3;
+
     /// <summary>Whose feet are below the picture is seen all the same.</summary>
     static readonly Vector3 Hips = Vector3.UnitY;
 
@@ -18,8 +21,8 @@ sealed class PictureRules(Action<string> say)
     /// <summary>Metres in a tick that nobody runs: a sprinter makes 0.16.</summary>
     const float Jump = 0.6f;
 
-    /// <summary>Whom one has seen in the tick before, and where his hips were. Runners go up by their bases, so the last is looked for first.</summary>
-    readonly (Actor? Man, Vector3 Place)[] seen = new (Actor?, Vector3)[Men];
+    /// <summary>Whom one has seen in the tick before, and where his hips were; his object, if he wasn't near the picture. Runners go up by their bases, so the last is looked for first.</summary>
+    readonly (Actor? Man, Vector3 Place, bool IsNear)[] seen = new (Actor?, Vector3, bool)[Men];
     Vector3 eye, ahead;
     CameraType shot;
     bool wasCut;
@@ -31,9 +34,10 @@ sealed class PictureRules(Action<string> say)
     public void Look(GameManager match)
     {
         // The last picture stands meanwhile.
-        if (match.isBetweenScenes) return;
+        if (match.isBetweenScenes || match.gameCamera.camera is not { } camera) return;
         // What is ordered between two ticks cuts the picture at once, and moves people with the next one.
-        bool isCut = wasCut | IsCut();
+        bool isCut = wasCut | IsCut(match.gameCamera.cameraType, camera.Object);
+        var (sight, corner) = (new Sight(eye, camera.Object.Rotation), Sight.Corner(camera.fieldOfView));
         // A slow frame has several ticks.
         float most = Jump * Math.Max(1, Time.Ticks - looked);
         looked = Time.Ticks;
@@ -46,33 +50,34 @@ sealed class PictureRules(Action<string> say)
                 seen[i] = default;
                 continue;
             }
-            var place = model.GetFootStepPos_YZero();
-            var before = Before(actor, i);
-            seen[i] = (actor, place);
-            if (isCut || before is not { } last) continue;
+            // PERF: hips must be worked out. Most men are well outside the picture: they are where their objects are.
+            var (_, last, wasNear) = Before(actor, i);
+            bool isNear = sight.Has(model.GetPosition(), corner, Around) || wasNear && sight.Has(last, corner, Around);
+            var place = isNear ? model.GetFootStepPos_YZero() : model.GetPlayerPos_YZero();
+            seen[i] = (actor, place, isNear);
+            if (isCut || last == default) continue;
             float jump = Vector3.Distance(last, place);
-            if (jump <= most) continue;
-            if (!match.gameCamera.IsInPicture(place + Hips) && !match.gameCamera.IsInPicture(last + Hips)) continue;
+            if (jump <= (isNear == wasNear ? most : Around)) continue;
+            if (!sight.Has(place + Hips, corner) && !sight.Has(last + Hips, corner)) continue;
             jumping++;
             if (jump > way) (way, farthest) = (jump, actor.playerRole);
         }
         if (jumping > 0) say($"{(E_PLAYER_POSITION)farthest}{(jumping > 1 ? $" and {jumping - 1} more" : "")} jumps {way:f1} m in the picture of {shot}");
     }
 
-    Vector3? Before(Actor actor, int index)
+    (Actor? Man, Vector3 Place, bool IsNear) Before(Actor actor, int index)
     {
-        if (seen[index].Man == actor) return seen[index].Place;
-        foreach (var (man, place) in seen)
-            if (man == actor) return place;
-        return null;
+        if (seen[index].Man == actor) return seen[index];
+        foreach (var one in seen)
+            if (one.Man == actor) return one;
+        return default;
     }
 
-    bool IsCut()
+    bool IsCut(CameraType type, SceneObject camera)
     {
-        if (GameCamera.Inst is not { goCamera: { } camera, cameraType: var type }) return true;
-        var (from, to) = ((eye, ahead), (camera.Position, camera.Ahead));
-        wasCut = type != shot || Vector3.Distance(from.eye, to.Position) > CameraWay || Vector3.Dot(from.ahead, to.Ahead) < CameraTurn;
-        (eye, ahead, shot) = (to.Position, to.Ahead, type);
+        var (place, way) = (camera.Position, camera.Ahead);
+        wasCut = type != shot || Vector3.Distance(eye, place) > CameraWay || Vector3.Dot(ahead, way) < CameraTurn;
+        (eye, ahead, shot) = (place, way, type);
         return wasCut;
     }
 }

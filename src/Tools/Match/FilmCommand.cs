@@ -52,7 +52,7 @@ sealed class FilmCommand : ICommand
         var painters = new GamePainters(host.World);
         window.IsComplete = () => painters.IsComplete;
         var sight = new BallSight();
-        var pictures = new PictureRules(fault => book.WriteLine($"{Time.Now,8:f2} ?? {fault}"));
+        var pictures = new ViewerRules(fault => book.WriteLine($"{Time.Now,8:f2} ?? {fault}"));
         PlayByPlay? plays = null;
         int next = 0;
         var seen = new HashSet<string>();
@@ -117,7 +117,7 @@ sealed class FilmCommand : ICommand
             bool isSeen = GameCamera.Inst.IsInPicture(place);
             string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType} {match.ballMgr.ballType}";
             var (ticks, seen, men, heights) = shots.GetValueOrDefault(shot);
-            if (Man(match) is { } man) (men, heights) = (men + 1, heights + PictureRules.HeightOf(man));
+            if (Man(match) is { } man) (men, heights) = (men + 1, heights + ViewerRules.HeightOf(man));
             shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0), men, heights);
             if (!isSeen && lostAt == 0) (lostAt, lost) = (Time.Now, $"{shot}, at {place:f1}");
             else if (isSeen && lostAt > 0)

@@ -148,11 +148,14 @@ public partial class DPlayer
 
     float FromMound => DPlayerFunc.Distance(FootStepPos, Utility.MoundPos);
 
+    /// <summary>PERF: hips must be worked out, and nobody's are 4 m from his place: most men's needn't be asked for.</summary>
+    bool IsFarFromMound => DPlayerFunc.Distance(GetPlayerPosNoY(), Utility.MoundPos) > DDefine.Mound_Radius + 4;
+
     void FollowMound()
     {
         if (!activateMoundCheck)
         {
-            if (MoundCheckException || FromMound >= DDefine.Mound_Radius) return;
+            if (MoundCheckException || IsFarFromMound || FromMound >= DDefine.Mound_Radius) return;
             ActiveMoundCheck();
             model?.SetPosition(DPlayerFunc.GetMoundCheckPosition(OwnPosition, MoundCheckYModify), true);
             return;

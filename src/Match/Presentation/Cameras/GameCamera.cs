@@ -243,8 +243,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     // --- Whom it looks at
 
-    public bool IsInPicture(Vector3 place) => camera != null && new Sight(camera.Object.Position, camera.Object.Rotation) is var sight &&
-        sight.Find(place).Ahead > 0 && sight.Beyond(place, Sight.Corner(camera.fieldOfView)) == Vector2.Zero;
+    public bool IsInPicture(Vector3 place) => camera != null && new Sight(camera.Object.Position, camera.Object.Rotation).Has(place, Sight.Corner(camera.fieldOfView));
 
     public void SetTarget(SceneObject? go) => (goTarget, isAfterError) = (go, false);
 

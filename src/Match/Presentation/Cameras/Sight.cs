@@ -24,6 +24,14 @@ readonly record struct Sight(Vector3 Eye, Quaternion Rotation)
     /// <summary>How far a place lies outside the picture that has this upper right corner; zero for what is in it.</summary>
     public Vector2 Beyond(Vector3 place, Vector2 corner) => Find(place).Slope is var slope ? slope - Vector2.Clamp(slope, -corner, corner) : default;
 
+    /// <summary>Whether a place, or one about so many metres beside it, is in the picture that has this upper right corner.</summary>
+    public bool Has(Vector3 place, Vector2 corner, float around = 0)
+    {
+        var seen = Vector3.Transform(place - Eye, Quaternion.Inverse(Rotation));
+        var room = corner * MathF.Max(0, seen.Z) + new Vector2(around);
+        return seen.Z > -around && MathF.Abs(seen.X) <= room.X && MathF.Abs(seen.Y) <= room.Y;
+    }
+
     /// <summary>Widens a part of the picture, told by two of its corners, until a place and so many metres around it are inside; what isn't ahead is left out.</summary>
     public void Include(Vector3 place, float around, ref Vector2 low, ref Vector2 high)
     {

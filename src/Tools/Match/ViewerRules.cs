@@ -7,7 +7,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Tools;
 
 /// <summary>What somebody who watches a play wants to see, and didn't: who comes home or takes an extra base, and who is put out or safe by a throw.</summary>
-sealed class PictureRules(Action<string> say)
+sealed class ViewerRules(Action<string> say)
 {
     /// <summary>Seconds for which he is seen before he is there, and the part of the picture's height below which he is a dot.</summary>
     const float Before = 0.4f, Dot = 0.06f;
