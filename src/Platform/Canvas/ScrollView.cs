@@ -21,7 +21,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
 {
     const float WheelStep = 90, WheelPull = 18;
 
-    [Authored("what is moved")] SceneObject? content = null;
+    [Authored("what is moved")] SceneObject content = null!;
     [Authored("the window on it; the view itself where there is none")] SceneObject? view = null;
 
     [Authored("of the content: 0 at the left and at the bottom, 1 at the right and at the top")] public readonly Signal<Vector2> Changed = new();
@@ -39,10 +39,11 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     public Rect Rect => Object.MakeRect();
     public Rect View => (view ?? Object).MakeRect();
 
+    /// <summary>Null until code that makes a view gives it one.</summary>
     public Rect? Content
     {
         get => content?.MakeRect();
-        set => content = value?.Object;
+        set => content = value!.Object;
     }
 
     /// <summary>Units a second.</summary>

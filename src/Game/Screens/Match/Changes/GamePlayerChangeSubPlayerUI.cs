@@ -12,13 +12,17 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
     [Authored("in the club's colours")] RawImage? texture_BarBG = null;
     [Authored("the club's emblem")] UISpriteAtlas? img_Icon = null;
     [Authored] GamePlayerChangeItemUI[] item_SubPlayers = [];
+    [Authored("moves them")] ScrollView scroll = null!;
 
     MatchUI.ChangeCache? cache;
+    List<PlayerChangeData>? shown;
     int teamGroupID;
 
     public Action<PlayerChangeData?>? onSelectPlayer { get; set; }
     /// <summary>Nobody can come.</summary>
     public bool isEmpty => Array.TrueForAll(item_SubPlayers, static item => item.cardTID == 0);
+
+    protected override void OnEnabled() => shown = null;
 
     public void Apply(MatchUI.ChangeCache cache)
     {
@@ -43,6 +47,9 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
             item_SubPlayers[i].onSelectPlayer = OnSelectPlayer;
             item_SubPlayers[i].Apply(i < candidates.Count && !isChanged ? candidates[i] : null, teamGroupID, isChanged);
         }
+        // Another bench is seen from its beginning.
+        if (shown != candidates) scroll.SetNormalizedPosition(1, 1);
+        shown = candidates;
     }
 
     public void RefreshSelectState()

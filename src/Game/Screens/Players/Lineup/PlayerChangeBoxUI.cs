@@ -20,6 +20,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     [Authored] Label? label_OpenDesc = null;
     [Authored] PlayerChangeCardUI uiSelectCardUI = null!;
     [Authored("the candidates")] SceneObject go_Item = null!;
+    [Authored("moves them")] ScrollView scroll = null!;
     [Authored("there are none")] SceneObject? nobody = null;
     [Authored] Button? button_TurnCard = null;
     [Authored] Button? button_Change = null;
@@ -149,6 +150,7 @@ public sealed class PlayerChangeBoxUI : UIBase
         foreach (var item in lstItem)
             item.SetActive((kindType == KindType.All || item.player?.cardKind == (int)kindType) && (teamType == TeamType.All || item.player?.teamGroupTID == (int)teamType));
         UIUtil.SetActive(nobody, !lstItem.Exists(static item => item.isActive));
+        scroll.SetNormalizedPosition(1, 1);
     }
 
     // --- The choice
