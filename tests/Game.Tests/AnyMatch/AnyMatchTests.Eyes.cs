@@ -16,6 +16,7 @@ public sealed partial class AnyMatchTests
     /// <summary>A pitch is due: the match and the server's books stand alike.</summary>
     void Compare(GameManager match)
     {
+        if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the board reads '{read}' while the match stands at '{PlayingHand.Standing}'");
         if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || league.Away > 0) return;
         pitches++;
         if (ApartFromServer(match) == "") return;
@@ -39,7 +40,7 @@ public sealed partial class AnyMatchTests
         string known = Told();
         if (known == "") return;
         host.Step(5);
-        string seen = MatchEyes.Watched(shown.gameLoader);
+        string seen = MatchEyes.Watched(shown.gameLoader, shown.gameMode == GameMode.Season ? SeasonManager.Inst.matchDetail : PvpMatchManager.Inst.matchDetail);
         if (seen != last) (last, since) = (seen, Time.RealNow);
         if (known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
         looks++;
@@ -92,6 +93,13 @@ public sealed partial class AnyMatchTests
             finals++;
             if ($"{away}:{home}" != final) Fault($"he reads {away}:{home} after {final}");
         }
+    }
+
+    /// <summary>A stage is won by whoever has reached its goals.</summary>
+    void ReadVerdict(GameManager match)
+    {
+        if (Match.Instance.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isClear != match.campaignMission.IsSatisfy())
+            Fault($"his stage is {(verdict.isClear ? "won" : "lost")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
     }
 
     static string Apart(string seen, string known) =>

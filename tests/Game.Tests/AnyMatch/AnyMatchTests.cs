@@ -256,6 +256,7 @@ public sealed partial class AnyMatchTests : LeagueTest
             (state, since) = (now, Time.RealNow);
             if (now == GameStateType.Ready2Hit && Net.IsConnected(SERVER_TYPE.ASERVER)) Compare(match);
         }
+        else if (now == GameStateType.GameEnd) ReadVerdict(match);
         foreach (string error in errors) Fault(error);
         errors.Clear();
     }

@@ -49,15 +49,20 @@ static class MatchEyes
 
     // --- A match that is watched
 
-    /// <summary>Without the names of pitcher and batter: the screens find them by their places.</summary>
-    public static string Watched(GameLoader match) => Watched(match.playInningType, match.playInning, match.outCount, match.atkTeam.batterIndex, match.defTeam.pitchCount,
-        match.runner_01base.cardTID, match.runner_02base.cardTID, match.runner_03base.cardTID) + Lines(match.awayTeamInfo) + Lines(match.homeTeamInfo);
+    /// <param name="teams">Where the screens find pitcher and batter.</param>
+    public static string Watched(GameLoader match, MatchDetailTeamManager teams)
+    {
+        var (attack, defence) = match.playInningType == InningType.Top ? (teams.matchAwayTeam, teams.matchHomeTeam) : (teams.matchHomeTeam, teams.matchAwayTeam);
+        return Watched(match.playInningType, match.playInning, match.outCount, attack.GetLineupBatter(match.atkTeam.batterIndex)?.playerTID, defence.startPitcher?.playerTID, match.defTeam.pitchCount,
+            match.runner_01base.cardTID, match.runner_02base.cardTID, match.runner_03base.cardTID) + Lines(match.awayTeamInfo) + Lines(match.homeTeamInfo);
+    }
 
-    public static string Watched(ReckonedMatch match) => Watched(match.Half, match.Inning, match.Outs, match.Attack.Next, match.Defence.PitchCount, match.RunnerAt(0).Card, match.RunnerAt(1).Card, match.RunnerAt(2).Card)
+    public static string Watched(ReckonedMatch match) => Watched(match.Half, match.Inning, match.Outs, match.Attack.Cards[match.Attack.Next].Id, match.Defence.Cards[match.Defence.Pitcher].Id, match.Defence.PitchCount,
+        match.RunnerAt(0).Card, match.RunnerAt(1).Card, match.RunnerAt(2).Card)
         + Records(match.Away) + Records(match.Home);
 
-    static string Watched(InningType half, int inning, int outs, int batter, int pitches, int first, int second, int third) =>
-        $"{half} {inning}, {outs} out, batter {batter}, {pitches} pitches, on base {first} {second} {third}\n";
+    static string Watched(InningType half, int inning, int outs, int? batter, int? pitcher, int pitches, int first, int second, int third) =>
+        $"{half} {inning}, {outs} out, {pitcher} pitches to {batter}, {pitches} pitches, on base {first} {second} {third}\n";
 
     static string Lines(xTeamLoadInfo side)
     {
