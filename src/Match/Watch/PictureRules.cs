@@ -35,6 +35,8 @@ sealed class PictureRules(Action<string> say)
     {
         // The last picture stands meanwhile.
         if (match.isBetweenScenes || match.gameCamera.camera is not { } camera) return;
+        // A fast machine shows pictures in which nobody has moved.
+        if (Time.Ticks == looked) return;
         // What is ordered between two ticks cuts the picture at once, and moves people with the next one.
         bool isCut = wasCut | IsCut(match.gameCamera.cameraType, camera.Object);
         var (sight, corner) = (new Sight(eye, camera.Object.Rotation), Sight.Corner(camera.fieldOfView));

@@ -39,6 +39,7 @@ public class GameHost
         Chance.Seed(1);
         Keys.ReleaseAll();
         Touches.Set();
+        Screen.Size = Screen.Reference;
         World = new GameWorld();
         Loop = new FrameLoop(World);
         Mixer = Mixer.Of(World);

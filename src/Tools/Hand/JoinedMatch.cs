@@ -18,7 +18,7 @@ static class JoinedMatch
         };
         setup.Team(setup.UserSide).Owner = 1;
         var running = new RunningMatch { Mode = mode, Setup = setup, Seed = chance.Range(0, int.MaxValue) };
-        int steps = chance.Range(0, 2) == 0 ? 0 : chance.Range(0, running.CountStepsLeft());
+        int steps = chance.Range(0, 4) switch { < 2 => 0, 2 => chance.Range(0, running.CountStepsLeft()), _ => Draw([0, .. Tense(running.At(0))]) };
         // The server never hands over a half that is done.
         while (running.At(steps).Outs == 3) steps--;
         var match = new DataManager(mode);
@@ -27,6 +27,14 @@ static class JoinedMatch
 
         SetupTeam Team(int club) => MatchTeams.OfComputer(SeasonClubs.Team(club, chance.Range(1, SeasonClubs.Levels + 1)), chance.Range(0, 5));
         T Draw<T>(IReadOnlyList<T> rows) => rows[chance.Range(0, rows.Count)];
+    }
+
+    /// <summary>The steps to where much may happen that is else rare: three men on base, or an extra inning.</summary>
+    static IEnumerable<int> Tense(ReckonedMatch match)
+    {
+        const int last = 9;
+        for (int steps = 1; match.Step() != ReckonedStep.End; steps++)
+            if (match.Inning > last || match.RunnerAt(0).Card > 0 && match.RunnerAt(1).Card > 0 && match.RunnerAt(2).Card > 0) yield return steps;
     }
 
     /// <summary>By the way over the wire.</summary>

@@ -19,7 +19,8 @@ static class PlayedMatch
         Play(seed, set, look, host => new PlayingHand(host, bat, mound, seed).Move, isComputer);
 
     /// <param name="hand">Takes it up: what it does in each frame.</param>
-    public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, Func<GameHost, Action> hand, bool isComputer = false)
+    /// <param name="frame">Seconds of the next frame; without it each has one tick.</param>
+    public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, Func<GameHost, Action> hand, bool isComputer = false, Func<double>? frame = null)
     {
         var host = new HeadlessHost();
         GameStart.Into(host, new StartOptions { Seed = seed, Fresh = true });
@@ -38,7 +39,7 @@ static class PlayedMatch
         double end = Time.Now + Longest;
         while (match.GetGameState() != GameStateType.GameEnd && failure == null)
         {
-            host.Step();
+            host.Frame(frame?.Invoke() ?? Time.Step);
             look(match);
             if (Time.Now > end) return $"still in {match.GetGameState()} of inning {match.gameInfo.inning}";
         }

@@ -57,7 +57,7 @@ static class RestlessGames
             if (isLogged) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {line}"));
             if (level == LogLevel.Error && !harmless.Exists(start => line.StartsWith(start, StringComparison.Ordinal))) Say(line);
         });
-        string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), Look, host => (hand = new RestlessHand(host, (ulong)seed)).Move);
+        string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), Look, host => (hand = new RestlessHand(host, (ulong)seed)).Move, frame: () => hand!.Frame);
         if (failure != null) Say(failure);
         return told.Count;
 

@@ -41,6 +41,34 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     bool isSwinging;
     GameStateType seen;
 
+    // --- His machine and what he fancies
+
+    /// <summary>Frames a second that a machine makes.</summary>
+    static readonly int[] rates = [144, 60, 60, 60, 50, 30, 15, 10];
+    /// <summary>Seconds in which a machine does nothing else: something is loaded, the window is dragged, it sleeps.</summary>
+    static readonly double[] halts = [0.3, 3, 40];
+    /// <summary>How large a window he likes, for a while.</summary>
+    static readonly float[] sizes = [0.5f, 1, 1, 1.5f, 3];
+    /// <summary>Frames from one of them to the next, about.</summary>
+    const int HaltFrames = 3000, SizeFrames = 10000;
+    int rate;
+
+    /// <summary>Seconds of the next frame.</summary>
+    public double Frame { get; private set; } = Time.Step;
+
+    /// <summary>What somebody tries again and again who would else seldom come to it.</summary>
+    enum Fancy { Nothing, Runners, Walks, Bench, Max }
+    Fancy fancy;
+
+    /// <summary>No two frames are alike.</summary>
+    void Live()
+    {
+        if (rate == 0) (rate, fancy) = (rates[chance.Range(0, rates.Length)], (Fancy)chance.Range(0, (int)Fancy.Max));
+        Frame = rate == 60 ? Time.Step : chance.Range(0.8f, 1.2f) / rate;
+        if (chance.Range(0, HaltFrames) == 0) Tell($"waits {Frame = halts[chance.Range(0, halts.Length)]} s for his machine");
+        if (held.Count == 0 && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
+    }
+
     static GameManager? match => Match.Instance.gameMgr;
     static GamePlaySceneUI? screens => (AppScene.scene as GamePlayScene)?.sceneUI;
 
@@ -58,6 +86,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     /// <summary>One frame.</summary>
     public void Move()
     {
+        Live();
         if (away > 0)
         {
             away -= (float)Time.RealDelta;
@@ -122,7 +151,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
             case < 26 when !running.pause:
                 Drag(new Vector2(chance.Value, chance.Value) * Screen.Size);
                 return;
-            case < 36 when Stick is { } stick:
+            case var more when more < (fancy == Fancy.Walks ? 120 : 36) && Stick is { } stick:
                 Drag((stick.Low + stick.High) / 2);
                 return;
         }
@@ -148,25 +177,32 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     void Drag(Vector2 place)
     {
-        if (Canvases.Of(host.World).Hit(place) is { } over && over.GetAbove<Control>() is { } control && Appeal(control) == 0) return;
+        if (IsBarred(place)) return;
         var way = new Vector2(chance.Range(-300f, 300f), chance.Range(-300f, 300f));
         Tell($"drags from {place:f0} by {way:f0} a second");
         Touch(place, chance.Range(0.05f, 0.8f), way);
     }
 
+    /// <summary>What is there it never touches.</summary>
+    bool IsBarred(Vector2 place) => Canvases.Of(host.World).Hit(place)?.GetAbove<Control>() is { } control && Appeal(control) == 0;
+
     List<(Control Control, Vector2 Place)> Controls() => Sight.Controls(host.World);
 
     /// <summary>How much it likes to press a control. What ends the match it leaves alone; what gives a play away it seldom takes.</summary>
-    static float Appeal(Control control) => (control as PressControl)?.Key switch
+    float Appeal(Control control) => (control as PressControl)?.Key switch
     {
         _ when control.Object.Name == "btnExit" => 0,
+        // Another man than the one at the plate or on the mound.
+        _ when control.Object.Name == "button_OutPlayerChange" => fancy == Fancy.Bench ? 12 : 1,
         _ when control.Object.Name is "btn_PlayerChange" or "button_Change" or "button_Complete" or "btnOK" => 4,
         _ when control.Object.Name == "go_CloseButton" => 0.2f,
         Key.Space => 5,
         Key.Enter => 2,
-        Key.I => 0.04f,
+        Key.I => fancy == Fancy.Walks ? 2 : 0.04f,
         Key.V => 0.2f,
-        _ when control.Object.Name == "btnTime" => 0.1f,
+        _ when control.Object.Name == "btnTime" => fancy == Fancy.Bench ? 0.6f : 0.1f,
+        // Who is to steal, and where the pitcher throws to.
+        Key.A or Key.D or Key.W when fancy == Fancy.Runners && match!.GetGameState() == GameStateType.Ready2Hit => 3,
         _ when control.Object.GetAbove<PitcherControlUI>() != null => 0.3f,
         _ => 1,
     };
@@ -251,6 +287,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     void Hands()
     {
+        // A box may have opened since it chose the place.
+        held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && IsBarred(hold.Place));
         var touches = new List<Touch>();
         for (int i = 0; i < held.Count; i++)
         {
