@@ -161,12 +161,12 @@ public sealed class MatchWatch
         _ => false,
     };
 
-    /// <summary>Whoever has written it: an error in the log while a match runs is one of the match.</summary>
+    /// <summary>Whoever has written it: an error in the log while a match runs is one of the match. A line to the servers may be slow or break at any time.</summary>
     void CheckLog()
     {
         if (Log.Errors == errors) return;
         errors = Log.Errors;
-        Report($"an error in the log: {Log.LastError}");
+        if (!Log.LastError.TrimStart('#').StartsWith("Network", StringComparison.Ordinal)) Report($"an error in the log: {Log.LastError}");
     }
 
     /// <summary>Everybody stands ready for the next pitch: nothing of the last play may be pending.</summary>

@@ -70,4 +70,16 @@ public sealed class MatchWatchTests : MatchTest
         Assert.True(run.RunTo(GameStateType.Ready2Hit));
         Assert.Empty(run.Match.watch.Found);
     }
+
+    [Fact]
+    public void A_slow_line_to_the_servers_is_no_fault_of_the_match()
+    {
+        TestTables.Load();
+        using var log = Log.Capture(out _);
+        var run = new WatchedMatch(host, 1, 3103, 3203, 0);
+        Assert.True(run.RunTo(GameStateType.Throw));
+        Log.Error("##Network : Packet yet =>9, 0,0");
+        Assert.True(run.RunTo(GameStateType.TurnEnd));
+        Assert.Empty(run.Match.watch.Found);
+    }
 }
