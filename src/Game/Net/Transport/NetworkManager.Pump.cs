@@ -140,7 +140,7 @@ public sealed partial class NetworkManager
             var arrival = socket.PacketDecrpt(buffer.Written[offset..], out var body, out ushort type, out int size);
             if (arrival == Arrival.Incomplete)
             {
-                Log.Error($"##Network : Packet yet =>{(decoded > 0 ? 0 : buffer.Length)}, {offset},{decoded}");
+                Log.Step($"##Network : Packet yet =>{(decoded > 0 ? 0 : buffer.Length)}, {offset},{decoded}");
                 break;
             }
             if (arrival == Arrival.Broken)
