@@ -42,20 +42,38 @@ sealed class Hands(HeadlessHost host, Chance chance)
             Keys.Release(Key.Escape);
             return "back";
         }
-        return Press(Choose(all), what);
+        return what == 5 ? PressBoth(Choose(all), Choose(all)) : Press(Choose(all), what);
+    }
+
+    /// <summary>With two fingers, or both buttons of the mouse.</summary>
+    string PressBoth(Place one, Place other)
+    {
+        Touches.Set(new Touch(0, TouchPhase.Began, one.At), new Touch(1, TouchPhase.Began, other.At));
+        host.Step(chance.Range(1, 4));
+        Touches.Set(new Touch(0, TouchPhase.Ended, one.At), new Touch(1, TouchPhase.Ended, other.At));
+        host.Step();
+        Touches.Set();
+        return $"{NameOf(one.Control)} and {NameOf(other.Control)}";
     }
 
     string Press(Place at, int what = -1)
     {
         var (control, place) = at;
         string name = NameOf(control);
+        if (what == 3)
+        {
+            Turn(place);
+            return $"{name} under the wheel";
+        }
         known[name] = known.GetValueOrDefault(name) + 1;
         Touches.Set(new Touch(0, TouchPhase.Began, place));
         // Some things are there for who keeps his finger on them.
         host.Step(what == 2 ? chance.Range(30, 90) : chance.Range(1, 4));
-        for (int i = 0; i < 5 && what == 1; i++)
+        // A long pull shows the rest of a list.
+        var pull = what == 4 ? Anywhere() : default;
+        for (int i = 0; i < 5 && what is 1 or 4; i++)
         {
-            place += new Vector2(chance.Range(-60f, 60f), chance.Range(-60f, 60f));
+            place += what == 4 ? pull : Anywhere();
             Touches.Set(new Touch(0, TouchPhase.Moved, place));
             host.Step();
         }
@@ -63,7 +81,18 @@ sealed class Hands(HeadlessHost host, Chance chance)
         if (control is InputField) Keys.Typed = words[chance.Range(0, words.Length)];
         host.Step();
         Touches.Set();
-        return what switch { 1 => $"{name} dragged", 2 => $"{name} held", _ => name };
+        return what switch { 1 => $"{name} dragged", 2 => $"{name} held", 4 => $"{name} pulled", _ => name };
+    }
+
+    Vector2 Anywhere() => new(chance.Range(-60f, 60f), chance.Range(-60f, 60f));
+
+    void Turn(Vector2 place)
+    {
+        Touches.Pointer = place;
+        host.Step();
+        Touches.Wheel = chance.Range(-5, 6);
+        host.Step(chance.Range(1, 20));
+        Touches.Pointer = new Vector2(-10000);
     }
 
     Place Choose(List<Place> all)
