@@ -74,7 +74,7 @@ public sealed partial class AnyMatchTests : LeagueTest
             {
                 bool isFree = AppScene.scene is not (LoginScene or GamePlayScene);
                 if (isFree && wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial) BeginLessons();
-                if (isFree && wanted == MatchKind.PostSeason && Net.IsConnected(SERVER_TYPE.GSERVER) && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
+                if (isFree && wanted == MatchKind.PostSeason && league is { Away: 0, Servers.Game: var server } && server.PeerOf(1) != null && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
                 Live(wanted);
             }
         }
@@ -137,9 +137,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     void PassRace()
     {
         // In front of his eyes no match ends sooner.
-        MatchServerLink.Leave();
-        host.Step(10);
-        if (!Net.IsConnected(SERVER_TYPE.GSERVER)) return;
+        league.Servers.Match.SendAway(1, league.Now);
         var past = new ClubPast(league.Servers, 1, chance, league.Now);
         past.Race(chance.Range(0, 4));
         Time.Start += past.Length;

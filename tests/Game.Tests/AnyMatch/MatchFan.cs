@@ -132,7 +132,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         string[] ways = wanted == MatchKind.Lesson ? steps : [.. AppScene.sceneType == scene || AppScene.sceneType == SceneType.LobbyScene ? steps : [$"{AppScene.sceneType}UI.btnBack"], "TutorialUI.OnSkip"];
         foreach (string name in (string[])[.. helps, .. ways])
             if (Try(name)) return true;
-        return chance.Range(0, 15) == 0 && Try("PlaySimulationUI.OnEnterAction");
+        return chance.Range(0, wanted <= MatchKind.PostSeason ? 3 : 15) == 0 && Try("PlaySimulationUI.OnEnterAction");
     }
 
     bool Try(string name)
@@ -165,7 +165,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     {
         for (var o = control.Object; o != null; o = o.Parent)
             foreach (var part in o.Components)
-                if (part is UIBase && part is not SeasonResetBoxUI && Array.Exists(around, name => part.GetType().Name.StartsWith(name, StringComparison.Ordinal))) return true;
+                if (part is UIBase && Array.Exists(around, name => part.GetType().Name.StartsWith(name, StringComparison.Ordinal))) return true;
         return false;
     }
 }

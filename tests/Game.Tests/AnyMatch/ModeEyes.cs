@@ -13,15 +13,40 @@ static class ModeEyes
     {
         var (season, info) = (SeasonManager.Inst, SeasonManager.Inst.seasonInfo);
         return Season(info.seriesType, info.seasonDifficult, info.roundNo, info.remainCount, info.playRosterNo)
-            + string.Concat(season.seasonTeamRank.teamRanks.OrderBy(static team => team.rank).Select(static team => $"{team.rank}. {team.teamID} {team.winCount}-{team.loseCount}-{team.drawCount}\n"));
+            + string.Concat(season.seasonTeamRank.teamRanks.OrderBy(static team => team.rank).Select(static team => $"{team.rank}. {team.teamID} {team.winCount}-{team.loseCount}-{team.drawCount}\n"))
+            + Lines(season.seasonRecord.GetAllBatterList(isRequireRec: false), season.seasonRecord.GetAllPitcherList(isRequireRec: false))
+            + string.Concat(Ended().OrderBy(static game => (game.postType, game.matchNo)).Select(static game => Game(game.postType, game.matchNo, game.awayTeamID, game.awayScore, game.homeScore, game.homeTeamID)))
+            + string.Concat(season.postSeason.dicSeed.Values.Where(static pairing => HasBracket && pairing.lstTeam.TrueForAll(static team => team.teamID > 0)).Select(static pairing =>
+                $"{pairing.type} {pairing.seedNo}: {string.Join(", ", pairing.lstTeam.Select(static team => $"{team.teamID} {team.winCount}-{team.loseCount}-{team.drawCount}"))}, won by {pairing.victoryTeam}\n"));
     }
 
     public static string Season(Call call)
     {
         var season = ClubSeason.Of(call);
         return Season(season.Series, season.Difficulty, season.Round, season.Remaining, season.Roster)
-            + string.Concat(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team} {team.Win}-{team.Lose}-{team.Draw}\n"));
+            + string.Concat(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team} {team.Win}-{team.Lose}-{team.Draw}\n"))
+            + Lines(SeasonBook.Records(call).Batters, SeasonBook.Records(call).Pitchers)
+            + string.Concat(new[] { SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL }.SelectMany(series => SeasonBook.Games(call, series)
+                .Where(game => Ended().Any(seen => (seen.postType, seen.matchNo) == (TypeOf(series), game.Match))).Select(game => Game(TypeOf(series), game.Match, game.AwayTeam, game.AwayScore, game.HomeScore, game.HomeTeam))))
+            + string.Concat(Bracket.Of(call).Where(static _ => HasBracket).Select(static pairing =>
+                $"{pairing.Series} {pairing.Seed}: {string.Join(", ", new[] { pairing.First, pairing.Second }.Select(static team => $"{team.Team} {team.Win}-{team.Lose}-{team.Draw}"))}, won by {pairing.Winner}\n"));
     }
+
+    /// <summary>The games of which he knows the end: he is told of his own, and asks for others.</summary>
+    static IEnumerable<SeasonMatch> Ended() =>
+        SeasonManager.Inst.pennantRace.dicRound.Values.SelectMany(static round => round).Concat(SeasonManager.Inst.postSeason.lstRound).Where(static game => game.status == SeasonMatch.Status.MatchEnd);
+
+    /// <summary>Games of the race don't name their series.</summary>
+    static SeriesType TypeOf(SeriesType series) => series == SeriesType.PANNENT_RACE ? default : series;
+
+    static string Game(SeriesType series, int number, int away, int awayRuns, int homeRuns, int home) => $"{series} {number}: {away} {awayRuns} - {homeRuns} {home}\n";
+
+    static string Lines(List<BatterRecord> batters, List<PitcherRecord> pitchers) => string.Concat(
+        batters.Select(static line => (line.teamTID, line.cardTID, Values: line.record)).Concat(pitchers.Select(static line => (line.teamTID, line.cardTID, Values: line.record)))
+            .Where(static line => line.Values.Any(static value => value != 0)).OrderBy(static line => (line.teamTID, line.cardTID)).Select(static line => $"{line.teamTID} {line.cardTID}: {string.Join(' ', line.Values)}\n"));
+
+    /// <summary>The bracket is asked for where it can be opened.</summary>
+    static bool HasBracket => AppScene.scene is SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Lobby };
 
     /// <summary>The play-offs have begun with the last award. Their rounds come with the page that follows.</summary>
     static bool IsAwarding => AppScene.scene is SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Award };
