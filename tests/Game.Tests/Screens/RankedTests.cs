@@ -272,18 +272,23 @@ public sealed class RankedTests : LeagueTest
         MatchServerLink.Leave();
         host.Step(10);
         Assert.Equal(1, Number("UPDATE ranked_round SET outcome = 1, revenge = 0 RETURNING 1"));
+        // The button is shut until there is a match left, also for who keeps the history open.
+        Speak(static call => call.Db.Run("UPDATE ranked SET tickets = 0, tickets_due = ?2 WHERE account = ?1", call.Account, call.Now.Date.AddSeconds(5).ToOADate()));
         Open();
         Walk("""
             seconds 1
             tap PvpMatchInfoGroupUI.OnClickHistroy
-            wait PvpMatchHistoryBoxUI
-            seconds 0.5
+            wait PvpMatchHistoryItemUI.img_Revenge
+            seconds 6
+            """);
+        Assert.Null(Sight.Find(host.World, "PvpMatchHistoryItemUI.img_Revenge", out _));
+        Walk("""
             tap PvpMatchHistoryItemUI.OnClickRevenge
             wait PvpMatchPlaySceneUI
             """);
         MatchServerLink.Leave();
         host.Step(10);
-        Assert.Equal((2, 3), (Number("SELECT count(*) FROM ranked_round"), Number("SELECT tickets FROM ranked")));
+        Assert.Equal((2, 4), (Number("SELECT count(*) FROM ranked_round"), Number("SELECT tickets FROM ranked")));
 
         league.Passed += TimeSpan.FromDays(1);
         Open();

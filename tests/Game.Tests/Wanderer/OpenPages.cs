@@ -26,6 +26,8 @@ static class OpenPages
     static bool HasOpponents => AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Matching };
     static bool HasRank => AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Matching };
 
+    static bool HasHistory => Open<PvpMatchHistoryBoxUI>(UI.PvpMatchHistoryBoxUI) != null;
+
     /// <summary>The lobby has asked for these, to mark the shop.</summary>
     static bool hasPass, hasMemberships;
 
@@ -61,6 +63,7 @@ static class OpenPages
         }
         if (HasRank) Ask<RankedRefill>(begin, GProtocol.OnRecv_A_PVP_REFILL_COUNT);
         if (HasOpponents) Ask<RankedOpponents>(begin, GProtocol.OnRecv_A_PVP_MATCH_TEAM_LIST);
+        if (HasHistory) Ask<RankedRounds>(begin, GProtocol.OnRecv_A_PVP_ROUND);
     }
 
     /// <summary>The server answers, and what it has done for that is undone.</summary>
@@ -111,6 +114,8 @@ static class OpenPages
         if (HasOpponents) Add($"{PvpMatchManager.Inst.rerollCount} free searches");
         if (HasOpponents)
             foreach (var match in PvpMatchManager.Inst.matchList.lstMatch) Add($"opponent {match.slotNo} {match.ranker?.uID} {match.state}");
+        if (HasHistory)
+            foreach (var round in PvpMatchManager.Inst.historyList.lstHistory) Add($"round {round.roundNo} {round.awayScore}:{round.homeScore}, {round.revengeType}{(round.isReward ? " paid" : "")}");
     }
 
     static string Describe(LevelUpProductInfo? pass) => pass == null ? "" : $"{(pass.isPurchase ? "bought" : "free")} {string.Join(' ', Enumerable.Range(0, 100).Select(pass.GetRecvFlag).Index().Where(static step => step.Item > 0))}";

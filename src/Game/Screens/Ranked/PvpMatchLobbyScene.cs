@@ -45,6 +45,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     /// <summary>Free matches have come: the next ones may be asked for when they are due.</summary>
     public override void Adjust()
     {
+        base.Adjust();
         isSend = false;
         Refresh();
     }

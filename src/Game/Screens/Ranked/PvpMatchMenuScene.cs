@@ -126,6 +126,9 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     /// <summary>Shows how the player stands now.</summary>
     public abstract void Refresh();
 
+    /// <summary>Free matches have come, which may be what a revenge has waited for.</summary>
+    public override void Adjust() => PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
+
     public void OnOpenHistoryBox()
     {
         if (PvpMatchHistoryBoxUI.Open(pvpMatchMgr.historyList, info) is not { } box) return;

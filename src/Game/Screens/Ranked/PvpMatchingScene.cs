@@ -28,7 +28,11 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         Apply();
     }
 
-    public override void Adjust() => Apply();
+    public override void Adjust()
+    {
+        base.Adjust();
+        Apply();
+    }
 
     public void Apply()
     {
