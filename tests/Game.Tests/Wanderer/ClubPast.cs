@@ -180,14 +180,20 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             Ask<SeasonLevelSelect>(to => to.Serialize(level));
             for (int orders = chance.Range(0, season > 1 ? 60 : 30); orders > 0 && Ask<SeasonMatchStart>(static to => to.Serialize((byte)3)); orders--) Wait(3600);
             Ask<SeasonLoad>();
-            if (season == 1) break;
-            Ask<PennantRaceEnd>();
-            for (var type = SeasonTrophyReward.TrophyType.ERA; type < SeasonTrophyReward.TrophyType.Max; type++) Ask<TrophyReward>(to => to.Serialize((byte)type));
-            while (Ask<SeasonMatchStart>(static to => to.Serialize((byte)3))) Wait(3600);
-            Ask<PostSeasonEnd>();
-            Ask<SeasonClearReward>();
-            Ask<SeasonEnd>();
+            Action[] end = [() => Ask<PennantRaceEnd>(), Trophies, () => PlayOffs(1), () => PlayOffs(100), () => Ask<PostSeasonEnd>(), () => Ask<SeasonClearReward>(), () => Ask<SeasonEnd>()];
+            // His last one may stand anywhere.
+            foreach (var step in season > 1 ? end : end[..chance.Range(0, end.Length)]) step();
         }
+    }
+
+    void Trophies()
+    {
+        for (var type = SeasonTrophyReward.TrophyType.ERA; type < SeasonTrophyReward.TrophyType.Max; type++) Ask<TrophyReward>(to => to.Serialize((byte)type));
+    }
+
+    void PlayOffs(int orders)
+    {
+        for (; orders > 0 && Ask<SeasonMatchStart>(static to => to.Serialize((byte)3)); orders--) Wait(3600);
     }
 
     void Ranked()
