@@ -8,6 +8,7 @@ using Ballclub.Season;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
+using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
@@ -106,7 +107,7 @@ public sealed partial class AnyMatchTests : LeagueTest
 
     static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
 
-    /// <summary>The coach has nothing more to say, and in the campaign he has come to some stage of each chapter: so he meets all kinds.</summary>
+    /// <summary>The coach has nothing more to say, in the campaign he has come to some stage of each chapter, and he is in some season: so he meets all kinds.</summary>
     void Advance(Call call)
     {
         foreach (var chapter in Tables.Chapters.All)
@@ -118,6 +119,10 @@ public sealed partial class AnyMatchTests : LeagueTest
         }
         call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1", call.Account);
         call.Db.Run("UPDATE account SET tutorial = 1000 WHERE id = ?1", call.Account);
+        // Only a club that has grown for weeks may choose the hardest season by itself.
+        int difficulty = chance.Range(1, Tables.Seasons.All.Count + 1);
+        for (int level = 1; level <= difficulty; level++) call.Db.Run("INSERT OR IGNORE INTO difficulty (account, difficulty) VALUES (?1, ?2)", call.Account, level);
+        ClubSeason.Of(call).Begin(call, difficulty);
     }
 
     /// <summary>The coach begins with her two matches once more.</summary>
