@@ -25,13 +25,28 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
     /// <summary>Opens the scene with this match and waits until its loading page has gone.</summary>
     GamePlayScene Load(DataManager match)
     {
+        var scene = Begin(match);
+        for (int i = 0; i < 2000 && GameLoadingPageUI.main != null; i++) host.Step();
+        Assert.Null(GameLoadingPageUI.main);
+        return scene;
+    }
+
+    GamePlayScene Begin(DataManager match)
+    {
         GameData.SetMatchData(match);
         var scene = new SceneObject("scene").Add<GamePlayScene>();
         host.Step();
         Assert.NotNull(GameLoadingPageUI.main);
-        for (int i = 0; i < 2000 && GameLoadingPageUI.main != null; i++) host.Step();
-        Assert.Null(GameLoadingPageUI.main);
         return scene;
+    }
+
+    /// <summary>After a broken line the page once lay over the lobby for good.</summary>
+    [Fact]
+    public void Its_page_goes_with_a_match_that_is_broken_off_while_it_loads()
+    {
+        Begin(DataLoader.BetweenClubs(3103, 3203)!).Object.Destroy();
+        host.Step();
+        Assert.Null(GameLoadingPageUI.main);
     }
 
     [Fact]

@@ -73,10 +73,11 @@ public sealed class GameLoadScene(GamePlayScene scene)
         onLoadComplete?.Invoke();
     }
 
-    /// <summary>The scene goes before the match has begun.</summary>
+    /// <summary>The scene goes before the match has begun, as when the line has broken. Nothing else would uncover the next one.</summary>
     public void Break()
     {
         loader?.Break();
+        GameLoadingPageUI.Close();
         Exit();
     }
 
