@@ -208,6 +208,27 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void Out_of_a_wide_stretch_a_body_comes_back_no_faster_than_a_man_runs()
+    {
+        const float wide = 120, sprint = 17;
+        Pose shown = new(), next = new(), pose = new();
+        shown.Rest();
+        shown.Move(0, wide);
+        next.Rest();
+        var ease = new PoseEase();
+        ease.Begin(shown, shown, next, next, Time.Step, 0.12f);
+        for (float before = wide; before > 0.1f;)
+        {
+            ease.Advance(Time.Step);
+            pose.Rest();
+            ease.Apply(pose, Channels.Hips);
+            float now = pose.Of(Channel.Hips)[2];
+            Assert.InRange(before - now, 0, sprint);
+            before = now;
+        }
+    }
+
+    [Fact]
     public void Only_a_hook_moves_the_object_and_then_as_far_as_the_clip_goes()
     {
         var animator = Make();

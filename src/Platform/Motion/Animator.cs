@@ -162,6 +162,8 @@ public sealed class Animator : Component, IAnimated
     {
         behind = 0;
         lag = lagSpeed = wayLeft = default;
+        // Where he has just been put he stands: he hasn't run there.
+        (place, speed) = (Object.Position, null);
         foreach (var layer in layers) layer.Settle();
         Object.Get<Figure>()?.Settle();
     }

@@ -10,6 +10,8 @@ sealed class PoseEase
     const float StepTime = 0.24f, SecondStep = 0.17f, OnGround = 2.5f, WorthAStep = 3;
     /// <summary>Degrees in a second that nobody turns faster than, however soon his next motion is due.</summary>
     const float RoundPace = 600;
+    /// <summary>Centimetres in a second by which his hips come back over his root: nobody is snatched out of a stretch.</summary>
+    const float HipsPace = 500;
 
     readonly float[] offset = new float[Pose.Size], speed = new float[Pose.Size];
     float length, passed;
@@ -30,16 +32,18 @@ sealed class PoseEase
     public void Begin(Pose shown, Pose before, Pose next, Pose after, float tick, float seconds)
     {
         const int turn = (int)Channel.Hips * Pose.Width + 3;
-        seconds = MathF.Max(seconds, MathF.Abs(Pose.Shorter(shown.Values[turn] - next.Values[turn])) / RoundPace);
-        (length, passed) = (seconds, 0);
         for (int i = 0; i < Pose.Size; i++)
         {
             float away = shown.Values[i] - next.Values[i];
-            if (Pose.IsCircle(i)) away = Pose.Shorter(away);
-            offset[i] = away;
+            offset[i] = Pose.IsCircle(i) ? Pose.Shorter(away) : away;
+        }
+        seconds = MathF.Max(seconds, MathF.Max(MathF.Abs(offset[turn]) / RoundPace, Far(Channel.Hips) / HipsPace));
+        (length, passed) = (seconds, 0);
+        for (int i = 0; i < Pose.Size; i++)
+        {
             float old = shown.Values[i] - before.Values[i], coming = after.Values[i] - next.Values[i];
             if (Pose.IsCircle(i)) (old, coming) = (Pose.Shorter(old), Pose.Shorter(coming));
-            speed[i] = Calm(away, (old - coming) / tick, seconds);
+            speed[i] = Calm(offset[i], (old - coming) / tick, seconds);
         }
         stepRight = Steps(Channel.FootR, shown, next) ? 0 : -1;
         stepLeft = Steps(Channel.FootL, shown, next) ? stepRight < 0 ? 0 : SecondStep : -1;
@@ -58,9 +62,9 @@ sealed class PoseEase
     bool Steps(Channel foot, Pose shown, Pose next) =>
         shown.Of(foot)[1] < OnGround && next.Of(foot)[1] < OnGround && Far(foot) > WorthAStep;
 
-    float Far(Channel foot)
+    float Far(Channel part)
     {
-        int i = (int)foot * Pose.Width;
+        int i = (int)part * Pose.Width;
         return MathF.Sqrt(offset[i] * offset[i] + offset[i + 2] * offset[i + 2]);
     }
 
