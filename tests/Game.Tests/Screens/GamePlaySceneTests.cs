@@ -22,6 +22,16 @@ public sealed class GamePlaySceneTests : GameTest
         Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.CampaignScene && Instance.gameMgr == null), "the match has not been left");
     }
 
+    /// <summary>The connection may end meanwhile, which leads to the lobby: the bar once stayed there.</summary>
+    [Fact]
+    public void Who_is_led_away_while_a_match_loads_sees_nothing_more_of_it()
+    {
+        Assert.True(host.StepUntil(static () => GameLoadingPageUI.main != null));
+        AppScene.Load(SceneType.CampaignScene, force: true);
+        Assert.True(host.StepUntil(static () => AppScene.scene is CampaignScene));
+        Assert.Null(GameLoadingPageUI.main);
+    }
+
     [Fact]
     public void The_back_key_asks_for_a_pause()
     {
