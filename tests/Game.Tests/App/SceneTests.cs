@@ -62,6 +62,9 @@ public class SceneTests : GameTest
     {
         AppScene.Load(SceneType.CampaignScene);
         AppScene.Load(SceneType.EventScene);
+        host.Step();
+        // It is there, and begins with the next frame.
+        AppScene.Load(SceneType.EventScene);
         host.Step(2);
         Is(SceneType.CampaignScene, 1);
 

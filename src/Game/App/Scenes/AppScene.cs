@@ -109,9 +109,10 @@ public sealed class AppScene : Singleton<AppScene>
 
     /// <summary>
     /// While a scene is on its way, taps on other ones don't count. A fatal stop or a restart does: dropped, the game
-    /// would go on without a connection.
+    /// would go on without a connection. One that is there begins with the next frame, and before that come the taps.
     /// </summary>
-    bool IsLoading(bool force) => !force && asyncLoad is { IsDone: false };
+    bool IsLoading(bool force) => !force && asyncLoad is { } load
+        && (!load.IsDone || load.Scene?.Objects.Select(static o => o.GetBelow<IScene>()).FirstOrDefault(static made => made != null) is { } next && next != present);
 
     void Enter(Component? component, int subType, bool force)
     {
