@@ -94,7 +94,12 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
     /// <summary>What the whole way costs; a second press on the node closes it again.</summary>
     void PreviewBox()
     {
-        if (!setInfo!.isPreview || setInfo.selNode != node) return;
+        if (!setInfo!.isPreview || setInfo.selNode != node)
+        {
+            // Another finger may just have opened one at another node, and its button would mean this one.
+            ToolTipUI.Restore();
+            return;
+        }
         if (uiToolTip?.IsAt(goToolTipRoot) == true)
         {
             uiToolTip.Close(true);
