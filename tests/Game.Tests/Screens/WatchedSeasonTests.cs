@@ -1,3 +1,4 @@
+using Ballclub.Net;
 using Ballclub.Platform.Tours;
 using Ballclub.Season;
 using Ballclub.Servers.Seasons;
@@ -86,6 +87,21 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.True(MatchEndUI.isOver);
         Walk("wait SeasonAwardSceneUI");
         Assert.False(MatchEndUI.isOver);
+    }
+
+    /// <summary>He has passed over the others, which come by mail. Their page once asked for them in vain, and led nowhere.</summary>
+    [Fact]
+    public void The_last_trophy_ends_the_awards()
+    {
+        Begin(rounds: 8, team: 202104);
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\ntap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("wait SeasonAwardSceneUI\nseconds 1\ntap SeasonAwardSceneUI.OnClickNext\nseconds 0.5");
+        GProtocol.OnSend_R_SEASON_PANNENTRACE_TROPHY_REWARD(SeasonTrophyReward.TrophyType.SLUGGER);
+        Assert.True(host.StepUntil(static () => SeasonManager.Inst.seriseType > SeriesType.PANNENT_RACE_TROPHY));
+        Walk("answer ItemReceiveBoxUI.btnOK\nseconds 0.5");
+        for (var type = SeasonTrophyReward.TrophyType.ERA; type < SeasonTrophyReward.TrophyType.Max; type++) Walk("answer AwardPlayerRankGroupUI.btn_Next\nseconds 0.5");
+        Assert.Null(Sight.Find(host.World, "SeasonAwardSceneUI", out _));
     }
 
     [Fact]

@@ -251,6 +251,7 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var taken = TrophyTaken.Read(reader);
         seasonMgr.seasonInfo.SetSeriseType(taken.Series);
+        if (taken.Series != SeriesType.PANNENT_RACE_TROPHY) seasonMgr.pennantAwardInfo.Close();
         if (taken.IsGiven) iBase = Receive(taken.Item, taken.Count);
         return result;
     }

@@ -66,6 +66,17 @@ public sealed class SeasonAwardInfo
         list.Add(award);
     }
 
+    /// <summary>The last trophy ends the awards: those that the user has passed over come by mail.</summary>
+    public void Close()
+    {
+        foreach (var places in dicData.Values)
+        {
+            if (places.Find(static award => award.rank == 1) is not { } winner) continue;
+            winner.SetIsRecv(true);
+            winner.SetIsSend(true);
+        }
+    }
+
     public void SetCurrTab(Tab tab) => currTab = tab;
     public void SetSubTab(TrophyType type) => currSubTab = type;
 
