@@ -290,9 +290,12 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         // A box may have opened since it chose the place.
         held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && IsBarred(hold.Place));
         var touches = new List<Touch>();
+        bool hasLifted = false;
         for (int i = 0; i < held.Count; i++)
         {
             var hold = held[i];
+            // What a finger that lifts opens must be seen before the next one comes down.
+            if (hasLifted && hold is { IsNew: true, Key: Key.None }) continue;
             bool isOver = !hold.IsNew && ((hold.Left -= (float)Time.RealDelta) <= 0 || hold.IsOver?.Invoke() == true);
             if (hold.Key == Key.None)
             {
@@ -301,7 +304,9 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
             }
             else if (isOver) Keys.Release(hold.Key);
             hold.IsNew = false;
-            if (isOver) held.RemoveAt(i--);
+            if (!isOver) continue;
+            hasLifted = true;
+            held.RemoveAt(i--);
         }
         Touches.Set([.. touches]);
     }
