@@ -92,6 +92,10 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
         peer.Account = account;
         peer.Sent = first - 1;
         Send(peer, again.ConvertAll(m => (m.PacketType, m.Body)));
-        if (again.Exists(static m => m.PacketType == (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)) Speak(account, now, AccountData.Recount);
+    }
+
+    private protected override void Welcome(Peer peer, Moment now)
+    {
+        if (peer.Account != 0) Speak(peer.Account, now, AccountData.Recount);
     }
 }

@@ -150,6 +150,7 @@ public abstract class MessageServer : IDisposable
             case PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION:
                 byte server = message.ReadByte();
                 Tell(peer, PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, w => w.Serialize(server));
+                Welcome(peer, now);
                 break;
             case PROTOCOL_SYSTEM.NET_USER_RECONNECT:
                 Reconnect(peer, message, now);
@@ -187,6 +188,9 @@ public abstract class MessageServer : IDisposable
 
     /// <summary>A client proves with its ticket that it was here before.</summary>
     private protected abstract void Reconnect(Peer peer, PacketRead message, Moment now);
+
+    /// <summary>A client that stood still for a while, or had no line, reads on.</summary>
+    private protected virtual void Welcome(Peer peer, Moment now) { }
 
     /// <summary>Everything that isn't about the connection.</summary>
     private protected abstract void Serve(Peer peer, PacketRead message, Moment now);

@@ -55,6 +55,8 @@ public sealed class CutLineTests : GameTest, IDisposable
 
     void Receive(PROTOCOL_TYPE type, PacketRead reader)
     {
+        // Whoever was away hears how long things last.
+        if (type == PROTOCOL_TYPE.E_NOTIFY_UPDATE) return;
         if (type == PROTOCOL_TYPE.A_ACCOUNT_LOGIN)
         {
             Assert.Equal(4, reader.ReadByte());

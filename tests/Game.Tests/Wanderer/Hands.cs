@@ -116,7 +116,7 @@ sealed class Hands(HeadlessHost host, Chance chance)
     public string Leave(List<Place> all)
     {
         // Whoever asks whether he really wants to leave hears yes.
-        var outs = all.FindAll(static one => LeadsOut(NameOf(one.Control)) && one.Control.Object.GetAbove<MessageBoxUI>() == null);
+        var outs = all.FindAll(static one => LeadsOut(NameOf(one.Control)) == (one.Control.Object.GetAbove<MessageBoxUI>() == null));
         return Press(OfKind((outs.Count > 0 ? outs : all).GroupBy(static one => NameOf(one.Control)).ToList()));
     }
 
