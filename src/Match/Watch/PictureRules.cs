@@ -12,6 +12,9 @@ sealed class PictureRules(Action<string> say)
     /// <summary>Metres from the picture within which a body may be in it although its object isn't.</summary>
     const float Around = 3;
 
+    /// <summary>Metres that the body of a runner may be off his object while he goes to his new place.</summary>
+    const float Behind = 8;
+
     /// <summary>Whose feet are below the picture is seen all the same.</summary>
     static readonly Vector3 Hips = Vector3.UnitY;
 
@@ -59,7 +62,7 @@ sealed class PictureRules(Action<string> say)
             seen[i] = (actor, place, isNear);
             if (isCut || last == default) continue;
             float jump = Vector3.Distance(last, place);
-            if (jump <= (isNear == wasNear ? most : Around)) continue;
+            if (jump <= (isNear == wasNear ? most : Behind)) continue;
             if (!sight.Has(place + Hips, corner) && !sight.Has(last + Hips, corner)) continue;
             jumping++;
             if (jump > way) (way, farthest) = (jump, actor.playerRole);
