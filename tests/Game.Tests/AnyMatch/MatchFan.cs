@@ -78,6 +78,8 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
             {
                 rest = Time.RealNow + 0.5;
                 Touches.Set();
+                // His hand may have held a key when he had enough.
+                Keys.ReleaseAll();
                 if (!Array.Exists(leaving, Try) && chance.Range(0, 4) == 0) GoBack();
             }
             return;
