@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
@@ -149,18 +148,9 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
             if (all.Count == 0) return false;
             place = all[chance.Range(0, all.Count)].At;
         }
-        Press(name, place);
-        return true;
-    }
-
-    void Press(string name, Vector2 place)
-    {
         Way.Add($"{AppScene.sceneType} {name}");
-        Touches.Set(new Touch(0, TouchPhase.Began, place));
-        host.Step(chance.Range(1, 4));
-        Touches.Set(new Touch(0, TouchPhase.Ended, place));
-        host.Step();
-        Touches.Set();
+        hands.Tap(name, place);
+        return true;
     }
 
     static bool IsAround(Control control)

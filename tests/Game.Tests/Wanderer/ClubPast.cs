@@ -63,9 +63,12 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             foreach (var item in Tables.Items.All)
                 if (chance.Range(0, 3) > 0) Goods.Give(call, item.TID, chance.Range(1, 60));
         });
-        foreach (var step in Shuffled<Action>(Upgrade, Buffs, Cards, Gear, Clothes, Shopping, Campaign, Season, Ranked))
+        foreach (var step in Shuffled<Action>(Upgrade, Buffs, Cards, Clothes, Shopping, Campaign, Season, Ranked))
             if (chance.Range(0, 4) > 0) step();
+        // Only grown cards wear anything.
+        Gear();
         Rewards();
+        BeginWorks();
         int gold = Of([0, 3000, 200000, 100000000]), cash = Of([0, 40, 3000, 1000000]);
         Do(call => call.Db.Run("UPDATE account SET gold = ?2, cash = ?3 WHERE id = ?1", account, gold, cash));
     }
@@ -114,6 +117,9 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             Do(call => call.Db.Run("UPDATE card SET experience = min(?3, ?4) WHERE account = ?1 AND card = ?2", account, card, fed, GrownCard.Of(call, card).TopExperience));
             var nodes = Tables.Nodes.All.FindAll(node => node.tendencyID == Tables.Players[card].tendencyID);
             for (int n = chance.Range(0, 4); n > 0; n--) Ask<PlayerTendencyLineNew>(new NodeOfCard(card, Of(nodes).nodeNo).Write);
+            // Places for equipment are what most want of it.
+            foreach (var node in nodes.FindAll(static node => TendencyRules.OpensPlace((TendencyType)node.kindType)))
+                if (chance.Range(0, 2) == 0) Ask<PlayerTendencyLineNew>(new NodeOfCard(card, node.nodeNo).Write);
         }
     }
 
@@ -122,8 +128,9 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         for (int n = chance.Range(0, 60); n > 0; n--) Do(call => { if (Goods.FreeStuff(call) > 0) Equipment.Unpack(call, chance.Range(1, 5)); });
         var cards = Numbers("SELECT DISTINCT card FROM node WHERE account = ?1");
         if (cards.Count == 0) return;
+        // Some of it stays in the bag.
         foreach (int piece in Numbers("SELECT id FROM stuff WHERE account = ?1"))
-            for (int n = 0; n < 5 && !Ask<PlayerStuffEquip>(new PieceOfCard(Of(cards), piece).Write); n++) { }
+            for (int n = chance.Range(0, 10); n < 5 && !Ask<PlayerStuffEquip>(new PieceOfCard(Of(cards), piece).Write); n++) { }
     }
 
     void Clothes()
@@ -219,6 +226,14 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         foreach (var goal in Tables.Achievements.All)
             if (chance.Range(0, 2) == 0) Ask<AchievementStepReward>(to => { to.Serialize(goal.groupTID); to.Serialize((byte)1); });
         for (int n = chance.Range(0, 12); n > 0; n--) Do(call => Post.Send(call, Post.Purchase, "", new Items.ItemGain(UseItemResult.Type.Item, Of(Tables.Items.All).TID, 1)));
-        for (int level = 2; Ask<TeamLevelupReward>(to => to.Serialize((byte)level)); level++) { }
+        // The news of his last levels may still wait for him.
+        for (int level = 2, last = chance.Range(0, 60); level <= last && Ask<TeamLevelupReward>(to => to.Serialize((byte)level)); level++) { }
+    }
+
+    /// <summary>What he has begun just before he left still takes its time.</summary>
+    void BeginWorks()
+    {
+        if (chance.Range(0, 3) > 0) _ = Shuffled(Tables.Upgrades.All.ToArray()).Exists(row => Ask<TeamUpgradeNew>(new Begin(row.tID, (MoneyType)row.upgradeCostType).Write));
+        if (chance.Range(0, 3) > 0) _ = Tables.Buffs.All.ToList().Exists(row => Ask<TeamBuffNew>(new Begin(row.buffTID, (MoneyType)row.upgradeCostType).Write));
     }
 }

@@ -84,6 +84,17 @@ sealed class Hands(HeadlessHost host, Chance chance)
         return what switch { 1 => $"{name} dragged", 2 => $"{name} held", 4 => $"{name} pulled", _ => name };
     }
 
+    /// <summary>Something that he knows by its name.</summary>
+    public string Tap(string name, Vector2 place)
+    {
+        Touches.Set(new Touch(0, TouchPhase.Began, place));
+        host.Step(chance.Range(1, 4));
+        Touches.Set(new Touch(0, TouchPhase.Ended, place));
+        host.Step();
+        Touches.Set();
+        return name;
+    }
+
     Vector2 Anywhere() => new(chance.Range(-60f, 60f), chance.Range(-60f, 60f));
 
     void Turn(Vector2 place)

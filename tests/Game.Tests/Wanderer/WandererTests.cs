@@ -58,6 +58,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     {
         var chance = new Chance((ulong)player);
         var hands = new Hands(host, chance);
+        var errands = new Errands(host, chance, hands);
         var mishaps = new Mishaps(host, league, chance);
         Come(chance, player);
         // For some it never rains but it pours.
@@ -74,7 +75,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
             TakeLine();
             int wait = chance.Range(0, 6);
             host.Step(1 + wait * wait);
-            Press(hands);
+            Press(hands, all => errands.Go() ?? hands.Act(all));
             calm++;
             if (chance.Range(0, luck) == 0)
             {
@@ -86,14 +87,14 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         }
     }
 
-    void Press(Hands hands, bool isLeaving = false)
+    void Press(Hands hands, Func<List<Hands.Place>, string> act)
     {
         List<Hands.Place> all = [];
         Check(host.StepUntil(() => (all = hands.Places()).Count > 0, Patience), "nothing can be pressed any more");
         foreach (var page in host.World.FindAll<UIBase>())
             if (page.isActiveInHierarchy) atlas.Seen.Add(page.GetType().Name);
         var scene = AppScene.sceneType;
-        way.Add($"{scene} {(isLeaving ? hands.Leave(all) : hands.Act(all))}");
+        way.Add($"{scene} {act(all)}");
         Check(failure == null, failure);
     }
 
@@ -104,14 +105,14 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
 
     /// <summary>
     /// What the servers refuse after a press is a fault: the button should have been dark, or have said why. But they judge what he
-    /// types, know whether there is room, and for two things they are the ones to say that his money isn't enough.
+    /// types, know whether there is room, and for three things they are the ones to say that his money isn't enough.
     /// </summary>
     internal static bool IsFault(string line)
     {
-        // What lines, servers and matches say by the way.
-        foreach (string usual in (ReadOnlySpan<string>)["#GameStateType", "##Network", " >> [", "~~~", "[state:", "#Network GSERVER", "#Network ASERVER", "#Network Connect", "#Network : Resume Check", "[Skill] Remove", "the publisher's services don't answer"])
+        // What lines, servers and matches say by the way, and a roster that nobody could come into.
+        foreach (string usual in (ReadOnlySpan<string>)["#GameStateType", "##Network", " >> [", "~~~", "[state:", "#Network GSERVER", "#Network ASERVER", "#Network Connect", "#Network : Resume Check", "[Skill] Remove", "the publisher's services don't answer", "[Error] lineup("])
             if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
-        return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW")));
+        return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
 
         bool Says(ResultCode code, PROTOCOL_TYPE answer = PROTOCOL_TYPE.A_MAIL_RECV) => line.EndsWith($"{new Result((int)code, 0) { packetNo = (int)answer }}", StringComparison.Ordinal);
     }
@@ -169,7 +170,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         for (int i = 0; i < 60 && (AppScene.scene is not LobbyScene || hands.IsInBox); i++)
         {
             if (AppScene.scene is GamePlayScene || UserInfo.Inst.isTutorial) return;
-            Press(hands, isLeaving: true);
+            Press(hands, hands.Leave);
             host.Step(20);
         }
         Check(AppScene.scene is LobbyScene, "no button leads back to the lobby");
