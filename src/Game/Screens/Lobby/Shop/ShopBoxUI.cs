@@ -121,7 +121,8 @@ public sealed class ShopBoxUI : BoxUI
     {
         UIUtil.SetActive(memberDot, ProductManager.Inst.hasMemberReward);
         UIUtil.SetActive(passDot, ProductManager.Inst.hasPassReward);
-        if (group != currGroup)
+        // What comes late after a broken line tells the times of long ago.
+        if (group != currGroup || NetworkManager.Inst.IsCatchingUp(SERVER_TYPE.GSERVER))
         {
             SetGroup(currGroup);
             return;
