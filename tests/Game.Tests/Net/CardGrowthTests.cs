@@ -1,4 +1,6 @@
 using Ballclub.Net;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
 
 namespace Ballclub.Tests;
 
@@ -64,6 +66,24 @@ public sealed class CardGrowthTests : ClientTest
         var items = MainUI.GetUI<ItemInvenBoxUI>(UI.ItemInvenBoxUI)!;
         Press(items.Object.Find("btnBack")!);
         Assert.Equal((false, true), (MainUI.IsActiveUI(UI.VIPLevelUpBoxUI), items.isActive));
+    }
+
+    /// <summary>A turn of the wheel moves other pieces below the balloon that tells of one.</summary>
+    [Fact]
+    public void What_is_taken_apart_is_the_piece_that_was_told_of()
+    {
+        AppData.Initialize();
+        int id = 0;
+        foreach (var row in StuffListTBL.Inst.dicData.Values) StuffManager.Inst.AddStuff(++id, row.stuffID, []);
+        var box = StuffManagerBoxUI.Open()!;
+        host.Step(30);
+        Press(box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[0], "OnClickItem");
+        string? told = Sight.Text(host.World, "StuffToolTipUI.label_Name", out _);
+        (Touches.Pointer, Touches.Wheel) = (new(Screen.Size.X / 2, Screen.Size.Y / 2), -20);
+        host.Step(60);
+        Press(host.World.FindAll<StuffToolTipUI>().Single(), "OnClickUnEquip");
+        host.Step();
+        Assert.Equal(told, Sight.Text(host.World, "StuffInvenResolveBoxUI.label_Item_Name", out _));
     }
 
     [Fact]

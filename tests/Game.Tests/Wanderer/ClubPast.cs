@@ -112,6 +112,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             if (chance.Range(0, 2) == 0) continue;
             // Some can't grow any further.
             bool isGrown = chance.Range(0, 8) == 0;
+            if (isGrown) Do(call => call.Db.Run("UPDATE card SET copies = copies + 10000 WHERE account = ?1 AND card = ?2", account, card));
             for (int n = isGrown ? 100 : chance.Range(0, 6); n > 0 && Ask<PlayerEnchantUp>(to => to.Serialize(card)); n--) { }
             int fed = isGrown ? int.MaxValue : chance.Range(0, 60000);
             Do(call => call.Db.Run("UPDATE card SET experience = min(?3, ?4) WHERE account = ?1 AND card = ?2", account, card, fed, GrownCard.Of(call, card).TopExperience));

@@ -145,21 +145,18 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
         }
         uiToolTip = StuffToolTipUI.Open(goToolTipRoot, out var content);
         uiToolTip?.Except(Object);
-        if (content == null) return;
-        content.onChangeEquip = OnClickDetailPopup;
-        content.onClickResolve = OnClickResolve;
-        content.ApplyInven(stuffBase);
-    }
-
-    void OnClickDetailPopup()
-    {
-        uiToolTip?.Close(true);
-        onClickDetailPopup?.Invoke(stuffBase!);
-    }
-
-    void OnClickResolve()
-    {
-        uiToolTip?.Close(true);
-        StuffInvenResolveBoxUI.Open(stuffBase!);
+        if (content == null || stuffBase is not { } told) return;
+        // A turn of the wheel gives this cell to another piece while the balloon still tells of this one.
+        content.onChangeEquip = () =>
+        {
+            uiToolTip?.Close(true);
+            onClickDetailPopup?.Invoke(told);
+        };
+        content.onClickResolve = () =>
+        {
+            uiToolTip?.Close(true);
+            StuffInvenResolveBoxUI.Open(told);
+        };
+        content.ApplyInven(told);
     }
 }
