@@ -65,6 +65,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     {
         if (rate == 0) (rate, fancy) = (rates[chance.Range(0, rates.Length)], (Fancy)chance.Range(0, (int)Fancy.Max));
         Frame = rate == 60 ? Time.Step : chance.Range(0.8f, 1.2f) / rate;
+        // He first sees what has come of his press.
+        if (pressed != "") return;
         if (chance.Range(0, HaltFrames) == 0) Tell($"waits {Frame = halts[chance.Range(0, halts.Length)]} s for his machine");
         if (held.Count == 0 && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
     }
