@@ -68,9 +68,9 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal((false, true), (MainUI.IsActiveUI(UI.VIPLevelUpBoxUI), items.isActive));
     }
 
-    /// <summary>A turn of the wheel moves other pieces below the balloon that tells of one.</summary>
+    /// <summary>Its button would take apart what has come below it.</summary>
     [Fact]
-    public void What_is_taken_apart_is_the_piece_that_was_told_of()
+    public void A_balloon_about_equipment_goes_when_the_list_moves_on()
     {
         AppData.Initialize();
         int id = 0;
@@ -78,12 +78,11 @@ public sealed class CardGrowthTests : ClientTest
         var box = StuffManagerBoxUI.Open()!;
         host.Step(30);
         Press(box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[0], "OnClickItem");
-        string? told = Sight.Text(host.World, "StuffToolTipUI.label_Name", out _);
+        host.Step(30);
+        Assert.Null(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
         (Touches.Pointer, Touches.Wheel) = (new(Screen.Size.X / 2, Screen.Size.Y / 2), -20);
         host.Step(60);
-        Press(host.World.FindAll<StuffToolTipUI>().Single(), "OnClickUnEquip");
-        host.Step();
-        Assert.Equal(told, Sight.Text(host.World, "StuffInvenResolveBoxUI.label_Item_Name", out _));
+        Assert.NotNull(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
     }
 
     [Fact]

@@ -115,6 +115,8 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
 
     public void Apply(StuffBase stuff)
     {
+        // Its balloon tells of the piece that was here, and would take this one apart.
+        if (stuff != stuffBase && uiToolTip?.IsAt(goToolTipRoot) == true) uiToolTip.Close(true);
         stuffBase = stuff;
         if (stuff.stuffData is not { } row) return;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
@@ -145,18 +147,21 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
         }
         uiToolTip = StuffToolTipUI.Open(goToolTipRoot, out var content);
         uiToolTip?.Except(Object);
-        if (content == null || stuffBase is not { } told) return;
-        // A turn of the wheel gives this cell to another piece while the balloon still tells of this one.
-        content.onChangeEquip = () =>
-        {
-            uiToolTip?.Close(true);
-            onClickDetailPopup?.Invoke(told);
-        };
-        content.onClickResolve = () =>
-        {
-            uiToolTip?.Close(true);
-            StuffInvenResolveBoxUI.Open(told);
-        };
-        content.ApplyInven(told);
+        if (content == null) return;
+        content.onChangeEquip = OnClickDetailPopup;
+        content.onClickResolve = OnClickResolve;
+        content.ApplyInven(stuffBase);
+    }
+
+    void OnClickDetailPopup()
+    {
+        uiToolTip?.Close(true);
+        onClickDetailPopup?.Invoke(stuffBase!);
+    }
+
+    void OnClickResolve()
+    {
+        uiToolTip?.Close(true);
+        StuffInvenResolveBoxUI.Open(stuffBase!);
     }
 }
