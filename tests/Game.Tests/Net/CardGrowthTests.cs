@@ -77,12 +77,17 @@ public sealed class CardGrowthTests : ClientTest
         foreach (var row in StuffListTBL.Inst.dicData.Values) StuffManager.Inst.AddStuff(++id, row.stuffID, []);
         var box = StuffManagerBoxUI.Open()!;
         host.Step(30);
-        Press(box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[0], "OnClickItem");
-        host.Step(30);
-        Assert.Null(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
-        (Touches.Pointer, Touches.Wheel) = (new(Screen.Size.X / 2, Screen.Size.Y / 2), -20);
-        host.Step(60);
-        Assert.NotNull(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
+        foreach (bool isWheel in (bool[])[false, true])
+        {
+            Press(box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true).Find(static cell => Sight.Touch(cell.Object, "OnClickItem", null, out _) == null), "OnClickItem");
+            host.Step(30);
+            Assert.Null(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
+            if (isWheel) (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -1);
+            // A finger on the piece itself leaves the balloon open at first.
+            else Walk("drag StuffInvenGroupItemUnitUI 0 600");
+            host.Step(60);
+            Assert.NotNull(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
+        }
     }
 
     [Fact]

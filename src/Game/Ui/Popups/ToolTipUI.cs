@@ -265,8 +265,8 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
     {
         if (isRefresh) SetPivot();
         if (Touches.All is [{ Phase: TouchPhase.Began }, ..]) Close(false);
-        // A game that begins takes the screen away from under it.
-        else if (lstUIPrefab.Count > 0 && tooltipRoot.Value is not { Shown: true }) Restore();
+        // A game that begins takes the screen away from under it, and the wheel moves what it points at.
+        else if (lstUIPrefab.Count > 0 && (Touches.Wheel != 0 || tooltipRoot.Value is not { Shown: true })) Restore();
     }
 
     /// <summary>Closes all balloons, unless the player is just using one of their parts.</summary>
