@@ -72,6 +72,8 @@ public class RosterTests
         Assert.Equal((1, 0), (roster.teamBuffs.openCount, roster.teambuffEquipCount));
         roster.SetTeamBuffOpen(2);
         Assert.Equal([true, true, true, false], roster.teamBuffs.teamBuffs.Select(static s => s.isOpen));
+        // An opened place is an empty one, as the next sign-in will tell it.
+        Assert.Equal(0, roster.teamBuffs[2]!.teamBuffTID);
         Assert.Null(roster.teamBuffs.GetTeamBuffByTID(0));
     }
 

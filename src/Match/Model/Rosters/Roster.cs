@@ -151,7 +151,8 @@ public sealed partial class Roster
     public void SetTeamBuffOpen(int addCount)
     {
         int open = Math.Min(maxTeamBuffCount, teamBuffs.openCount + addCount);
-        for (int i = 0; i < open; i++) SetTeamBuffOpen(i, true);
+        for (int i = 0; i < open; i++)
+            if (teamBuffs[i] is { isOpen: false }) SetTeamBuff(i, 0);
     }
 
     /// <summary>By its own cards, not by who is marked with its number: a computer's team has numbers beyond the marks.</summary>
