@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -329,11 +330,23 @@ public abstract partial class BasePlayModule
         gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdCheerHomerun_Away : EffectSoundType.CrowdCheerHomerun_Home);
         Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
         Offense(OFFENSE_EVENT_TYPE.HomeRun);
+        bool wasSeen = IsInfieldSeen;
         Defense(DEFENSE_EVENT_TYPE.HomeRun);
         Umpires(JUDGE_EVENT_TYPE.HomeRun);
-        gameCamera.Linger(WhereItLanded);
+        // Nobody is seen to be put into his place for the trot.
+        if (!wasSeen && !IsInfieldSeen) gameCamera.Linger(WhereItLanded);
         gameDirection.PlayDirection(IngameDirectionType.HomeRun_base1);
         match.stadiumMgr.ActiveHomerunEffect(true);
+    }
+
+    static bool IsInfieldSeen
+    {
+        get
+        {
+            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+                if (Engine.GetDPlayer(role) is { } player && gameCamera.IsInPicture(player.FootStepPos + Vector3.UnitY)) return true;
+            return false;
+        }
     }
 
     protected abstract void OnUpdateHomeRun();
