@@ -93,6 +93,8 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
         setInfo.SetRoster(info.currRoster);
         setInfo.SetMatchData();
         MainBottomUI.Hide();
+        // A card is in several rosters, and tells its place in the one that was read last.
+        UserTeamManager.Inst.FindRoster(info.currRoster)?.RefreshLineup();
         if (GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0)).isOK) WaitingUI.UntilScene(LongestStart);
     }
 }
