@@ -144,9 +144,10 @@ public sealed partial class DFieldFormationManager
     internal static RunnerAI? RunnerAtFeet(MBaseType b, DPlayer fielder)
     {
         const float near = 1.8f;
-        if (b is not (>= MBaseType.Base1 and <= MBaseType.BaseH) || DistanceTo(fielder, b) > near) return null;
+        if (b is not (>= MBaseType.Base1 and <= MBaseType.BaseH)) return null;
+        // PERF: most bases have nobody who comes, and to know where a fielder stands his hips must be worked out.
         for (int i = 0; i <= (int)MBaseType.Base3; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == b) return runner;
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == b) return DistanceTo(fielder, b) > near ? null : runner;
         return null;
     }
 

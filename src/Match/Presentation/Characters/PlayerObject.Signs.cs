@@ -66,9 +66,9 @@ public sealed partial class PlayerObject
             if (ring != null) ring.Object.Active = isSeen;
         }
 
-        public void Reposition(Vector3 foot)
+        public void Reposition(ActorObject man)
         {
-            if (ring is { IsRunning: true }) ring.Object.Position = foot with { Y = ring.Object.Parent!.Position.Y } + (type == CarelessPitchType.CenterPitch ? default : beside);
+            if (ring is { IsRunning: true }) ring.Object.Position = man.GetFootStepPos() with { Y = ring.Object.Parent!.Position.Y } + (type == CarelessPitchType.CenterPitch ? default : beside);
         }
 
         public void Remove()

@@ -63,7 +63,7 @@ public sealed partial class PlayerObject : ActorGraphic
     /// <summary>What lies at his feet goes with them. His shadow and his name card find him by themselves.</summary>
     public void RepositionFootStep(bool flag)
     {
-        if (aObj?.footStep_byPelvis != null) errorMark.Reposition(aObj.GetFootStepPos());
+        if (aObj?.footStep_byPelvis != null) errorMark.Reposition(aObj);
     }
 
     public void SwitchPartsRole(int role) => playerParts?.SwitchPartsRole((E_PLAYER_POSITION)role, isLeftHand);

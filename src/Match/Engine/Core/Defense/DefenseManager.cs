@@ -112,12 +112,10 @@ public sealed partial class DefenseManager
         if (Ball == null) return Vector3.Zero;
         if (FIELD_FORMATION_MANAGER.GetCurEvent() is FIELD_FORMATION_EVENT.Pitcher_Hold or FIELD_FORMATION_EVENT.Runner_Steal)
             return BallHavePlayer == E_PLAYER_POSITION.ePP_P ? Utility.MoundPos : Vector3.Zero;
-        var watched = BALL_MANAGER.GetBallPos();
-        if (Holder is { } holder) watched = holder.FootStepPos;
-        if (HIT_CATCH_MANAGER is { IsUnderWay: true, CatchPlayer: { } catcher }) watched = catcher.FootStepPos;
-        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } receiver })
-            watched = receiver.FootStepPos;
-        return watched with { Y = 0 };
+        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } receiver }) return receiver.FootStepPos;
+        if (HIT_CATCH_MANAGER is { IsUnderWay: true, CatchPlayer: { } catcher }) return catcher.FootStepPos;
+        // PERF: for a ball in somebody's hand his whole body must be worked out.
+        return Holder?.FootStepPos ?? BALL_MANAGER.GetBallPos() with { Y = 0 };
     }
 
     /// <summary>Who has the ball, or is about to get it from a throw.</summary>
