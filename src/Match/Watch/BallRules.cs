@@ -6,8 +6,8 @@ namespace Ballclub.Match;
 /// <summary>A live ball is always somebody's or on its way: it never lies there with nobody going for it.</summary>
 sealed class BallRules(Action<string> say)
 {
-    /// <summary>Metres in a tick below which it lies still, and seconds until somebody must have picked it up.</summary>
-    const float Still = 0.005f, Patience = 4;
+    /// <summary>Metres in a tick below which it lies still, and seconds until somebody must have picked it up, in the farthest corner too.</summary>
+    const float Still = 0.005f, Patience = 5;
 
     Vector3 place;
     int still;
