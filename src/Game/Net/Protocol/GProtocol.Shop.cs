@@ -54,6 +54,8 @@ public static partial class GProtocol
     static void ReadProducts(PacketRead reader)
     {
         EndRequest(reader);
+        // What comes late tells the times of long ago. An answer's number follows that of its request.
+        if (NetworkManager.Inst.IsCatchingUp(SERVER_TYPE.GSERVER)) Request((PROTOCOL_TYPE)(reader.GetPacketType() - 1));
         productMgr.Clear();
         for (int n = reader.ReadByte(); n > 0; n--)
         {

@@ -102,8 +102,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     public bool IsReconnect(SERVER_TYPE server) => Of(server).IsReconnecting;
     public void Reconnect(SERVER_TYPE server, bool flag) => Of(server).IsReconnecting = flag;
 
-    /// <summary>What is read now was said before the line broke.</summary>
-    public bool IsCatchingUp(SERVER_TYPE server) => Of(server).IsCatchingUp;
+    /// <summary>What is read now was said before the line broke, or before the game stood still.</summary>
+    public bool IsCatchingUp(SERVER_TYPE server) => Of(server) is { IsCatchingUp: true } or { CheckTime: not null } || !IsConnected(server);
 
     /// <summary>The line to the game server has broken, and no other has taken its place yet.</summary>
     internal bool IsLost { get; set; }

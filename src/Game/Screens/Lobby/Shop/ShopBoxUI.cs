@@ -121,8 +121,7 @@ public sealed class ShopBoxUI : BoxUI
     {
         UIUtil.SetActive(memberDot, ProductManager.Inst.hasMemberReward);
         UIUtil.SetActive(passDot, ProductManager.Inst.hasPassReward);
-        // What comes late after a broken line tells the times of long ago.
-        if (group != currGroup || NetworkManager.Inst.IsCatchingUp(SERVER_TYPE.GSERVER))
+        if (group != currGroup)
         {
             SetGroup(currGroup);
             return;
