@@ -225,11 +225,13 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     const float Answer = 0.4f;
     string pressed = "", before = "";
     double answerBy;
+    /// <summary>What that does shows in the next frame.</summary>
+    bool hasLifted;
 
     /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
     void Expect(Control control)
     {
-        if (!IsStill || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
+        if (!IsStill || hasLifted || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
@@ -292,7 +294,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         // A box may have opened since it chose the place.
         held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && IsBarred(hold.Place));
         var touches = new List<Touch>();
-        bool hasLifted = false;
+        hasLifted = false;
         for (int i = 0; i < held.Count; i++)
         {
             var hold = held[i];
