@@ -223,7 +223,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     /// <summary>Seconds until it shows.</summary>
     const float Answer = 0.4f;
-    string pressed = "", before = "";
+    string pressed = "", latest = "", before = "";
     double answerBy;
     /// <summary>What that does shows in the next frame.</summary>
     bool hasLifted;
@@ -231,8 +231,12 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
     void Expect(Control control)
     {
-        if (!IsStill || hasLifted || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
-        (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
+        // What he presses once more may say the same once more.
+        string name = Sight.NameOf(control);
+        bool isAgain = name == latest;
+        latest = name;
+        if (isAgain || !IsStill || hasLifted || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
+        (pressed, before, answerBy) = (name, Look(), Time.RealNow + Answer);
     }
 
     bool IsStill => (match!.pause || match.GetGameState() is GameStateType.Ready2Hit) && !IsTaught;
@@ -292,7 +296,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     void Hands()
     {
         // A box may have opened since it chose the place.
-        held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && IsBarred(hold.Place));
+        if (held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && IsBarred(hold.Place)) > 0) pressed = "";
         var touches = new List<Touch>();
         hasLifted = false;
         for (int i = 0; i < held.Count; i++)
