@@ -148,7 +148,10 @@ public partial class RunnerAI
     {
         var place = Utility.GetBasePos(Base);
         bool runsPast = startBase == MBaseType.None && Base == MBaseType.Base1;
-        if (Vector3.Distance(GetFootStepPos(), place) > (runsPast ? PastTheBag : OnTheBag)) SetPosition(place);
+        if (Vector3.Distance(GetFootStepPos(), place) <= (runsPast ? PastTheBag : OnTheBag)) return;
+        var before = GetPosition();
+        SetPosition(place);
+        ComeFrom(before);
     }
 
     /// <summary>Nobody has planned how he stops.</summary>
