@@ -100,7 +100,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         if (state != seen) Enter(state);
         if (state == GameStateType.Throw && running.attackTeam.isControl && !running.pause) Bat();
         CheckAnswer();
-        if (pressed != "" && IsStill) return;
+        if (hasLifted || pressed != "" && IsStill) return;
         // Boxes are used with one finger.
         if ((wait -= (float)Time.RealDelta) > 0 || running.pause && held.Count > 0) return;
         wait = pace * chance.Range(0.2f, 2f) * Hurry(running);
@@ -223,7 +223,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     /// <summary>Seconds until it shows.</summary>
     const float Answer = 0.4f;
-    string pressed = "", latest = "", before = "";
+    string pressed = "", before = "";
     double answerBy;
     /// <summary>What that does shows in the next frame.</summary>
     bool hasLifted;
@@ -231,12 +231,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
     void Expect(Control control)
     {
-        // What he presses once more may say the same once more.
-        string name = Sight.NameOf(control);
-        bool isAgain = name == latest;
-        latest = name;
-        if (isAgain || !IsStill || hasLifted || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
-        (pressed, before, answerBy) = (name, Look(), Time.RealNow + Answer);
+        if (!IsStill || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
+        (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
     bool IsStill => (match!.pause || match.GetGameState() is GameStateType.Ready2Hit) && !IsTaught;
