@@ -225,7 +225,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     const float Answer = 0.4f;
     string pressed = "", before = "";
     double answerBy;
-    /// <summary>What that does shows in the next frame.</summary>
+    /// <summary>A finger was lifted in this frame: what that does shows in the next one.</summary>
     bool hasLifted;
 
     /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
