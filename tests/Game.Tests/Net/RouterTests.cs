@@ -1,6 +1,7 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.World;
+using Ballclub.Season;
 
 namespace Ballclub.Tests;
 
@@ -116,12 +117,20 @@ public sealed class RouterTests : GameTest, IDisposable
     {
         _ = new EventSceneProtocol();
         Packet.Lock(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE);
-        Global(Messages.Of(PROTOCOL_TYPE.A_EVENT_ATTENDANCE_UPDATE, w =>
+        Global(Messages.Of(PROTOCOL_TYPE.A_EVENT_ATTENDANCE_UPDATE, static w =>
         {
             w.Serialize((byte)0);
             new AttendanceReward(1, 1, 0, 1001, 20).Write(w);
         }));
         Assert.Equal((20, false), (UserInfo.Inst.cash, Packet.IsLock(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE)));
+
+        _ = new SeasonSceneProtocol();
+        Global(Messages.Of(PROTOCOL_TYPE.A_POSTSEASON_END, static w =>
+        {
+            w.Serialize((byte)0);
+            new PostSeasonPlace(1, SeriesType.SEASON_CLEARREWARD, 1001, 3).Write(w);
+        }));
+        Assert.Equal(23, UserInfo.Inst.cash);
     }
 
     [Fact]

@@ -33,22 +33,14 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
             ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowInUse, RosterName(PvpMatchManager.Inst.info.rosterNo)));
         });
         On(PROTOCOL_TYPE.A_PVP_ROUND, GProtocol.OnRecv_A_PVP_ROUND);
-        handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, static reader =>
-        {
-            var info = new SeasonRoundRewardInfo();
-            if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_REWARD(reader, info))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, info);
-        });
+        On<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, GProtocol.OnRecv_A_PVP_ROUND_REWARD);
         On(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, GProtocol.OnRecv_A_PVP_ROUND_REWARD_UPDATE, static () =>
         {
             GProtocol.UpdateTeamExpReward();
             Manage.Utility.UpdatePlayerGrowUpCheck();
             Fire(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE);
         });
-        handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, static reader =>
-        {
-            var record = new RoundRecord();
-            if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_MATCHRESULT(reader, record))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, record);
-        });
+        On<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, GProtocol.OnRecv_A_PVP_ROUND_MATCHRESULT);
 
         // --- The match server
 
@@ -73,9 +65,6 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     protected override void Bind() => CloseMatchSvr();
 
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
-
-    /// <summary>Whoever waits for the answer hears of it.</summary>
-    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
 
     /// <summary>It follows by itself. Whoever presses twice would else ask for another one.</summary>
     static void AwaitMatch() => WaitingUI.UntilScene(LongestStart, isShort: true);

@@ -46,6 +46,16 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
         });
     }
 
+    /// <summary>Whoever waits for the answer hears of it.</summary>
+    protected void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => PacketHandler.PacketAction(id));
+
+    /// <summary>The same for an answer that fills something new, which they get.</summary>
+    protected void On<T>(PROTOCOL_TYPE id, Func<PacketRead, T, Result> read) where T : new()
+    {
+        var info = new T();
+        On(id, reader => read(reader, info = new T()), () => PacketHandler.PacketAction(id, info));
+    }
+
     /// <summary>Before the scene's messages come here.</summary>
     protected virtual void Bind() { }
 

@@ -143,16 +143,6 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     /// <summary>A connection that the last match has left behind belongs to no game of this scene.</summary>
     protected override void Bind() => CloseMatchSvr();
 
-    /// <summary>Whoever waits for the answer hears of it.</summary>
-    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => PacketHandler.PacketAction(id));
-
-    /// <summary>The same for an answer that fills something new.</summary>
-    void On<T>(PROTOCOL_TYPE id, Func<PacketRead, T, Result> read) where T : new() => handlers.Add(id, reader =>
-    {
-        var info = new T();
-        if (DataGlobalProtocol.Succeeded(read(reader, info))) PacketHandler.PacketAction(id, info);
-    });
-
     void OnAx(PROTOCOL_TYPE_AX id, Func<PacketRead, Result> read, Action then) => handlersAx.Add(id, reader =>
     {
         if (DataGlobalProtocol.Succeeded(read(reader))) then();
