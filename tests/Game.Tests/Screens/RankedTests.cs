@@ -166,8 +166,10 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }
 
-    [Fact]
-    public void Whoever_chooses_an_opponent_as_the_season_ends_finds_those_of_the_next_one()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_chooses_an_opponent_as_the_season_ends_finds_those_of_the_next_one(bool isNoticed)
     {
         SignIn();
         Open();
@@ -177,7 +179,9 @@ public sealed class RankedTests : LeagueTest
             call.Db.Run("UPDATE ranked_season SET season = season - 1, rounds = 10000");
             RankedLeague.Advance(call);
         });
-        PvpMatchManager.Inst.info.seasonTime.Active(1);
+        if (isNoticed) PvpMatchManager.Inst.info.seasonTime.Active(1);
+        // An upgrade of the club has asked how he stands, before the clock was looked at.
+        else GProtocol.OnSend_R_PVP_LOAD();
         Walk("seconds 3\ntap PvpMatchMatchingItemUI.OnClickPlay\nwait PvpMatchPlaySceneUI");
     }
 

@@ -15,7 +15,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     /// <summary>Free matches or searches have been asked for since the page was last filled.</summary>
     protected bool isSend;
 
-    /// <summary>The season is over, and the next one has been asked for.</summary>
+    /// <summary>The season is over. The next one has been asked for, and what the last one has earned.</summary>
     protected bool isSeasonReLoad;
 
     /// <summary>The player wants to see his matches. They are also asked for to know whether rewards wait.</summary>
@@ -77,7 +77,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         if (info.seasonTime.isExpire && !isSeasonReLoad)
         {
             isSeasonReLoad = true;
-            OnSeasonEnd();
+            GProtocol.OnSend_R_PVP_LOAD();
         }
         if (IsRefillDue && !isSend)
         {
@@ -86,9 +86,6 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         }
         else ShowTimes();
     }
-
-    /// <summary>The next season has begun, and what the last one has earned is paid.</summary>
-    protected virtual void OnSeasonEnd() => GProtocol.OnSend_R_PVP_LOAD();
 
     protected abstract bool IsRefillDue { get; }
     protected abstract void ShowTimes();

@@ -14,7 +14,12 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
     public override void Enter()
     {
         base.Enter();
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, () =>
+        {
+            Apply();
+            // Whatever it was asked for, the season may be another one, with other opponents.
+            OnSendMatchTeamList();
+        });
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, UI.PvpMatchScene, OnSendMatchTeamList);
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchingSceneUI;
         if (ui == null) return;
@@ -46,13 +51,6 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
     // --- Clocks: one request brings back free matches and free searches
 
     protected override bool IsRefillDue => info.ticketTime.isExpire || info.rerollTime.isExpire;
-
-    /// <summary>The opponents of the last season are gone, and others stand there.</summary>
-    protected override void OnSeasonEnd()
-    {
-        base.OnSeasonEnd();
-        OnSendMatchTeamList();
-    }
 
     protected override void ShowTimes()
     {
