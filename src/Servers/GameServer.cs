@@ -91,7 +91,13 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
         });
         peer.Account = account;
         peer.Sent = first - 1;
-        Send(peer, again.ConvertAll(m => (m.PacketType, m.Body)));
+        Send(peer, again.ConvertAll(m => (m.PacketType, (PROTOCOL_TYPE)m.PacketType == PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE ? Renewed(m.Body) : m.Body)));
+
+        byte[] Renewed(byte[] body)
+        {
+            Speak(account, now, call => body = Offers.Retell(call));
+            return body;
+        }
     }
 
     private protected override void Welcome(Peer peer, Moment now)

@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Publishing;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -33,6 +34,29 @@ public sealed class OfferTests : PlayerTest
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
         var load = Enumerable.Range(0, 6).Select(_ => again.Receive()!).Single(static message => message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_CRM);
         Assert.Equal([Welcome], Read(load).Select(static offer => offer.Product));
+    }
+
+    [Fact]
+    public void News_of_an_offer_that_a_broken_line_has_held_up_say_how_long_it_still_stands()
+    {
+        const int WelcomeBack = 7007;
+        using var lost = rig.Connect();
+        var ticket = lost.Login(rig.SignIn()).Ticket!;
+        Assert.True(rig.Servers.Game.Speak(ticket.Account, rig.Moment, static call => Offers.Make(call, ShopProductData.CRMType.RETURN_USER, 0)));
+        lost.Dispose();
+        rig.Now += 71 * Hour;
+        Assert.Equal(Hour, SecondsLeft());
+        rig.Now += Hour;
+        Assert.Equal(0, SecondsLeft());
+
+        int SecondsLeft()
+        {
+            using var line = rig.Connect();
+            ticket = line.Reconnect(ticket)!.Value.Ticket;
+            while (true)
+                if (line.Receive()! is var message && message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE)
+                    return Read(message).Find(static offer => offer.Product == WelcomeBack).SecondsLeft;
+        }
     }
 
     [Fact]

@@ -21,6 +21,14 @@ static class Offers
     public static int SecondsLeft(Call call, int product) =>
         call.Now.SecondsTo(call.Db.Value<double>("SELECT until FROM offer WHERE account = ?1 AND product = ?2 AND NOT EXISTS (SELECT 1 FROM bought WHERE account = ?1 AND product = ?2)", call.Account, product));
 
+    /// <summary>What news of an offer say by now, when they have to be told again: some may be over.</summary>
+    public static byte[] Retell(Call call)
+    {
+        var body = new BodyWriter(new WireBuffer());
+        Write(call, body, Tables.Offers.All);
+        return body.Written.ToArray();
+    }
+
     /// <summary>As the account's load and the news of a new offer have them: the products, then how each of them stands.</summary>
     public static void Write(Call call, BodyWriter to, List<OfferData> offers)
     {
