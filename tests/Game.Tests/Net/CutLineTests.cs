@@ -98,6 +98,12 @@ public sealed class CutLineTests : GameTest, IDisposable
         Assert.Equal(Changes + 1, total);
     }
 
+    static void TouchNotice()
+    {
+        Net.Reconnect(SERVER_TYPE.GSERVER, true);
+        Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+    }
+
     /// <summary>One whole visit; tells how the application heard of the break, or nothing when none came.</summary>
     string Play(int up, int down)
     {
@@ -113,12 +119,7 @@ public sealed class CutLineTests : GameTest, IDisposable
             string news = actions.Take();
             told = $"{told} {news}".Trim();
             if (news.Contains("restart") || news.Contains("fail")) Login();
-            else if (news.Contains("lost"))
-            {
-                // A touch on the notice.
-                Net.Reconnect(SERVER_TYPE.GSERVER, true);
-                Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
-            }
+            else if (news.Contains("lost")) TouchNotice();
             else if (news.Contains("reconnected")) patience = Time.RealNow + 0.1;
             else if (signedIn && !Net.IsReconnect(SERVER_TYPE.GSERVER) && Time.RealNow > patience) Ask(1);
         }
@@ -140,5 +141,34 @@ public sealed class CutLineTests : GameTest, IDisposable
         // Before the sign-in there is nothing to come back to; later the player is where he was.
         Assert.Equal(["lost:GSERVER restart", "lost:GSERVER reconnected lobby", ""], ways.Keys);
         TestContext.Current.SendDiagnosticMessage(string.Join(", ", ways.Select(w => $"{w.Value} x '{w.Key}'")));
+    }
+
+    /// <summary>It waits for a line, and is on its way when that one breaks too.</summary>
+    [Fact]
+    public void What_was_asked_for_without_a_line_is_answered_wherever_the_next_one_breaks()
+    {
+        string told = "";
+        for (int cut = 1; told != "reconnected lobby"; cut++)
+        {
+            member = league.SignIn();
+            (total, answered, asked) = (0, 0, 1);
+            Login();
+            Assert.True(host.StepUntil(() => signedIn && !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_INFO)));
+            league.UpLeft = 0;
+            Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
+            Ask(1);
+            TouchNotice();
+            league.UpLeft = cut;
+            told = "";
+            Assert.True(host.StepUntil(() =>
+            {
+                string news = actions.Take();
+                told = $"{told} {news}".Trim();
+                if (news.Contains("lost")) TouchNotice();
+                // Whoever hasn't heard that he is back has to sign in anew.
+                return answered == 1 || news.Contains("restart");
+            }, 5), $"no answer after {cut} bytes and '{told}'");
+            league.UpLeft = int.MaxValue;
+        }
     }
 }

@@ -152,7 +152,11 @@ public sealed partial class NetworkManager
             decoded++;
             if (arrival == Arrival.Rejected) continue;
             if (type == (ushort)PROTOCOL_SYSTEM.NETCONNECT_RESULT) OnHandshake(line, server, new PacketRead(server, type, body));
-            else if (IsNew(line, server, type, body)) AppendNetworkQ(NETWORK_ACTION.eNET_RECV_TCP, server, body, type);
+            else if (IsNew(line, server, type, body))
+            {
+                EndRequest(line, type);
+                AppendNetworkQ(NETWORK_ACTION.eNET_RECV_TCP, server, body, type);
+            }
         }
         buffer.Drop(offset);
     }
@@ -176,8 +180,15 @@ public sealed partial class NetworkManager
             return false;
         }
         line.Received++;
-        if (line.Asked.FindIndex(request => request.packetType + 1 == type) is var answered and >= 0) line.Asked.RemoveAt(answered);
         return true;
+    }
+
+    /// <summary>As soon as its answer is here, though the game hears of it later: a line that breaks meanwhile must not have it asked for again.</summary>
+    void EndRequest(Line line, ushort type)
+    {
+        // While it reconnects, a sign was given before the answers are repeated.
+        if (type == (ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT && !line.IsReconnecting) AskAgain(line);
+        else if (line.Asked.FindIndex(one => one.Request.packetType + 1 == type) is var answered and >= 0) line.Asked.RemoveAt(answered);
     }
 
     /// <summary>
@@ -201,7 +212,7 @@ public sealed partial class NetworkManager
         {
             if (message.serverType != server) continue;
             socket.PacketEncrpt(SendStream, message);
-            if (server == SERVER_TYPE.GSERVER && $"{(PROTOCOL_TYPE)message.packetType}".StartsWith("R_")) Of(server).Asked.Add(message);
+            if (server == SERVER_TYPE.GSERVER && $"{(PROTOCOL_TYPE)message.packetType}".StartsWith("R_")) Of(server).Asked.Add((socket, message));
         }
         queue.RemoveAll(m => m.serverType == server);
         try { socket.Write(SendStream.Written); }

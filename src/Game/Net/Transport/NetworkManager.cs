@@ -28,8 +28,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         public int Received;
         /// <summary>So many of the next ones are old: the server repeats what might have been lost.</summary>
         public int Known;
-        /// <summary>Requests that have left and have no answer yet.</summary>
-        public readonly List<NetworkSend> Asked = [];
+        /// <summary>Requests that have left and have no answer yet, each with its connection.</summary>
+        public readonly List<(NetworkSocket By, NetworkSend Request)> Asked = [];
         /// <summary>The server has taken the player back and repeats its answers.</summary>
         public bool IsCatchingUp;
     }
@@ -296,23 +296,22 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     public void OnResumeConnectionStateSuccess(SERVER_TYPE server)
     {
-        var line = Of(server);
-        line.CheckTime = null;
+        (Of(server).CheckTime, Of(server).IsCatchingUp) = (null, false);
         Log.Warning($"##Network ResumeConnectionStatus = {server}");
-        if (line.IsCatchingUp) AskAgain(line);
-        line.IsCatchingUp = false;
     }
 
     /// <summary>
-    /// What has no answer now has never reached the server. A page that waits for it would stay empty.
+    /// The server has repeated its answers: what was asked for on an earlier connection, and has none now, has never reached it. A page that
+    /// waits for it would stay empty.
     /// </summary>
     void AskAgain(Line line)
     {
-        // Not for ever: one that can't be served ends each connection.
-        var lost = line.Asked.FindAll(static request => request.tries < MostTries && Packet.Lock((PROTOCOL_TYPE)request.packetType));
-        line.Asked.Clear();
-        foreach (var request in lost)
+        var lost = line.Asked.FindAll(one => one.By != line.Socket);
+        line.Asked.RemoveAll(one => one.By != line.Socket);
+        foreach (var (_, request) in lost)
         {
+            // Not for ever: one that can't be served ends each connection. And the player may have asked once more himself.
+            if (request.tries >= MostTries || !Packet.Lock((PROTOCOL_TYPE)request.packetType)) continue;
             WaitingUI.Active(true);
             NetworkSendQ.Add(request with { tries = request.tries + 1 });
         }
