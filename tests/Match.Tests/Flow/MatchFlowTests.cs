@@ -120,6 +120,23 @@ public sealed class MatchFlowTests : MatchTest
         }
     }
 
+    /// <summary>With a runner on first base they come in for a bunt of somebody who is weak and fast.</summary>
+    [Fact]
+    public void Nor_does_one_that_makes_the_batter_faster()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[8]!.cardTID);
+        match.watch.Renew();
+        var batter = match.attackTeam.curBatter!.playerBase;
+        foreach (var (stat, value) in new[] { (PlayerDetailStat.B_Impact, 20), (PlayerDetailStat.B_FollowSwing, 20), (PlayerDetailStat.R_RunningSense, 40) })
+            batter.baseStatus!.Add(stat, value - batter.GetStat(stat));
+        int formation = match.gameAct.shift.GetAutoShiftFormationTID();
+        batter.skillStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
+        Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
+        batter.baseStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
+        Assert.NotEqual(formation, match.gameAct.shift.GetAutoShiftFormationTID());
+    }
+
     /// <summary>Staged motions are those of right-handers.</summary>
     [Fact]
     public void A_left_handed_batter_faces_the_plate_too_when_he_is_introduced()

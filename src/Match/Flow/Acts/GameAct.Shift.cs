@@ -65,11 +65,12 @@ public sealed partial class GameAct
         }
 
         /// <summary>Without what a skill adds: it begins with the pitch for which they already stand there.</summary>
-        float KnownPower => batter.playerBase.GetStat(PlayerStat.B_Power, ~(1u << (int)PlayerBase.StatusCategory.Skill))
-            - batter.playerAttribute.GetPositionPenaltyStatValue(PlayerDetailStat.B_Impact);
+        const uint Known = ~(1u << (int)PlayerBase.StatusCategory.Skill);
 
-        static bool Runs(Player? runner, int least, int most) =>
-            runner == null || Within(runner.playerAttribute.GetStat(PlayerDetailStat.R_RunningSense, false), least, most);
+        float KnownPower => batter.playerBase.GetStat(PlayerStat.B_Power, Known) - batter.playerAttribute.GetPositionPenaltyStatValue(PlayerDetailStat.B_Impact);
+
+        static bool Runs(Player? runner, int least, int most) => runner == null
+            || Within(runner.playerBase.GetStat(PlayerDetailStat.R_RunningSense, Known) - runner.playerAttribute.GetPositionPenaltyStatValue(PlayerDetailStat.R_RunningSense), least, most);
 
         static bool Within(float value, int least, int most) => least <= value && value <= most;
     }
