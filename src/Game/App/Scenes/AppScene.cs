@@ -79,6 +79,7 @@ public sealed class AppScene : Singleton<AppScene>
     public static void Push(IScene obj)
     {
         Inst.present = obj;
+        if (Inst.asyncLoad is { IsDone: true }) Inst.asyncLoad = null;
         WaitingUI.Break();
         Time.Scale = 1;
     }
@@ -111,8 +112,7 @@ public sealed class AppScene : Singleton<AppScene>
     /// While a scene is on its way, taps on other ones don't count. A fatal stop or a restart does: dropped, the game
     /// would go on without a connection. One that is there begins with the next frame, and before that come the taps.
     /// </summary>
-    bool IsLoading(bool force) => !force && asyncLoad is { } load
-        && (!load.IsDone || load.Scene?.Objects.Select(static o => o.GetBelow<IScene>()).FirstOrDefault(static made => made != null) is { } next && next != present);
+    bool IsLoading(bool force) => !force && asyncLoad is { IsDone: false } or { Scene.Objects.Count: > 0 };
 
     void Enter(Component? component, int subType, bool force)
     {
