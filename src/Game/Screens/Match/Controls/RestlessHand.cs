@@ -20,22 +20,9 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     const int Remembered = 12;
     /// <summary>Seconds off, as a standard deviation, when it swings.</summary>
     const float Off = 0.05f;
-    const int Fingers = 2;
-
-    /// <summary>Something that is held down: a key, or a finger on the screen.</summary>
-    sealed class Hold
-    {
-        public Key Key;
-        public int Finger;
-        public Vector2 Place, Way;
-        public float Left;
-        /// <summary>Lets go before its time is over.</summary>
-        public Func<bool>? IsOver;
-        public bool IsNew = true;
-    }
 
     readonly Chance chance = new(seed);
-    readonly List<Hold> held = [];
+    readonly Fingers fingers = new();
     readonly Queue<string> last = new();
     float wait, away, pace, error;
     bool isSwinging;
@@ -68,7 +55,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         // He first sees what has come of his press.
         if (pressed != "") return;
         if (chance.Range(0, HaltFrames) == 0) Tell($"waits {Frame = halts[chance.Range(0, halts.Length)]} s for his machine");
-        if (held.Count == 0 && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
+        if (fingers.IsFree && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
     }
 
     static GameManager? match => Match.Instance.gameMgr;
@@ -94,15 +81,15 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
             away -= (float)Time.RealDelta;
             return;
         }
-        Hands();
+        if (!fingers.Move(IsBarred)) pressed = "";
         if (match is not { } running || AppScene.scene is not GamePlayScene { loadScene: null }) return;
         var state = running.GetGameState();
         if (state != seen) Enter(state);
         if (state == GameStateType.Throw && running.attackTeam.isControl && !running.pause) Bat();
         CheckAnswer();
-        if (hasLifted || pressed != "" && IsStill) return;
+        if (fingers.HasLifted || pressed != "" && IsStill) return;
         // Boxes are used with one finger.
-        if ((wait -= (float)Time.RealDelta) > 0 || running.pause && held.Count > 0) return;
+        if ((wait -= (float)Time.RealDelta) > 0 || running.pause && !fingers.IsFree) return;
         wait = pace * chance.Range(0.2f, 2f) * Hurry(running);
         Try(running);
     }
@@ -142,12 +129,12 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
                 return;
             case < 6:
                 Tell("presses Escape");
-                Strike(Key.Escape, 0.1f);
+                fingers.Strike(Key.Escape, 0.1f);
                 return;
             case < 20:
                 var key = (Key)(Key.Left + chance.Range(0, 4));
                 Tell($"holds {key}");
-                Strike(key, chance.Range(0.05f, 0.6f));
+                fingers.Strike(key, chance.Range(0.05f, 0.6f));
                 return;
             // A short one on a button presses it: that may be the one that ends the match.
             case < 26 when !running.pause:
@@ -166,8 +153,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         {
             if (running.pause || running.gameJumper.GetDelayTime() == 0) return;
             Tell("goes on");
-            if (chance.Range(0, 2) == 0) Strike(Key.Space, 0.1f);
-            else Touch(new Vector2(0.5f, 0.12f) * Screen.Size, 0.1f);
+            if (chance.Range(0, 2) == 0) fingers.Strike(Key.Space, 0.1f);
+            else fingers.Touch(new Vector2(0.5f, 0.12f) * Screen.Size, 0.1f);
             return;
         }
         var (chosen, at) = all.Find(one => (drawn -= Appeal(one.Control)) < 0);
@@ -182,7 +169,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         if (IsBarred(place)) return;
         var way = new Vector2(chance.Range(-300f, 300f), chance.Range(-300f, 300f));
         Tell($"drags from {place:f0} by {way:f0} a second");
-        Touch(place, chance.Range(0.05f, 0.8f), way);
+        fingers.Touch(place, chance.Range(0.05f, 0.8f), way);
     }
 
     /// <summary>What is there it never touches.</summary>
@@ -215,8 +202,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         Expect(control);
         var isOver = control.Object.GetAbove<PitcherControlUI>() != null && (control as PressControl)?.Key == Key.Space ? Release() : null;
         if (isOver != null) seconds = 5;
-        if (control is PressControl { Key: not Key.None and var key } && chance.Range(0, 2) == 0) Strike(key, seconds, isOver);
-        else Touch(place, seconds, isOver: isOver);
+        if (control is PressControl { Key: not Key.None and var key } && chance.Range(0, 2) == 0) fingers.Strike(key, seconds, isOver);
+        else fingers.Touch(place, seconds, isOver: isOver);
     }
 
     // --- Whether a press has done something
@@ -225,13 +212,11 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     const float Answer = 0.4f;
     string pressed = "", before = "";
     double answerBy;
-    /// <summary>A finger was lifted in this frame: what that does shows in the next one.</summary>
-    bool hasLifted;
 
     /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
     void Expect(Control control)
     {
-        if (!IsStill || held.Count > 0 || control is Toggle { IsOn: true, Group: not null }) return;
+        if (!IsStill || !fingers.IsFree || control is Toggle { IsOn: true, Group: not null }) return;
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
@@ -245,7 +230,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     void CheckAnswer()
     {
         if (pressed == "") return;
-        if (held.Count > 0) answerBy = Time.RealNow + Answer;
+        if (!fingers.IsFree) answerBy = Time.RealNow + Answer;
         if (Time.RealNow < answerBy) return;
         if (Look() == before) Log.Error($"[HAND] nothing has come of {pressed}");
         pressed = "";
@@ -263,55 +248,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     void Leave()
     {
         Tell("leaves the window");
-        foreach (var hold in held) Keys.Release(hold.Key);
-        var up = held.FindAll(static hold => hold.Key == Key.None && !hold.IsNew).ConvertAll(static hold => new Touch(hold.Finger, TouchPhase.Ended, hold.Place));
-        Touches.Set([.. up]);
-        held.Clear();
+        fingers.LetGo();
         away = chance.Range(0.5f, 10f);
-    }
-
-    // --- Fingers and keys
-
-    void Strike(Key key, float seconds, Func<bool>? isOver = null)
-    {
-        if (held.Exists(hold => hold.Key == key)) return;
-        Keys.Press(key);
-        held.Add(new Hold { Key = key, Left = seconds, IsOver = isOver });
-    }
-
-    void Touch(Vector2 place, float seconds, Vector2 way = default, Func<bool>? isOver = null)
-    {
-        for (int finger = 0; finger < Fingers; finger++)
-            if (!held.Exists(hold => hold.Key == Key.None && hold.Finger == finger))
-            {
-                held.Add(new Hold { Finger = finger, Place = place, Way = way, Left = seconds, IsOver = isOver });
-                return;
-            }
-    }
-
-    void Hands()
-    {
-        // A box may have opened since it chose the place.
-        if (held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && IsBarred(hold.Place)) > 0) pressed = "";
-        var touches = new List<Touch>();
-        hasLifted = false;
-        for (int i = 0; i < held.Count; i++)
-        {
-            var hold = held[i];
-            // What a finger that lifts opens must be seen before the next one comes down.
-            if (hasLifted && hold is { IsNew: true, Key: Key.None }) continue;
-            bool isOver = !hold.IsNew && ((hold.Left -= (float)Time.RealDelta) <= 0 || hold.IsOver?.Invoke() == true);
-            if (hold.Key == Key.None)
-            {
-                if (!hold.IsNew) hold.Place += hold.Way * (float)Time.RealDelta;
-                touches.Add(new Touch(hold.Finger, isOver ? TouchPhase.Ended : hold.IsNew ? TouchPhase.Began : hold.Way == default ? TouchPhase.Stationary : TouchPhase.Moved, hold.Place));
-            }
-            else if (isOver) Keys.Release(hold.Key);
-            hold.IsNew = false;
-            if (!isOver) continue;
-            hasLifted = true;
-            held.RemoveAt(i--);
-        }
-        Touches.Set([.. touches]);
     }
 }
