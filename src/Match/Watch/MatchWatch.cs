@@ -144,7 +144,8 @@ public sealed class MatchWatch
         if (IsWaiting(now)) return;
         // Throw after throw may get away: what counts then is the whole play.
         if (now != GameStateType.Control && ++stateTicks * Time.Step > LongestState) Tell(ref stateTicks, $"in {now} for {LongestState} s");
-        if (isPlay && ++playTicks * Time.Step > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
+        // Whoever sends his runners to and fro has it last for as long as he likes.
+        if (isPlay && MathF.Min(++playTicks * Time.Step, match.gameInterface.TimeSinceOrder) > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
 
         void Tell(ref int ticks, string fault)
         {
@@ -156,17 +157,18 @@ public sealed class MatchWatch
     /// <summary>Some states last until the user has decided.</summary>
     bool IsWaiting(GameStateType state) => state switch
     {
-        GameStateType.Ready2Hit or GameStateType.ThrowRelease => match.attackTeam.isControl || match.defenseTeam.isControl,
+        GameStateType.Ready2Hit => match.attackTeam.isControl || match.defenseTeam.isControl,
+        GameStateType.ThrowRelease => match.defenseTeam.isControl,
         GameStateType.None or GameStateType.Pause or GameStateType.GameEnd or GameStateType.GameExit => true,
         _ => false,
     };
 
-    /// <summary>Whoever has written it: an error in the log while a match runs is one of the match. A line to the servers may be slow or break at any time.</summary>
+    /// <summary>Whoever has written it: an error in the log while a match runs is one of the match.</summary>
     void CheckLog()
     {
         if (Log.Errors == errors) return;
         errors = Log.Errors;
-        if (!Log.LastError.TrimStart('#').StartsWith("Network", StringComparison.Ordinal)) Report($"an error in the log: {Log.LastError}");
+        Report($"an error in the log: {Log.LastError}");
     }
 
     /// <summary>Everybody stands ready for the next pitch: nothing of the last play may be pending.</summary>
@@ -182,6 +184,8 @@ public sealed class MatchWatch
     /// <summary>Tells of a fault with all that bears on it.</summary>
     public void Report(string fault)
     {
+        // What was written before it has its own place.
+        CheckLog();
         found.Add(fault);
         var info = match.gameInfo;
         string told = $"{fault}: play {match.trace.Plays + 1} at {Time.Now:f2} s, {match.GetGameState()}, inning {info.inning} {info.inningType}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.hitResult}"

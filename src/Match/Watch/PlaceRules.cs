@@ -45,7 +45,7 @@ sealed class PlaceRules(Action<string> say)
         int there = runner?.actor?.cardTID ?? 0;
         if (!expected.Allows(place, there)) say($"the last play has left {Name(match, expected[place])} on {place}, now there is {Name(match, there)}");
         if (runner == null) return;
-        if (player == null || Array.IndexOf(match.attackTeam.batters, player) > 8) say($"the runner on {place} isn't in the order");
+        if (player == null || Array.IndexOf(match.attackTeam.batters, player) is < 0 or > 8) say($"the runner on {place} isn't in the order");
         if (runner.model?.gameObject is not { Active: true }) say($"the runner on {place} isn't seen");
         if (Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(place)) is > Near and var off) say($"the runner on {place} stands {off:f1} m away");
     }

@@ -128,7 +128,7 @@ sealed class RunnerRules(Action<string> say)
         if (isHalfOver || match.isPractice) Left.Clear();
 
         if (info.isCountingOuts && info.outCount != Math.Min(3, outsBefore + outs)) say($"{outs} men are out, and the board goes from {outsBefore} to {info.outCount}");
-        if (gained != scored && !(info.outCount > 2 && gained == 0) && match.curModuleType != PlayModuleType.CampaignSingleBatter) say($"{scored} men have scored, and the board counts {gained}");
+        if (gained != scored && match.curModuleType != PlayModuleType.CampaignSingleBatter) say($"{scored} men have scored, and the board counts {gained}");
         if (info.outCount > 2 && gained > 0 && outs > 0 && outs == forced) say($"{gained} in although the third out was forced");
     }
 

@@ -2,7 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Ballclub.Platform.Base;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    Info, Warning, Error,
+    /// <summary>What even the shortest log has, such as a step of the game or a line that breaks: it stands among the errors, and is none.</summary>
+    Step,
+}
 
 /// <summary>Where every part of the program reports. Lines go to the console unless a test or a tool listens instead.</summary>
 public static class Log
@@ -27,20 +32,16 @@ public static class Log
 
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line) => Write(LogLevel.Error, line);
+    public static void Step(string line) => Write(LogLevel.Step, line);
 
-    /// <summary>A step that even the shortest log has: it stands among the errors, and is none.</summary>
-    public static void Step(string line) => Write(LogLevel.Error, line, isFault: false);
-
-    public static void Write(LogLevel level, string line) => Write(level, line, isFault: level == LogLevel.Error);
-
-    static void Write(LogLevel level, string line, bool isFault)
+    public static void Write(LogLevel level, string line)
     {
         if (level < Least) return;
         lock (gate)
         {
-            if (isFault) (LastError, Errors) = (line, Errors + 1);
+            if (level == LogLevel.Error) (LastError, Errors) = (line, Errors + 1);
             if (listeners.Count > 0) listeners[^1](level, line);
-            else Print(level == LogLevel.Error ? Console.Error : Console.Out, line);
+            else Print(level >= LogLevel.Error ? Console.Error : Console.Out, line);
         }
     }
 

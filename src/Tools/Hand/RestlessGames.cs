@@ -17,9 +17,6 @@ static class RestlessGames
     /// <summary>Seconds of practice.</summary>
     const int Patience = 600;
 
-    /// <summary>Lines that are written as errors, so that no filter hides them, and tell of none.</summary>
-    static readonly List<string> harmless = ["#GameStateType", "[Skill] Remove", "[MATCH] an error in the log"];
-
     public static int Play(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1), games = arguments.Number("games", 8), jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
@@ -55,7 +52,8 @@ static class RestlessGames
         using var log = Log.Listen((level, line) =>
         {
             if (isLogged) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {line}"));
-            if (level == LogLevel.Error && !harmless.Exists(start => line.StartsWith(start, StringComparison.Ordinal))) Say(line);
+            // The umpire says an error once more.
+            if (level == LogLevel.Error && !line.StartsWith("[MATCH] an error in the log", StringComparison.Ordinal)) Say(line);
         });
         string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), Look, host => (hand = new RestlessHand(host, (ulong)seed)).Move, frame: () => hand!.Frame);
         if (failure != null) Say(failure);

@@ -109,8 +109,8 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     /// </summary>
     internal static bool IsFault(string line)
     {
-        // What lines, servers and matches say by the way, and a roster that nobody could come into.
-        foreach (string usual in (ReadOnlySpan<string>)["#GameStateType", "##Network", " >> [", "~~~", "[state:", "#Network GSERVER", "#Network ASERVER", "#Network Connect", "#Network : Resume Check", "[Skill] Remove", "the publisher's services don't answer", "[Error] lineup("])
+        // What comes of servers that are away, and a roster that nobody could come into.
+        foreach (string usual in (ReadOnlySpan<string>)["~~~", "[state:", "the publisher's services don't answer", "[Error] lineup("])
             if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
         return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
 

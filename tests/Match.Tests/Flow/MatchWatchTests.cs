@@ -78,7 +78,7 @@ public sealed class MatchWatchTests : MatchTest
         using var log = Log.Capture(out _);
         var run = new WatchedMatch(host, 1, 3103, 3203, 0);
         Assert.True(run.RunTo(GameStateType.Throw));
-        Log.Error("##Network : Packet yet =>9, 0,0");
+        Log.Step("#Network GSERVER : closed");
         Assert.True(run.RunTo(GameStateType.TurnEnd));
         Assert.Empty(run.Match.watch.Found);
     }

@@ -39,7 +39,7 @@ public static class Packet
 
     public static void LogLockedPacket()
     {
-        foreach (var type in packetLock) Log.Error($" >> [{(int)type}].{type}");
-        foreach (var type in packetAXLock) Log.Error($" >> [{(int)type}].{type}");
+        foreach (var type in packetLock) Log.Step($" >> [{(int)type}].{type}");
+        foreach (var type in packetAXLock) Log.Step($" >> [{(int)type}].{type}");
     }
 }

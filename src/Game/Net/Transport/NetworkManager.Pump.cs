@@ -103,7 +103,7 @@ public sealed partial class NetworkManager
 
     void Lose(SERVER_TYPE server, string? why = null)
     {
-        if (why != null) Log.Error($"#Network {server} : {why}");
+        if (why != null) Log.Step($"#Network {server} : {why}");
         Close(Of(server));
         AppendNetworkQ(NETWORK_ACTION.eNET_ONDISCONNECT, false, server);
     }

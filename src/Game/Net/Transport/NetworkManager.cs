@@ -124,7 +124,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         if (line.Socket != null)
         {
             Disconnect(server);
-            Log.Error($"#Network Connected {server} Force Disconnect!!!");
+            Log.Step($"#Network Connected {server} Force Disconnect!!!");
         }
         line.Callback = callback;
         if (line.Address == null)
@@ -161,7 +161,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
         if (error != null || !socket.Connected)
         {
-            Log.Error($"#Network {server} : {error ?? "closed"}");
+            Log.Step($"#Network {server} : {error ?? "closed"}");
             Close(Of(server));
             AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, false, server);
             return;
@@ -228,7 +228,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         Of(server).IsReconnecting = false;
         Disconnect(server);
-        Log.Error("##Network Reconnect Fail!");
+        Log.Step("##Network Reconnect Fail!");
         networkAction.OnReStart();
     }
 
@@ -323,7 +323,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         foreach (var line in lines)
             if (line.CheckTime is { } asked && now - asked > patience)
             {
-                Log.Error("#Network : Resume Check Error!!");
+                Log.Step("#Network : Resume Check Error!!");
                 Disconnect(SERVER_TYPE.GSERVER);
                 Disconnect(SERVER_TYPE.ASERVER);
                 return false;
