@@ -122,6 +122,28 @@ public sealed class LineupSideTests : ClientTest
         Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
     }
 
+    /// <summary>A card is in several rosters, each time in another place.</summary>
+    [Fact]
+    public void Who_has_looked_at_all_his_rosters_still_changes_the_one_in_use()
+    {
+        Arrange(Found(1), ThreeRosters);
+        Ask(GProtocol.OnSend_R_ROSTER_COPY(0, 2), PROTOCOL_TYPE.R_ROSTER_COPY);
+        Ask(GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(2, 0, 3), PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX);
+        var box = PlayerManagementBoxUI.Open()!;
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
+        var leaves = Team.FindRoster(0)!.GetLineupPlayerByIndex(0)!;
+        RosterChangeBoxUI.Open()!.OnClose();
+        host.Step(30);
+
+        Press(box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.player == leaves), "OnClickCard");
+        Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer");
+        var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
+        Press(choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player: not null, onClickCard: not null }).Object.GetBelow<PlayerDualCard>(), "OnClickCard");
+        Press(choice, "OnClickChange");
+        Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Assert.Equal((false, true), (leaves.IsIncludeToRoster(0), leaves.IsIncludeToRoster(2)));
+    }
+
     /// <summary>Those that he still has from before don't count, and one that lacks a man works with him.</summary>
     [Fact]
     public void A_candidate_has_the_buffs_that_the_roster_would_give_him()

@@ -102,6 +102,8 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     void OnClickCard(PlayerBase card)
     {
+        // A card is in several rosters, and tells its place in the one that was read last.
+        setInfo.roster?.RefreshLineup();
         switch (setInfo.changeType)
         {
             case RosterSetInfo.ChangeType.None: OpenInfo(card); break;
