@@ -280,6 +280,35 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void Who_swings_doesn_t_stop_where_a_part_of_it_ends()
+    {
+        const string parts = """
+
+            motion swing
+              at 0
+                hand.R 0 -40 10
+              at 0.4
+                hand.R 20 0 10
+              at 0.6
+                hand.R 40 30 20
+              at 1
+                hand.R 60 40 60
+            motion before like swing 0 0.6
+            motion after like swing 0.6 1
+              pace 2
+            """;
+        Pose whole = new(), part = new();
+        var clips = Clips(Motions + parts);
+        foreach (float time in new[] { 0.5f, 0.59f, 0.61f, 0.8f })
+        {
+            clips["swing"].Sample(time, whole);
+            if (time < 0.6f) clips["before"].Sample(time / 0.6f, part);
+            else clips["after"].Sample((time - 0.6f) / 0.4f, part);
+            Assert.Equal(0, Vector3.Distance(whole.Place(Channel.HandR), part.Place(Channel.HandR)), 0.001f);
+        }
+    }
+
+    [Fact]
     public void A_cut_shows_the_new_pose_at_once_though_feet_took_steps_before()
     {
         var animator = Make(Text.Replace("end -> WAIT fade=0.1", "end -> WAIT").Replace(" Follow", ""));

@@ -108,6 +108,11 @@ public sealed class Clip
         int i = Find(normal, out float share);
         var gone = (Vector3.Lerp(travel[i], travel[i + 1], share) + origin) * -100;
         pose.Move(gone.X, gone.Z);
+        if (tracks[(int)Channel.Root].IsEmpty) return;
+        // The next motion may begin with the body farther ahead of its root than this one.
+        Span<float> ahead = stackalloc float[Pose.Width];
+        tracks[(int)Channel.Root].Sample(time, ahead);
+        pose.Move(ahead[0], ahead[2]);
     }
 
     public override string ToString() => Name;

@@ -7,7 +7,7 @@ namespace Ballclub.Platform.Motion;
 /// <summary>
 /// Reads motions from text. Centimetres, degrees and seconds; +z is where the action goes, +x the person's right.
 /// <code>
-/// motion NAME [like OTHER] [loop] [travels]   travels: the root follows the hips over the ground
+/// motion NAME [like OTHER] [loop] [travels]   travels: the root follows the hips over the ground, and a line "root" says how far they get ahead of it
 ///   like OTHER [FROM TO]         starts with the keys of another motion, or with a part of it
 ///   at TIME                      a moment; the lines below belong to it
 ///     CHANNEL x y z WORD n...    only what is named changes; channels and words stand in <see cref="Pose"/>
@@ -180,6 +180,8 @@ public sealed partial class MotionText
             {
                 var turned = Turned((Channel)c, key, TurnAt(root, key.Time));
                 var moved = StandsOnGround((Channel)c, key) ? Moved(turned, shift + RootAt(root, key.Time) - before) : turned;
+                if (end > begin && Swings((Channel)c, key) && (begin > 0 && IsSame(key.Time, begin) || end < from.Length && IsSame(key.Time, end)))
+                    moved = moved with { Speed = track.SpeedAt(key.Time) };
                 float at = key.Time - begin + shiftTime;
                 to.Tracks[c].RemoveAll(k => IsSame(k.Time, at));
                 to.Tracks[c].Add(moved with { Time = at });
@@ -194,6 +196,9 @@ public sealed partial class MotionText
     static bool IsSame(float time, float other) => MathF.Abs(time - other) < 0.001f;
 
     static bool StandsOnGround(Channel channel, Key key) => channel is Channel.Hips or Channel.FootR or Channel.FootL or Channel.Bat || key.FromGround;
+
+    /// <summary>Trunk, arms and bat don't stop where a part of a throw or a swing ends.</summary>
+    static bool Swings(Channel channel, Key key) => channel is not (Channel.Root or Channel.Hips or Channel.FootR or Channel.FootL) && !key.FromGround;
 
     /// <summary>
     /// The way of a cycle such as running, where it goes into a motion whose root follows the hips: there the hips must
@@ -238,8 +243,14 @@ public sealed partial class MotionText
 
     static void ChangeTimes(Draft draft, Func<float, float> change)
     {
+        const float moment = 0.01f;
         foreach (var track in draft.Tracks)
-            for (int i = 0; i < track.Count; i++) track[i] = track[i] with { Time = change(track[i].Time) };
+            for (int i = 0; i < track.Count; i++)
+            {
+                var (time, speed) = (track[i].Time, track[i].Speed);
+                float longer = (change(time) - change(time - moment)) / moment;
+                track[i] = track[i] with { Time = change(time), Speed = speed == null ? null : [.. speed.Select(value => value / longer)] };
+            }
         for (int i = 0; i < draft.Events.Count; i++) draft.Events[i] = draft.Events[i] with { Time = change(draft.Events[i].Time) };
         draft.Length = change(draft.Length);
     }

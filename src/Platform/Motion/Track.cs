@@ -3,7 +3,11 @@ namespace Ballclub.Platform.Motion;
 enum Curve : byte { Soft, Linear, Hold }
 
 /// <summary>One moment of a channel as written.</summary>
-sealed record Key(float Time, float[] Values, Curve Curve, bool FromGround);
+sealed record Key(float Time, float[] Values, Curve Curve, bool FromGround)
+{
+    /// <summary>What its numbers change in a second, where a part of a motion begins or ends in full swing.</summary>
+    public float[]? Speed { get; init; }
+}
 
 /// <summary>
 /// The curve of one channel through its keys. Slopes never shoot past a key, so a foot that two keys put on the same
@@ -30,10 +34,21 @@ sealed class Track
     /// <summary>How it goes on from that time to the next key.</summary>
     public Curve CurveAt(float time) => Keys.LastOrDefault(k => k.Time <= time)?.Curve ?? Curve.Soft;
 
+    /// <summary>What its numbers change in a second at that time.</summary>
+    public float[] SpeedAt(float time)
+    {
+        const float instant = 0.002f;
+        float[] before = new float[Pose.Width], after = new float[Pose.Width];
+        Sample(time - instant, before);
+        Sample(time + instant, after);
+        return [.. after.Select((value, n) => (value - before[n]) / (2 * instant))];
+    }
+
     float Slope(int i, int n, bool loops)
     {
         bool first = i == 0, end = i == Keys.Length - 1;
-        if (Keys.Length < 2 || (first || end) && !loops) return 0;
+        if (Keys.Length < 2) return 0;
+        if ((first || end) && !loops) return Keys[i].Speed?[n] ?? 0;
         // In a loop the last key is the first one again.
         Key before = first ? Keys[^2] : Keys[i - 1], after = end ? Keys[1] : Keys[i + 1], at = Keys[i];
         float spanBefore = first ? Keys[^1].Time - before.Time : at.Time - before.Time;

@@ -116,6 +116,21 @@ public sealed class ActorTests : MatchTest
         Assert.Equal("Batter_Right_Batting_Wait", Clip(batter, "Batter_Right_Batting_Wait"));
     }
 
+    /// <summary>One follow-through serves after the wind-up and from the stretch: whoever ends elsewhere is snatched there as the ball leaves his hand.</summary>
+    [Fact]
+    public void Each_delivery_ends_as_the_follow_through_begins()
+    {
+        const string follows = "_throw_end";
+        Pose released = new(), next = new();
+        foreach (var (name, clip) in MotionLibrary.Main.Clips.Where(static clip => clip.Key.EndsWith(follows)))
+            foreach (var delivery in new[] { "_throw_1", "_throw_2" })
+            {
+                MotionLibrary.Main.Clips[name.Replace(follows, delivery)].Sample(1, released);
+                clip.Sample(0, next);
+                for (int i = Pose.Width; i < (int)Channel.Bat * Pose.Width; i++) Assert.Equal(next.Values[i], released.Values[i], 0.1f);
+            }
+    }
+
     [Theory]
     [InlineData("P_R_throw_1 P_R_wait_1", "P_R_throw_1", "P_R_throw_1", "P_R_wait_1")]
     [InlineData("P_R_throw_2 P_R_wait_2", "P_R_throw_2", "P_R_throw_2", "P_R_wait_2")]
