@@ -151,7 +151,15 @@ public partial class DPlayer
     /// <summary>PERF: hips must be worked out, and nobody's are 4 m from his place: most men's needn't be asked for.</summary>
     bool IsFarFromMound => DPlayerFunc.Distance(GetPlayerPosNoY(), Utility.MoundPos) > DDefine.Mound_Radius + 4;
 
-    void FollowMound()
+    /// <summary>While a motion of the mound carries him: down or up its slope, as fast as a step goes.</summary>
+    public void FollowSlope()
+    {
+        const float pace = 0.3f;
+        if (Body is { Position: var at } body) body.Position = at with { Y = Maths.MoveTowards(at.Y, DPlayerFunc.GetMoundCheckPosition(at, 0).Y, pace * Time.Delta) };
+    }
+
+    /// <summary>Onto it and off it, whatever has carried him.</summary>
+    public void FollowMound()
     {
         if (!activateMoundCheck)
         {

@@ -48,6 +48,8 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
     {
         if (animator.IsInTransition(layer) || _actor == null || _actor.IKStateMachineHash != state.ShortHash || m_bAdjustPosition) return;
         PlaceOnRoot(animator);
+        // The ball has left from the height of the rubber: now his feet come down to the slope.
+        if (!m_nMotionThrow.Contains(state.FullHash)) dPlayer?.FollowSlope();
         // He comes off the mound from the height to which the clip has carried him.
         if (dPlayer is { MoundCheckException: true } player && model?.gameObject is { } o) player.MoundCheckYModify = o.Position.Y;
     }
@@ -73,6 +75,7 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
     {
         PlaceOnRoot(animator);
         if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
+        dPlayer?.FollowSlope();
         o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - state.Played));
         var miss = (place - o.Position - animator.WayLeft(state)) with { Y = 0 };
         o.Position += miss * ShareOf(Steps - state.Played);

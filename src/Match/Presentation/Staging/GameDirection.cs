@@ -197,6 +197,8 @@ public sealed partial class GameDirection
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
+        // Many a scene begins on the slope of the mound, some way from where he was put.
+        player.actor?.dPlayer?.FollowMound();
         animator.Settle();
     }
 
