@@ -7,13 +7,13 @@ namespace Ballclub;
 /// <summary>Names a match by its mode and round.</summary>
 static class ModeWords
 {
-    const int SeasonMode = TextId.Season, RankedMatch = TextId.RankedMatch2, CampaignMatch = TextId.Campaign;
+    const int SeasonMode = TextId.Season, Round = TextId.NRoundN, RankedMatch = TextId.RankedMatch2, CampaignMatch = TextId.Campaign;
 
     static MatchNews season => MatchNews.Of(GameMode.Season);
 
     public static bool IsPostSeason => season.series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
-    /// <summary>Null where there is nothing to say.</summary>
+    /// <summary>For the end of a match; null where there is nothing to say.</summary>
     /// <param name="isCounted">The season has its result already.</param>
     public static string? MatchLine(GameMode mode, bool isCounted) => mode switch
     {
@@ -32,6 +32,14 @@ static class ModeWords
     /// <summary>A post-season's round is the number of games that have counted; the pennant race's moves on when all clubs have played.</summary>
     static int PostGame(bool isCounted) => isCounted ? season.roundNo : season.roundNo + 1;
 
+    static int SeriesName => season.series switch
+    {
+        SeriesType.POSTSEASON_FINAL => TextId.SeasonFinal,
+        SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOff,
+        SeriesType.PANNENT_RACE => TextId.SeasonPennantRace,
+        _ => 0,
+    };
+
     /// <summary>One line, or two for a season's match.</summary>
     public static void Show(Platform.World.SceneObject? plate, Label? mode, Label? seasonMode, Label? round)
     {
@@ -45,6 +53,6 @@ static class ModeWords
         if (now == GameMode.Campaign) UIUtil.SetText(mode, CampaignMatch);
         if (!isSeason) return;
         UIUtil.SetText(seasonMode, SeasonMode);
-        UIUtil.SetText(round, MatchLine(GameMode.Season, isCounted: false));
+        UIUtil.SetText(round, Round, SeriesName == 0 ? "" : Manage.Utility.GetString(SeriesName), season.roundNo + 1);
     }
 }

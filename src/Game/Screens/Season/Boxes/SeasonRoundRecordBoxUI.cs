@@ -43,8 +43,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
             row.Apply(game, myTeamID, isSeason);
         }
         int round = roundNo > 0 ? roundNo : roundRecord.lstTeamRecord.FirstOrDefault()?.roundNo ?? roundRecord.round;
-        bool isSeries = roundRecord.lstTeamRecord.Exists(static game => game.seasonMatch?.postType is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL);
-        frameUI.SetTitle(isSeason ? Manage.Utility.GetStringFormat(isSeries ? TextId.GameNResults : TextId.RoundNResults, round) : Manage.Utility.GetString(TextId.Results));
+        frameUI.SetTitle(isSeason ? Manage.Utility.GetStringFormat(TextId.RoundNResults, round) : Manage.Utility.GetString(TextId.Results));
         infiniteRect?.StopMovement();
         infiniteRect?.SetContentPosition(default);
     }
