@@ -44,6 +44,16 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.Equal(reason, AppBreak.bt);
     }
 
+    /// <summary>As of the lobby, when what was lost with the line is asked for again in another scene.</summary>
+    [Fact]
+    public void Nobody_waits_for_an_answer_that_no_scene_hears()
+    {
+        GProtocol.OnSend_R_LOBBY_ENTER();
+        Assert.Equal(1, WaitingUI.main!.activeCount);
+        Global(Messages.Of(PROTOCOL_TYPE.A_LOBBY_ENTER, (byte)0));
+        Assert.Equal(0, WaitingUI.main.activeCount);
+    }
+
     [Fact]
     public void A_request_is_sent_once_at_a_time_but_the_lobby_asks_as_often_as_it_opens()
     {

@@ -47,7 +47,7 @@ public static partial class GProtocol
 
     static void EndRequest(PacketRead reader) => EndRequest((PROTOCOL_TYPE)(reader.GetPacketType() - 1));
 
-    static void EndRequest(PROTOCOL_TYPE id)
+    internal static void EndRequest(PROTOCOL_TYPE id)
     {
         Packet.Unlock(id);
         WaitingUI.Active(false);

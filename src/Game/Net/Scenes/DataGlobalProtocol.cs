@@ -67,9 +67,9 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
             return;
         }
         Log.Warning($"##Network : {type}");
-        // An answer for a scene that was left. Its request would keep the lock until the watchdog stops the game.
+        // An answer for a scene that was left. Its request would keep the lock until the watchdog stops the game, and the player waiting.
         if (!$"{type}".StartsWith("A_")) return;
-        Packet.Unlock(type - 1);
+        GProtocol.EndRequest(type - 1);
         Log.Warning($"[ Global ] nothing hears {type}: it has no line in a router, or the scene that asked is gone");
     }
 
