@@ -92,21 +92,29 @@ public partial class DefenseManager
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
     public void GetReadyAgain()
     {
-        const float begun = 0.25f, looks = 0.2f, looksOn = 0.9f, behindPlate = 3, stepsBack = 0.8f;
+        const float begun = 0.25f;
         if (HasNewBall) return;
         StepBack(begun);
-        if (Info.hitResult != HitResult.Foul || Catcher is not { FootStepPos: var feet } catcher) return;
-        if (feet.Length() < behindPlate)
+        if (Info.hitResult == HitResult.Foul && Catcher is { } catcher) SendBack(catcher);
+    }
+
+    /// <summary>He has looked after the foul, or run.</summary>
+    void SendBack(DPlayer catcher)
+    {
+        const float looks = 0.2f, looksOn = 0.9f, behindPlate = 3, steps = 0.8f;
+        var feet = catcher.FootStepPos;
+        if (feet.Length() >= behindPlate)
         {
-            // Who has only just set off after it takes a step back. Where he is away already, one sees the batter meanwhile.
-            if (FIELD_FORMATION_MANAGER.FoulChaser == catcher && !IsCatcherAway)
-            {
-                FIELD_FORMATION_MANAGER.AddFormationBehaviour(catcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
-                catcher.AddActMove(CurTime, CurTime + stepsBack, feet, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), bAtStartTimePos: true);
-            }
-            DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
+            DInvokeManager.Invoke(nameof(DFieldFormationManager.SendCatcherHome), static director => director.FIELD_FORMATION_MANAGER.SendCatcherHome(), looksOn);
+            return;
         }
-        else DInvokeManager.Invoke(nameof(DFieldFormationManager.SendCatcherHome), static director => director.FIELD_FORMATION_MANAGER.SendCatcherHome(), looksOn);
+        // Who has only just set off takes a step back. Where he is away already, one sees the batter meanwhile.
+        if (FIELD_FORMATION_MANAGER.FoulChaser == catcher && !IsCatcherAway)
+        {
+            FIELD_FORMATION_MANAGER.AddFormationBehaviour(catcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
+            catcher.AddActMove(CurTime, CurTime + steps, feet, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), bAtStartTimePos: true);
+        }
+        DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
 
     /// <summary>Farther from his place than he can be when one sees him squat there again.</summary>
