@@ -136,7 +136,10 @@ public sealed class LineupSideTests : ClientTest
         host.Step(30);
 
         Press(box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.player == leaves), "OnClickCard");
+        // The page of the season below reads its own one, whenever a game ends.
+        Team.FindRoster(2)!.RefreshLineup();
         Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer");
+        Team.FindRoster(2)!.RefreshLineup();
         var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
         Press(choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player: not null, onClickCard: not null }).Object.GetBelow<PlayerDualCard>(), "OnClickCard");
         Press(choice, "OnClickChange");

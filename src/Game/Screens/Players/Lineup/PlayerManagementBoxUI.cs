@@ -102,7 +102,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     void OnClickCard(PlayerBase card)
     {
-        // A card is in several rosters, and tells its place in the one that was read last.
+        // Another roster with him may have been read since he was drawn.
         setInfo.roster?.RefreshLineup();
         switch (setInfo.changeType)
         {
@@ -191,6 +191,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     public void OnClickChangePlayer(PlayerBase card)
     {
+        setInfo.roster?.RefreshLineup();
         var others = card.isPitcher ? Manage.Utility.GetNonRosterChangePitchers(card, rosterNo) : Manage.Utility.GetNonRosterChangeBatters(card, rosterNo);
         bool isAnybody = card.lineupPosition is PlayerPosition.BENCH or PlayerPosition.DH ? others.Count > 0 : Manage.Utility.IsEnableChangePositionByNonRoster(card, rosterNo);
         if (!isAnybody)
