@@ -100,10 +100,12 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     // --- A tap on a card: who he is, or the second half of a change. Whoever can't take part ends it
 
+    /// <summary>Another roster with the same cards may have been read meanwhile: now they tell their places in this one again.</summary>
+    void ReadPlaces() => setInfo.roster?.RefreshLineup();
+
     void OnClickCard(PlayerBase card)
     {
-        // Another roster with him may have been read since he was drawn.
-        setInfo.roster?.RefreshLineup();
+        ReadPlaces();
         switch (setInfo.changeType)
         {
             case RosterSetInfo.ChangeType.None: OpenInfo(card); break;
@@ -133,6 +135,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     public void OnClickChangePosition(PlayerBase card)
     {
+        ReadPlaces();
         if (!Manage.Utility.IsEnableSwapPositionByRoster(card, rosterNo))
         {
             ToastUI.Active(TextId.NoOneCanSwapPositions);
@@ -191,7 +194,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     public void OnClickChangePlayer(PlayerBase card)
     {
-        setInfo.roster?.RefreshLineup();
+        ReadPlaces();
         var others = card.isPitcher ? Manage.Utility.GetNonRosterChangePitchers(card, rosterNo) : Manage.Utility.GetNonRosterChangeBatters(card, rosterNo);
         bool isAnybody = card.lineupPosition is PlayerPosition.BENCH or PlayerPosition.DH ? others.Count > 0 : Manage.Utility.IsEnableChangePositionByNonRoster(card, rosterNo);
         if (!isAnybody)
