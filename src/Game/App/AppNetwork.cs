@@ -16,7 +16,7 @@ public sealed class AppNetwork : INetworkAction
     {
         if (AppScene.sceneType != SceneType.GamePlayScene) return;
         LobbyScene.isMatchLost = true;
-        AppScene.Load(SceneType.LobbyScene);
+        AppScene.Load(SceneType.LobbyScene, force: true);
     }
 
     public void OnConnectFail(SERVER_TYPE server) => AppBreak.Break(BreakType.Break_NetworkConnectError);

@@ -74,6 +74,14 @@ public class SceneTests : GameTest
         host.Step(2);
         Is(SceneType.BreakScene, 0);
         Assert.Equal(BreakType.Break_NetworkDelay, AppBreak.bt);
+
+        // So is the way out of a match that the servers have given up meanwhile.
+        Go(SceneType.LobbyScene, force: true);
+        AppScene.Load(SceneType.GamePlayScene);
+        new AppNetwork().OnBreakGamePlay();
+        LobbyScene.isMatchLost = false;
+        host.Step(2);
+        Is(SceneType.LobbyScene, 0);
     }
 
     [Fact]
