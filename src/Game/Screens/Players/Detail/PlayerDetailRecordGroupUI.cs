@@ -133,13 +133,13 @@ public sealed class RecordItemUI : UIBase
         UIUtil.SetButtonEnabled(label_Value.Object, false);
     }
 
-    /// <summary>Games are called the same of both; a pitcher's hit batters count with his walks.</summary>
+    /// <summary>Games and walks are called the same of both; a pitcher's hit batters count with his walks.</summary>
     static string TitleOf(PlayerBaseRecord type) => type switch
     {
         < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.BatterRecords[(int)type]),
         PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.RecordG),
         <= PlayerBaseRecord.P_SO => Manage.Utility.GetString(TextId.PitcherRecords[type - PlayerBaseRecord.P_INNING]),
-        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.BBAndHBP),
+        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.RecordBB),
         PlayerBaseRecord.P_OBA => Manage.Utility.GetString(TextId.OppAVG),
         PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(TextId.RecordWHIP),
         _ => "",

@@ -141,7 +141,7 @@ public sealed class TeamDetailPitcherGroupUI : TeamDetailTableUI<TeamDetailPitch
         foreach (var (label, text) in new[]
         {
             (label_Inning, TextId.RecordIP), (label_ERA, TextId.RecordERA), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.RecordHRAllowed),
-            (label_PStrikeOut, TextId.K), (label_BSD, TextId.BBAndHBP), (label_ER, TextId.RecordER),
+            (label_PStrikeOut, TextId.K), (label_BSD, TextId.RecordBB), (label_ER, TextId.RecordER),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -176,7 +176,7 @@ public sealed class TeamDetailBatterGroupUI : TeamDetailTableUI<TeamDetailBatter
         foreach (var (label, text) in new[]
         {
             (label_AVG, TextId.AVG), (label_AB, TextId.AB), (label_HIT, TextId.RecordHits), (label_BHomeRun, TextId.RecordHR),
-            (label_Runs, TextId.RecordR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.BBAndHBP),
+            (label_Runs, TextId.RecordR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.RecordBB),
         }) UIUtil.SetText(label, text);
     }
 }

@@ -143,7 +143,7 @@ public sealed class SeasonPitcherRankGroupUI : SeasonPlayerTableUI<PitcherRecord
         {
             (label_ERA, TextId.SeasonERA), (label_PlayerCount, TextId.SeasonG), (label_Inning, TextId.RecordIP), (label_Win, TextId.RecordW), (label_Lose, TextId.RecordL), (label_Save, TextId.SV),
             (label_Hold, TextId.HLD), (label_PStrikeOut, TextId.K), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.SeasonHR), (label_PError, TextId.SeasonER),
-            (label_BSD, TextId.BBAndHBP), (label_AVG, TextId.OppAVG), (label_WHIP, TextId.RecordWHIP),
+            (label_BSD, TextId.SeasonBB), (label_AVG, TextId.OppAVG), (label_WHIP, TextId.RecordWHIP),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -187,7 +187,7 @@ public sealed class SeasonBatterRankGroupUI : SeasonPlayerTableUI<BatterRecord, 
         foreach (var (label, text) in new[]
         {
             (label_AVG, TextId.AVG), (label_PlayerCount, TextId.SeasonG), (label_AB, TextId.AB), (label_Hit, TextId.RecordHits), (label_Homerun, TextId.RecordHR), (label_RBI, TextId.RBI),
-            (label_Runs, TextId.RecordR), (label_Steal, TextId.SB), (label_BSD, TextId.BBAndHBP), (label_StrikeOut, TextId.SO), (label_OBP, TextId.RecordOBP), (label_SLG, TextId.SLG), (label_OPS, TextId.OPS),
+            (label_Runs, TextId.RecordR), (label_Steal, TextId.SB), (label_BSD, TextId.RecordBB), (label_StrikeOut, TextId.SO), (label_OBP, TextId.RecordOBP), (label_SLG, TextId.SLG), (label_OPS, TextId.OPS),
         }) UIUtil.SetText(label, text);
     }
 }

@@ -75,7 +75,7 @@ public sealed class SeasonBatterRecordToolTipUI : SeasonRecordToolTipUI<BatterRe
     protected override (int Name, string Value) Line(SeasonRecordToolTipType type, BatterRecord? r) => type switch
     {
         SeasonRecordToolTipType.PlayCount => (TextId.SeasonG, $"{r?.GetRecord(BatterRecord.Type.Game)}"),
-        SeasonRecordToolTipType.BSD => (TextId.BBAndHBP, $"{r?.BSD}"),
+        SeasonRecordToolTipType.BSD => (TextId.RecordBB, $"{r?.BSD}"),
         SeasonRecordToolTipType.AVG => (TextId.AVG, $"{r?.AVG:F3}"),
         SeasonRecordToolTipType.AB => (TextId.AB, $"{r?.AB}"),
         SeasonRecordToolTipType.Hit => (TextId.RecordHits, $"{r?.HIT}"),
@@ -107,7 +107,7 @@ public sealed class SeasonPitcherRecordToolTipUI : SeasonRecordToolTipUI<Pitcher
         SeasonRecordToolTipType.PHit => (TextId.SeasonH, $"{r?.GetRecord(PitcherRecord.Type.PHit)}"),
         SeasonRecordToolTipType.PHomerun => (TextId.SeasonHR, $"{r?.GetRecord(PitcherRecord.Type.PHomerun)}"),
         SeasonRecordToolTipType.ER => (TextId.SeasonER, $"{r?.GetRecord(PitcherRecord.Type.ER)}"),
-        SeasonRecordToolTipType.BSD => (TextId.BBAndHBP, $"{r?.BSD}"),
+        SeasonRecordToolTipType.BSD => (TextId.SeasonBB, $"{r?.BSD}"),
         SeasonRecordToolTipType.AVG => (TextId.OppAVG, $"{r?.OBA:F3}"),
         SeasonRecordToolTipType.WHIP => (TextId.RecordWHIP, $"{r?.WHIP:F2}"),
         _ => (0, "0"),
