@@ -218,6 +218,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     /// <param name="name">The view names a place by its position, the roster by its number in the batting order.</param>
     void OnClickOpenCard(int name)
     {
+        ReadPlaces();
         if (setInfo.roster?.lineupPlayers.FirstOrDefault(info => (int)PlayerDefineLineupPositionTBL.GetLineupType(info.position, info.index) == name) is not { } place) return;
         bool isPitcher = Manage.Utility.IsPitcher(place.index);
         if (!Manage.Utility.IsEnableChangePositionByNonRoster(isPitcher, rosterNo))
