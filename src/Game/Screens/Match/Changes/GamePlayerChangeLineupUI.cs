@@ -71,7 +71,8 @@ public sealed class GamePlayerChangeOutItemUI : UIBase
         (changeData, myIndex) = (data, index);
         UIUtil.SetSpritePatchImage(img_Info, SpriteAtlasType.GameMatch_New, isChanged ? Changed : Selected, isNativeSize: true);
         UIUtil.SetActive(go_Info, isChanged);
-        UIUtil.SetText(txtPlace, Manage.Utility.GetPositionNameENG(data.position));
+        // A reliever who comes for the starter does not become one.
+        UIUtil.SetText(txtPlace, Manage.Utility.GetPositionNameENG(Manage.Utility.IsPitcher(data.position) ? data.player!.pitcherPos : data.position));
         if (ClubArt.ShowCard(go_CardGroup, data.player!.playerBase) is { } card) card.onClickCard = _ => OnClickItem();
     }
 
