@@ -21,8 +21,11 @@ sealed class PictureRules(Action<string> say)
     /// <summary>Nine fielders, the batter and three runners.</summary>
     const int Men = 13;
 
-    /// <summary>Metres in a tick that nobody runs: a sprinter makes 0.16.</summary>
-    const float Jump = 0.6f;
+    /// <summary>
+    /// Metres in a tick that nobody runs: a sprinter makes 0.16. While a pitch is all there is nobody sprints, and a motion that begins a
+    /// foot's length from where the last one has ended is seen.
+    /// </summary>
+    const float Jump = 0.6f, Twitch = 0.14f;
 
     /// <summary>Whom one has seen in the tick before, and where his hips were; his object, if he wasn't near the picture. Runners go up by their bases, so the last is looked for first.</summary>
     readonly (Actor? Man, Vector3 Place, bool IsNear)[] seen = new (Actor?, Vector3, bool)[Men];
@@ -44,7 +47,8 @@ sealed class PictureRules(Action<string> say)
         bool isCut = wasCut | IsCut(match.gameCamera.cameraType, camera.Object);
         var (sight, corner) = (new Sight(eye, camera.Object.Rotation), Sight.Corner(camera.fieldOfView));
         // A slow frame has several ticks.
-        float most = Jump * Math.Max(1, Time.Ticks - looked);
+        bool isPitch = !match.gameInfo.isSteal && match.GetGameState() is >= GameStateType.Ready2Hit and <= GameStateType.ThrowEnd and not GameStateType.Hit;
+        float most = (isPitch ? Twitch : Jump) * Math.Max(1, Time.Ticks - looked);
         looked = Time.Ticks;
         (int jumping, int farthest, float way) = (0, 0, 0);
         for (int i = Men - 1; i >= 0; i--)
@@ -67,7 +71,7 @@ sealed class PictureRules(Action<string> say)
             jumping++;
             if (jump > way) (way, farthest) = (jump, actor.playerRole);
         }
-        if (jumping > 0) say($"{(E_PLAYER_POSITION)farthest}{(jumping > 1 ? $" and {jumping - 1} more" : "")} jumps {way:f1} m in the picture of {shot}");
+        if (jumping > 0) say($"{(E_PLAYER_POSITION)farthest}{(jumping > 1 ? $" and {jumping - 1} more" : "")} jumps {way:f2} m in the picture of {shot}");
     }
 
     (Actor? Man, Vector3 Place, bool IsNear) Before(Actor actor, int index)

@@ -23,6 +23,7 @@ public sealed class MatchWatchTests : MatchTest
         ["ePP_CF isn't seen"] = (GameStateType.TurnEnd, static _ => Engine.SetActorActive(E_PLAYER_POSITION.ePP_CF, false)),
         ["ePP_SS is played by somebody else"] = (GameStateType.TurnEnd, static match => match.defenseTeam.defender[PlayerPosition.SS] = match.defenseTeam.batters[10]!),
         ["ePP_P jumps"] = (GameStateType.Throw, static _ => Engine.SetActorPosAndResetRotate(E_PLAYER_POSITION.ePP_P, Utility.MoundPos + 5 * Vector3.UnitX, true)),
+        ["ePP_P jumps 0.2"] = (GameStateType.Throw, static _ => Engine.GetActor(E_PLAYER_POSITION.ePP_P)!.model!.gameObject!.Position += 0.2f * Vector3.UnitX),
         ["Top: runs on the board and of the batters differ"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.AddRecord(BatterRecord.Type.Runs, 1)),
         ["Top: hits of the batters and of the pitchers differ"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.PHit, 1)),
         ["Top: 1 earned runs of 0"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.ER, 1)),
