@@ -437,6 +437,26 @@ public sealed class MatchFlowTests : MatchTest
         Assert.All(greeting, static player => Assert.False(player!.actor!.model!.gameObject!.Active));
     }
 
+    /// <summary>In practice the same man bats again. Else his skills wouldn't know him, nor the card above his head.</summary>
+    [Fact]
+    public void Who_has_walked_in_practice_is_the_batter_again_before_his_skills_are_asked()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, 9);
+        match.ChangeModule(PlayModuleType.CampaignSinglePitcher, true);
+        match.gameInterface.OnIBBThrow();
+        Assert.True(run.RunTo(GameStateType.TurnEnd));
+        bool? isBatter = null;
+        MatchLink.SkillCast = _ =>
+        {
+            isBatter = match.attackTeam.curBatter!.isBatter;
+            return default;
+        };
+        try { Assert.True(run.RunTo(GameStateType.Ready2Hit)); }
+        finally { MatchLink.SkillCast = null; }
+        Assert.True(isBatter);
+    }
+
     /// <summary>Nobody has a run yet, as always in practice.</summary>
     [Theory]
     [InlineData(0, EffectSoundType.InGameWin)]
