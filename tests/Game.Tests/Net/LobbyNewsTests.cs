@@ -93,6 +93,19 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
+    public void A_letter_without_a_present_is_read_however_it_is_closed()
+    {
+        Found(2);
+        Arrange("DELETE FROM mail WHERE account = ?1; INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, 'Hello', 0)");
+        var box = MailBoxUI.OpenBox(1)!;
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Press(box.Object.GetAllBelow<MailListItemUI>().First(static row => row.isActiveInHierarchy), "OnClickOpenMail");
+        Answered(PROTOCOL_TYPE.R_MAIL_VIEW);
+        MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI)!.Shuts();
+        Assert.Equal((true, false), (IsDisabled(box, "OnClickBundleReceive"), IsDisabled(box, "OnClickRemoveReadMails")));
+    }
+
+    [Fact]
     public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
     {
         Found(2);

@@ -62,6 +62,8 @@ public sealed class MailBoxUI : BoxUI
     void OnView(MailBase? mail)
     {
         if (mail != null) MailDetailBoxUI.Open(mail);
+        // The servers count it as read, however he closes it: asked to receive it, they would refuse.
+        if (mail is { isAttachItem: false }) mail.SetCanRemove();
         Refresh();
         UpdateButtons();
     }
