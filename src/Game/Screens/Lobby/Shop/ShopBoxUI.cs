@@ -74,7 +74,12 @@ public sealed class ShopBoxUI : BoxUI
 
     public void Apply(ShopGroupType menu, int vipCategory = 0)
     {
-        if (menu == currGroup) return;
+        if (menu == currGroup)
+        {
+            // Whoever is among the VIPs' products already is led from one tab to the other.
+            if (menu == ShopGroupType.VIP && vipCategory > 0) uiVIPGroup?.ShowCategory(vipCategory);
+            return;
+        }
         uiVIPGroup?.SetCategory(vipCategory);
         isListClear = true;
         SetGroup(menu);

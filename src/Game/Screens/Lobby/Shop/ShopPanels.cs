@@ -68,6 +68,11 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
     public void OnClickCategory(int category)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
+        ShowCategory(category);
+    }
+
+    public void ShowCategory(int category)
+    {
         if (category == currCategory) return;
         SetCategory(category);
         Apply(ProductManager.Inst.lstProduct, clear: true);
