@@ -68,6 +68,23 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal((false, true), (MainUI.IsActiveUI(UI.VIPLevelUpBoxUI), items.isActive));
     }
 
+    /// <summary>A double click on the button opened all packs that stood beside the emblem.</summary>
+    [Fact]
+    public void Whoever_uses_his_last_item_twice_uses_no_other()
+    {
+        Arrange(Found(3), "INSERT INTO item VALUES (1, 1401, 1)");
+        var box = ItemInvenBoxUI.OpenBox()!;
+        Press(box.Object.GetAllBelow<ItemIconUI>().First(static icon => icon.isActiveInHierarchy && icon.iBase?.itemID == 1401), "OnClickItem");
+        var detail = box.Object.GetBelow<ItemInvenDetailUI>();
+        Press(detail, "OnClickUse");
+        Answered(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE);
+        Press(detail, "OnClickUse");
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_ITEM_USE));
+        host.Step(60);
+        Press(detail, "OnClickUse");
+        Answered(PROTOCOL_TYPE.R_ITEM_USE);
+    }
+
     /// <summary>Its button would take apart what has come below it.</summary>
     [Fact]
     public void A_balloon_about_equipment_goes_when_the_list_moves_on()

@@ -13,6 +13,9 @@ namespace Ballclub;
 [Authored("the account's items")]
 public sealed class ItemInvenBoxUI : BoxUI
 {
+    /// <summary>Seconds after an item is used up in which another press is still meant for it, not for the one that is chosen now.</summary>
+    const double Rest = 0.7;
+
     [Authored("a place for the tabs")] SceneObject categoryRoot = null!;
     [Authored("the pattern of a tab")] SceneObject categoryPrefab = null!;
     [Authored] ItemInvenListUI uiList = null!;
@@ -21,6 +24,7 @@ public sealed class ItemInvenBoxUI : BoxUI
     readonly PacketRegister packetEvent = new();
     readonly List<ItemInvenCategoryUI> lstUICategory = [];
     ItemCategory currCategory = ItemCategory.Max;
+    double usedUp = double.MinValue;
 
     public static ItemInvenBoxUI? OpenBox()
     {
@@ -56,7 +60,10 @@ public sealed class ItemInvenBoxUI : BoxUI
 
     void OnItemsChanged()
     {
-        if (isActive) Apply(isBoxOpen: false, currCategory);
+        if (!isActive) return;
+        int chosen = uiList.selectItemID;
+        Apply(isBoxOpen: false, currCategory);
+        if (chosen > 0 && uiList.selectItemID != chosen) usedUp = Time.RealNow;
     }
 
     /// <param name="category">Max: where most of what can be used is, if there is any.</param>
@@ -90,11 +97,15 @@ public sealed class ItemInvenBoxUI : BoxUI
         Refresh(category, isBoxOpen: false, isCategoryChanged: true);
     }
 
-    public void OnClickItem(ItemBase item) => uiDetail.Apply(item);
+    public void OnClickItem(ItemBase item)
+    {
+        usedUp = double.MinValue;
+        uiDetail.Apply(item);
+    }
 
     public void OnClickUseItem(int itemID, int itemCount)
     {
-        if (ItemTBL.GetData(itemID) is not { } item) return;
+        if (Time.RealNow < usedUp + Rest || ItemTBL.GetData(itemID) is not { } item) return;
         switch ((ItemEffectType)item.itemEffectType)
         {
             case ItemEffectType.JokerCard: JokerSelectBoxUI.Open(item.itemEffectValue); break;

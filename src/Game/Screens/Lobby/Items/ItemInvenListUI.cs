@@ -13,8 +13,9 @@ public sealed class ItemInvenListUI : UIBase
     [Authored("stands in an empty tab, with the label")] SceneObject? emptyGroup = null;
 
     readonly List<ItemIconUI> lstItemIcons = [];
-    int selectIndex, selectItemID, currListSize;
+    int selectIndex, currListSize;
 
+    public int selectItemID { get; private set; }
     public Action<ItemBase>? onClickItem { get; set; }
 
     public override void Init()
