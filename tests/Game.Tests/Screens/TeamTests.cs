@@ -66,6 +66,21 @@ public sealed class TeamTests : ScreenTest
         Assert.Equal(("100%", "7 / 7", 1f), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text, team.Object.Find("slider_TeamExp")!.Get<Slider>()!.Part));
     }
 
+    /// <summary>The servers take what it costs when they are asked.</summary>
+    [Fact]
+    public void Time_that_runs_on_makes_the_rest_of_it_cheaper()
+    {
+        var timer = new ExpireTimer();
+        timer.Active(122);
+        var box = AccelProgressBoxUI.Open(timer, 1000)!;
+        var slider = box.Object.GetAllBelow<Slider>().First();
+        slider.Value = slider.Max;
+        int perMinute = GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue);
+        Assert.Equal($"{3 * perMinute}", Text(box, "label_Dia").Text);
+        host.StepUntil(static () => false, 4);
+        Assert.Equal($"{2 * perMinute}", Text(box, "label_Dia").Text);
+    }
+
     [Fact]
     public void The_name_of_a_new_account_is_marked_until_its_change_was_opened()
     {

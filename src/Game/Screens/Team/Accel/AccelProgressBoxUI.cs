@@ -131,7 +131,20 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
             OnClose();
             if (isAsking) MessageBoxUI.Close(playSound: true);
         }
-        else if (remainTime.HasTicked(ref shown)) ShowTime();
+        else if (remainTime.HasTicked(ref shown))
+        {
+            ShowTime();
+            KeepChoice();
+        }
+    }
+
+    /// <summary>With the time the price falls, and so does the number of items that still save any.</summary>
+    void KeepChoice()
+    {
+        if (selectInfo is not { } item) return;
+        int most = Hurrying.MostItems((int)Math.Max(0, remainTime.totalSeconds), item.accelSeconds);
+        if (most < slider.Max) UIUtil.SetSlider(slider, Math.Min(slider.Value, most), 0, most);
+        OnSliderChanged();
     }
 
     // --- Use
