@@ -57,8 +57,11 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
             }
             int[] planned = Planned;
             bool isNew = !planned.SequenceEqual(Standing);
+            int[] bench = [.. plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID)];
             Assert.Equal(isNew, plan.ChangeComplete(out var changes));
             Apply(changes);
+            // Whoever was only thought of can still come later.
+            Assert.Equal(bench.Except(planned).Order(), plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID).Order());
             Assert.Equal(planned, Standing);
             Assert.Equal(9, Field.batters.Take(9).OfType<Player>().Distinct().Count());
             for (int i = 0; i < 9; i++) Assert.Same(Field.batters[i], Field.GetDefender(Field.batters[i]!.batterPos));
