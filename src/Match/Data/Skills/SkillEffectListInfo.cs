@@ -60,8 +60,9 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
         gameMgr.gameInterface?.OnSkillLog(text.ToString());
     }
 
-    public ISkillEffect? GetEffectInfo(int casterCardTID, int skillTID, int index) =>
-        lstInfo.Find(effect => effect.player.cardTID == casterCardTID && effect.skillTID == skillTID && effect.effectIndex == index);
+    /// <summary>Both clubs may have the same card, with skills of other levels.</summary>
+    public ISkillEffect? GetEffectInfo(int casterCardTID, bool isHome, int skillTID, int index) =>
+        GetEffectList(casterCardTID, isHome, skillTID).Find(effect => effect.effectIndex == index);
 
     public List<ISkillEffect> GetEffectList(int casterCardTID, bool isHome, int skillTID) =>
         lstInfo.FindAll(effect => effect.player.cardTID == casterCardTID && effect.player.isHomeTeam == isHome && effect.skillTID == skillTID);

@@ -85,8 +85,8 @@ public sealed class SkillManager
     }
 
     /// <summary>What a skill gave its own player.</summary>
-    public int GetSelfAddedStatValue(int casterCardTID, int skillTID, int effectIndex) =>
-        effectListInfo.GetEffectInfo(casterCardTID, skillTID, effectIndex) is SkillSingleEffectInfo effect ? effect.effectInfo.selfStatValue : 0;
+    public int GetSelfAddedStatValue(int casterCardTID, bool isHome, int skillTID, int effectIndex) =>
+        effectListInfo.GetEffectInfo(casterCardTID, isHome, skillTID, effectIndex) is SkillSingleEffectInfo effect ? effect.effectInfo.selfStatValue : 0;
 
     // --- The end of a skill
 

@@ -72,7 +72,7 @@ public sealed class PlayerSkillHudUI : Component
             UIUtil.SetText(effectText, "");
             for (int i = 0; i < effects.Count; i++)
             {
-                int value = Instance.gameMgr!.skillMgr.GetSelfAddedStatValue(player.cardTID, skill.skillTID, i);
+                int value = Instance.gameMgr!.skillMgr.GetSelfAddedStatValue(player.cardTID, player.isHomeTeam, skill.skillTID, i);
                 UIUtil.SetText(effectText, $"{effects[i].GetSringSkillEffectType()} {(value < 1 ? "" : "+")}{value}");
                 yield return Wait.Seconds(ShownFor / effects.Count);
             }
