@@ -435,6 +435,49 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal(right, match.defenseTeam.GetDefender(PlayerPosition.RF)!.cardTID);
         Assert.Equal(relief, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_P)!.cardTID);
         Assert.Equal(left, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_LF)!.cardTID);
+
+        // Whoever came from the bench is told to have played where he stood.
+        match.gameInterface.OnChangePlayer();
+        Assert.True(manager.Change(manager.subBatters[0].cardTID, left));
+        Assert.True(manager.ChangeComplete(out changes));
+        match.gameInterface.OnPlayerChange(changes);
+        Enter(GameStateType.ChangePlayer);
+        Assert.Equal("LF", screens.uiActionPlay!.changeInfoUI!.Object.Find("txtPosition")!.Get<Label>()!.Text);
+    }
+
+    /// <summary>The lamp of the man behind once stayed lit, and he didn't go.</summary>
+    [Fact]
+    public void A_runner_who_is_to_stay_after_all_keeps_the_man_behind_him()
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        for (int i = 1; i <= 2; i++)
+            match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 9 - i) % 9]!.cardTID);
+        match.SetGameState(GameStateType.Ready2Hit, true);
+        match.watch.Renew();
+        var buttons = screens.uiBatter!.controlButtonUI!;
+        Press(buttons, "OnSteal1B");
+        Assert.Equal((true, true), Lit());
+        Press(buttons, "OnSteal2B");
+        Assert.Equal((false, false), Lit());
+        Assert.False(match.gameAct.steal.isSteal1Bto2B);
+
+        (bool, bool) Lit() => (buttons.button_Steal1B!.toggle!.IsOn, buttons.button_Steal2B!.toggle!.IsOn);
+    }
+
+    [Fact]
+    public void Who_only_watches_has_nobody_to_send_in()
+    {
+        Enter(GameStateType.Ready2Hit);
+        var popup = screens.uiActionPlay!.pausePopupUI!;
+        foreach (var side in new[] { ControlType.Player, ControlType.AI })
+        {
+            match.homeTeam.controlType = side;
+            AppScene.scene!.OnBack();
+            host.Step(30);
+            Assert.Equal(side == ControlType.AI, IsDisabled(popup, "OnPlayerChange"));
+            popup.Close();
+        }
     }
 
     /// <summary>Further than ten metres from his base nobody takes an order: the screens keep it until then.</summary>

@@ -31,8 +31,10 @@ public sealed class MatchPausePopupUI : UIBase, IGameStateUI
         ApplyButton(Instance.gameMgr?.GetGameState() ?? GameStateType.None);
     }
 
+    /// <summary>Whoever only watches has nobody to send in.</summary>
     public void ApplyButton(GameStateType state) =>
-        UIUtil.SetButtonEnabled(btn_PlayerChange, state == GameStateType.Ready2Hit && Instance.playModuleType is not (PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter));
+        UIUtil.SetButtonEnabled(btn_PlayerChange, state == GameStateType.Ready2Hit && Instance.gameMgr is { isWatched: false }
+            && Instance.playModuleType is not (PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter));
 
     public void Close()
     {

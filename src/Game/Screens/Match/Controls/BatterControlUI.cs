@@ -153,13 +153,18 @@ public sealed class BatterControlUI : CommonControlUI
         OnSteal(runner, toggle.IsOn);
     }
 
-    /// <summary>Whoever stands on the next base has to go too, and whoever is ahead of him.</summary>
+    /// <summary>Whoever stands on the next base has to go too, and whoever is ahead of him. If he is to stay after all, so are those behind him.</summary>
     void OnSteal(int runner, bool isOn)
     {
         if (isOn && runner < 2 && Steal(runner + 1)?.toggle is { Enabled: true } ahead)
         {
             ahead.SetQuietly(true);
             OnSteal(runner + 1, true);
+        }
+        if (!isOn && runner > 0 && Steal(runner - 1)?.toggle is { IsOn: true } behind)
+        {
+            behind.SetQuietly(false);
+            OnSteal(runner - 1, false);
         }
         Order(runner, isOn);
     }
