@@ -147,6 +147,30 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal((false, true), (leaves.IsIncludeToRoster(0), leaves.IsIncludeToRoster(2)));
     }
 
+    /// <summary>The choice of a player closes for whoever opened it, not for who did before.</summary>
+    [Fact]
+    public void Who_looks_at_an_open_place_while_two_change_places_can_still_choose_the_second()
+    {
+        Found(1);
+        var roster = Team.FindRoster(0)!;
+        roster.SetLineupOpen(isPitcher: true, 1);
+        var box = PlayerManagementBoxUI.Open()!;
+        PlayerRosterCardUI Place(PlayerLineupIndexType place) => box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.slotPosition == place);
+        void OpenAndLeaveChoice(Action open)
+        {
+            open();
+            Press(MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI), "Close");
+        }
+
+        Press(Place(PlayerLineupIndexType.SP1), "OnClickCard");
+        OpenAndLeaveChoice(() => Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer"));
+        Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePosition");
+        var free = box.Object.GetAllBelow<PlayerRosterCardUI>(shownOnly: true).First(place => place.player == null && roster.lineupPlayers[place.lineupIndex].isOpen);
+        OpenAndLeaveChoice(() => Press(free, "OnClickCard"));
+        Press(Place(PlayerLineupIndexType.SP3), "OnClickCard");
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+    }
+
     /// <summary>Those that he still has from before don't count, and one that lacks a man works with him.</summary>
     [Fact]
     public void A_candidate_has_the_buffs_that_the_roster_would_give_him()

@@ -42,7 +42,10 @@ public sealed class PlayerChangeBoxUI : UIBase
     public static PlayerChangeBoxUI? Open(int lineupIndex, PlayerBase? player, List<PlayerBase>? lstPlayer)
     {
         var box = MainUI.ActiveUI<PlayerChangeBoxUI>(eUIRootType.Overlay, UI.PlayerChangeBoxUI, new UIResc("PlayerManagement", "PlayerChangeBoxUI"), 940);
-        box?.Apply(lineupIndex, player, lstPlayer);
+        if (box == null) return null;
+        // Whoever opened it last doesn't want to hear of this choice.
+        (box.onClickChange, box.onClickRegist, box.onClickCancel) = (null, null, null);
+        box.Apply(lineupIndex, player, lstPlayer);
         return box;
     }
 
