@@ -158,6 +158,11 @@ public sealed class GearScreenTests : GameTest
         Assert.True(best.Zip(best.Skip(1)).All(static pair => pair.First.GetRating() > pair.Second.GetRating() || pair.First.GetRating() == pair.Second.GetRating() && pair.First.playerTID < pair.Second.playerTID));
         best.Reverse();
         Assert.Equal(best, Joker.SetInfo.Sorted(best, Joker.SortType.Rating, isAscending: true));
+        // Whatever a column says stands together.
+        terms.cardKind = (int)CardKindType.Normal;
+        var hands = Joker.SetInfo.Sorted(setInfo.GetPlayerList(terms), Joker.SortType.Hand, isAscending: false).ConvertAll(Ballclub.Card.Utility.GetHandName);
+        Assert.Equal(hands.Distinct().Count() - 1, hands.Zip(hands.Skip(1)).Count(static pair => pair.First != pair.Second));
+        terms.cardKind = (int)CardKindType.Legend;
 
         // Who is here already is no choice.
         CardManager.Inst.AddCard(best[0].playerTID, 1);
