@@ -171,6 +171,36 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
     }
 
+    /// <summary>The time of a uniform may be over while he chooses: then the lineup is read anew.</summary>
+    [Fact]
+    public void Who_was_to_be_replaced_is_also_when_something_else_has_changed_meanwhile()
+    {
+        Found(1);
+        var roster = Team.FindRoster(0)!;
+        var box = PlayerManagementBoxUI.Open()!;
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
+        PlayerBase first = roster.GetLineupPlayerByIndex(0)!, leaves = roster.GetLineupPlayerByIndex(4)!;
+        Press(box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.player == leaves), "OnClickCard");
+        Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer");
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(0, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
+        Press(choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player: not null, onClickCard: not null }).Object.GetBelow<PlayerDualCard>(), "OnClickCard");
+        Press(choice, "OnClickChange");
+        Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Assert.Equal((true, false), (first.IsIncludeToRoster(0), leaves.IsIncludeToRoster(0)));
+
+        // The same while he is asked whether somebody shall play out of position.
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
+        PlayerRosterCardUI Place(PlayerLineupIndexType place) => box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.slotPosition == place);
+        var starter = Place(PlayerLineupIndexType.SP1).player!;
+        box.OnClickChangePosition(starter);
+        Press(Place(PlayerLineupIndexType.CP), "OnClickCard");
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(0, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Press(MessageBoxUI.main, "OnOk");
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal(starter, Place(PlayerLineupIndexType.CP).player);
+    }
+
     /// <summary>Those that he still has from before don't count, and one that lacks a man works with him.</summary>
     [Fact]
     public void A_candidate_has_the_buffs_that_the_roster_would_give_him()

@@ -160,13 +160,15 @@ public sealed class PlayerManagementBoxUI : BoxUI
         else if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
-                if (answer == MsgID.Ok) SendSwapPosition(target);
+                if (answer == MsgID.Ok) SendSwapPosition(source, target);
             }, TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, TextId.MessageOK, TextId.MessageCancel);
-        else SendSwapPosition(target);
+        else SendSwapPosition(source, target);
     }
 
-    void SendSwapPosition(PlayerBase target)
+    /// <summary>The change in hand may have ended while he was asked, such as by a uniform whose time was over.</summary>
+    void SendSwapPosition(PlayerBase source, PlayerBase target)
     {
+        setInfo.SetSrcInfo(source, RosterSetInfo.SelectCardType.Lineup);
         setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
         if (setInfo.isSwapPlayer) GProtocol.OnSend_R_LINEUP_SWAP_PLAYER(rosterNo, setInfo.srcPlayerTID, setInfo.destPlayerTID);
         else GProtocol.OnSend_R_LINEUP_SWAP_POSITION(rosterNo, setInfo.srcPlayerTID, setInfo.destPlayerTID);
@@ -205,12 +207,14 @@ public sealed class PlayerManagementBoxUI : BoxUI
         others.RemoveAll(other => !Manage.Utility.IsEnablePosition(card.lineupPosition, other));
         Begin(RosterSetInfo.ChangeType.Player, card);
         if (PlayerChangeBoxUI.Open(card.lineupIndex, card, Preview(others, card.lineupIndex)) is not { } box) return;
-        box.onClickChange = OnActionChangePlayer;
+        box.onClickChange = chosen => OnActionChangePlayer(card, chosen);
         box.onClickCancel = Reset;
     }
 
-    void OnActionChangePlayer(PlayerBase chosen)
+    /// <summary>So may this one, while he chose.</summary>
+    void OnActionChangePlayer(PlayerBase leaving, PlayerBase chosen)
     {
+        setInfo.SetSrcInfo(leaving, RosterSetInfo.SelectCardType.Lineup);
         setInfo.SetDestInfo(chosen, chosen.IsIncludeToRoster() ? RosterSetInfo.SelectCardType.Lineup : RosterSetInfo.SelectCardType.Inven);
         GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.srcPosition, chosen.playerTID);
     }
