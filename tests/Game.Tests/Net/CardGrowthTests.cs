@@ -222,6 +222,39 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal(Team.GetRating(), User.account.accountRating);
     }
 
+    /// <summary>Pages that lie below, such as the ranking, show it.</summary>
+    [Fact]
+    public void Whatever_changes_the_rating_of_the_team_tells_so()
+    {
+        const int Full = 20051401, Dressed = 20212101, Wanted = 20051402;
+        Arrange(Found(1), $"""
+            INSERT INTO card (account, card, obtained, enchant, experience) SELECT ?1, {Full}, 60000, 5, 10000000;
+            INSERT INTO card (account, card, obtained) VALUES (?1, {Dressed}, 59999);
+            INSERT INTO item VALUES (?1, {PlayerDefineKindTBL.GetData(PlayerTBL.GetData(Wanted)!.cardKind)!.jokerItemID}, 1);
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 611, {Dressed}, x'00030105');
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 711, {Dressed}, x'00030105');
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 811, {Dressed}, x'00030105')
+            """);
+        int told = Team.GetRating();
+        RefreshUI.Register(nameof(CardGrowthTests), RefreshType.RefreshRating, () => told = Team.GetRating());
+        void Changed(Result sent, PROTOCOL_TYPE id)
+        {
+            int before = told;
+            Ask(sent, id);
+            Assert.Equal((true, Team.GetRating()), (told != before, told));
+        }
+        try
+        {
+            int[] worn = [.. StuffManager.Inst.lstStuff.Select(static piece => piece.uID)];
+            Changed(GProtocol.OnSend_R_PLAYER_STUFF_UNEQUIP(Dressed, worn[0]), PROTOCOL_TYPE.R_PLAYER_STUFF_UNEQUIP);
+            Changed(GProtocol.OnSend_R_PLAYER_STUFF_RELEASE(worn[1]), PROTOCOL_TYPE.R_PLAYER_STUFF_RELEASE);
+            Changed(GProtocol.OnSend_R_PLAYER_COMBINE_STUFF_UNEQUIP([Dressed]), PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
+            Changed(GProtocol.OnSend_R_ITEM_USE_JOKER(Wanted), PROTOCOL_TYPE.R_ITEM_USE_JOKER);
+            Changed(GProtocol.OnSend_R_CARD_EXCHANGE_ITEM_JOKER(Full), PROTOCOL_TYPE.R_CARD_EXCHANGE_ITEM_JOKER);
+        }
+        finally { RefreshUI.Remove(nameof(CardGrowthTests)); }
+    }
+
     [Fact]
     public void Only_cards_that_the_player_agrees_to_lose_go_into_a_combination()
     {

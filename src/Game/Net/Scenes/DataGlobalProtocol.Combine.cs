@@ -28,6 +28,11 @@ public sealed partial class DataGlobalProtocol
             if (isLevelUp) ToastUI.Active(TextId.TheCombineLevelWentUp);
             Fire(PROTOCOL_TYPE.A_PLAYER_COMBINE_REWARD, reward);
         });
-        On(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP, GProtocol.OnRecv_A_PLAYER_COMBINE_STUFF_UNEQUIP, static () => Fire(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP));
+        On(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP, GProtocol.OnRecv_A_PLAYER_COMBINE_STUFF_UNEQUIP, static () =>
+        {
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP);
+            RefreshUI.Action(RefreshType.RefreshRating);
+        });
     }
 }

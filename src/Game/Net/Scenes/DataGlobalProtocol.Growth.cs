@@ -22,6 +22,7 @@ public sealed partial class DataGlobalProtocol
             MainTopUI.Refresh();
             Manage.Utility.UpdatePlayerGrowUpCheck();
             Fire(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER);
+            RefreshUI.Action(RefreshType.RefreshRating);
         });
         List<IRecord> records = [];
         On(PROTOCOL_TYPE.A_PLAYER_RECORD, reader => GProtocol.OnRecv_A_PLAYER_RECORD(reader, out records), () => Fire(PROTOCOL_TYPE.A_PLAYER_RECORD, records));
@@ -31,6 +32,7 @@ public sealed partial class DataGlobalProtocol
             if (card != null) JokerOpenBoxUI.Open(new PackageContentInfo(PackageContentType.PlayerCard, card.playerTID, 0));
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_ITEM_USE_JOKER);
+            RefreshUI.Action(RefreshType.RefreshRating);
         });
 
         EffectSkillUpInfo skill = null!;

@@ -44,6 +44,7 @@ public sealed partial class DataGlobalProtocol
         {
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, left);
+            RefreshUI.Action(RefreshType.RefreshRating);
         });
     }
 
@@ -52,5 +53,6 @@ public sealed partial class DataGlobalProtocol
         MainTopUI.Refresh();
         ToastUI.Active(message);
         Fire(id, card);
+        RefreshUI.Action(RefreshType.RefreshRating);
     }
 }
