@@ -225,4 +225,19 @@ public sealed class LineupSideTests : ClientTest
         var offered = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!.Object.GetAllBelow<PlayerChangeCardUI>().Find(card => card.player?.playerTID == man.playerTID)!;
         Assert.Equal(raised, Raised(offered.player!));
     }
+
+    /// <summary>Both cards can be turned over and compared.</summary>
+    [Fact]
+    public void A_candidate_has_what_the_uniform_would_give_him()
+    {
+        Found(1);
+        var box = PlayerManagementBoxUI.Open()!;
+        var man = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
+        static int Raised(PlayerBase card) => card.uniformBadgeStatus!.Get(PlayerDetailStat.P_Control);
+        Assert.True(Raised(man) > 0);
+        CardManager.Inst.AddCard(PlayerTBL.GetPlayerDataList().Values.First(row => row.teamGroupTID == 1 && row.mainposition == (int)PlayerPosition.SP && CardManager.Inst.FindCard(row.playerTID) == null && row.playerNO == man.playerNO).playerTID, 1);
+        box.OnClickChangePlayer(man);
+        var offered = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!.Object.GetAllBelow<PlayerChangeCardUI>().Find(card => card.onClickCard != null && card.player?.playerNO == man.playerNO)!;
+        Assert.Equal(Raised(man), Raised(offered.player!));
+    }
 }

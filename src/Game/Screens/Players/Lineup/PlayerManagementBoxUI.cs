@@ -235,7 +235,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
             box.onClickRegist = (_, chosen) => GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place.index, (byte)place.position, chosen.playerTID);
     }
 
-    /// <summary>Copies of the cards with the buffs that they would have in this place of the roster.</summary>
+    /// <summary>Copies of the cards with the buffs that they would have in this place of the roster, and what its uniform gives them.</summary>
     List<PlayerBase> Preview(List<PlayerBase> cards, int place)
     {
         var copies = cards.Select(static card => card.Clone()).OfType<PlayerBase>().ToList();
@@ -248,6 +248,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
             foreach (var slot in setInfo.roster?.teamBuffs.teamBuffs ?? [])
                 if (slot.isEquip && TeamBuff.Utility.PreviewTeamBuff(slot.teamBuffTID, rosterNo, copy)) TeamBuff.Utility.ApplyTeamBuff(slot.teamBuffTID, copy);
         }
+        if (setInfo.roster is { isTeamUniformValid: true } roster) TeamBadge.Utility.ApplyBadge(roster.badgeData, roster.uniformID, copies);
         return copies;
     }
 
