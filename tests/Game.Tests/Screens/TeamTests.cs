@@ -81,6 +81,22 @@ public sealed class TeamTests : ScreenTest
         Assert.Equal($"{2 * perMinute}", Text(box, "label_Dia").Text);
     }
 
+    /// <summary>A double click would else use up all that he has.</summary>
+    [Fact]
+    public void After_one_item_that_saves_time_the_next_press_uses_one()
+    {
+        var row = ItemTBL.GetDataList(ItemEffectType.AccelItem)[0];
+        ItemManager.Inst.AddItemBase(row.TID, 10, 0);
+        var timer = new ExpireTimer();
+        timer.Active(20 * row.itemEffectValue);
+        var slider = AccelProgressBoxUI.Open(timer, 1000)!.Object.GetAllBelow<Slider>().First();
+        Assert.Equal(10, slider.Value);
+        slider.Value = 1;
+        ItemManager.Inst.UseCount(row.TID, 1);
+        AccelProgressBoxUI.Refresh(timer);
+        Assert.Equal(1, slider.Value);
+    }
+
     [Fact]
     public void The_name_of_a_new_account_is_marked_until_its_change_was_opened()
     {

@@ -61,7 +61,15 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     {
         if (current is not { isActive: true } box) return;
         if (timer.isExpire) box.OnClose();
-        else box.Apply(timer, box.selectInfo?.itemID ?? 0);
+        else box.GoOn(timer);
+    }
+
+    /// <summary>Whoever has used one, uses one more with the next press, and none that he has to pay for.</summary>
+    void GoOn(ExpireTimer timer)
+    {
+        int used = selectInfo?.useCount ?? 0;
+        Apply(timer, selectInfo?.itemID ?? 0);
+        slider.Value = Math.Min(slider.Value, used);
     }
 
     protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
