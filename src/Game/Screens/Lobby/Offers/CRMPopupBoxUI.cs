@@ -18,8 +18,13 @@ public sealed class CRMPopupBoxUI : BoxUI
     /// <summary>0 while it is closed.</summary>
     public int productUID { get; private set; }
 
-    /// <summary>Shows what is new, if anything is.</summary>
-    public static void Open() => Box()?.Apply();
+    /// <summary>Shows what is new, if anything is. What the player looks at stays until he closes it.</summary>
+    public static void Open()
+    {
+        if (MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI) is { isActive: true } open && ProductManager.Inst.GetCRMProduct(open.productUID) != null) CRMListBoxUI.Open();
+        else Box()?.Apply();
+    }
+
 
     public static void Open(Product offer) => Box()?.Apply(offer);
 
