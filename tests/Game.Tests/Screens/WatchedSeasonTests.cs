@@ -120,6 +120,16 @@ public sealed class WatchedSeasonTests : LeagueTest
         string? Standings() => Sight.Text(host.World, "SeasonRankViewBoxUI.TeamRankGroupUI", out _);
     }
 
+    /// <summary>He was told that a game was on.</summary>
+    [Fact]
+    public void Whoever_reads_the_rounds_until_the_last_game_is_over_can_give_the_season_up()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.6");
+        league.Passed += TimeSpan.FromHours(1);
+        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonRoundBoxUI.OnClickOpenReset\nwait SeasonResetBoxUI");
+    }
+
     [Fact]
     public void The_balloon_about_a_batter_goes_with_him()
     {
@@ -173,6 +183,21 @@ public sealed class WatchedSeasonTests : LeagueTest
         for (int i = 0; i < 2; i++) Walk("wait SeasonRoundRewardBoxUI\nseconds 0.6\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
         Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
         Assert.Equal((0, null), (NoticeManager.Inst.Find(NType.nSEASON_PANNENTRACE)!.getCount, SeasonMenuUI.FindReward(Season.SeriesType.PANNENT_RACE)));
+    }
+
+    /// <summary>The page of the awards, which comes meanwhile, pays no rounds.</summary>
+    [Fact]
+    public void No_next_reward_is_promised_once_the_season_is_over()
+    {
+        Begin(rounds: 7, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("see 2 of 3 in a row");
+        Finish();
+        Walk("see 3 of 3 in a row\nseconds 8\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.6\ntap SeasonRoundItemUI.OnClickReward\nwait SeasonRoundRewardBoxUI\nsee Next reward");
+        league.Passed += TimeSpan.FromHours(1);
+        Walk("wait SeasonAwardSceneUI\nseconds 1\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
+        Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
     }
 
     [Fact]

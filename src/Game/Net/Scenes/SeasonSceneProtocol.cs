@@ -120,6 +120,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
             {
                 // The pages of the awards pay no rounds.
                 SeasonRoundBoxUI.Close();
+                SeasonRoundRewardBoxUI.EndHere();
                 scene?.AdjsutScene(Status.PannentRaceEnd);
             }
             else if (seasonMgr.seriseType == SeriesType.PANNENT_RACE && !IsOrdered) scene?.AdjsutScene(Status.Lobby);

@@ -20,6 +20,9 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     {
         base.Enter();
         isBoxAsked = false;
+        // One that is read from one page to the next asks the page that it lies over now.
+        Bind(MainUI.GetUI<SeasonRoundBoxUI>(UI.SeasonRoundBoxUI));
+        Bind(MainUI.GetUI<SeasonPostRoundBoxUI>(UI.SeasonPostRoundBoxUI));
         On(PROTOCOL_TYPE.A_SEASON_ROUND, OnRounds);
         On<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_SEASON_ROUNDREWARD, OpenRewardBox);
         On(PROTOCOL_TYPE.A_SEASON_ROUNDREWARDUPDATE, OnRewardReceived);
@@ -75,13 +78,19 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     {
         switch (seasonMgr.roundBoxSeriseType)
         {
-            case SeriesType.PANNENT_RACE when SeasonRoundBoxUI.Open() is { } box:
-                (box.onClickReward, box.onClickRecord, box.onClickOpenReset) = (OnClickReward, OnClickRecord, OnClickOpenReset);
-                break;
-            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL when SeasonPostRoundBoxUI.Open() is { } box:
-                (box.onClickReward, box.onClickRecord) = (OnClickReward, OnClickRecord);
-                break;
+            case SeriesType.PANNENT_RACE: Bind(SeasonRoundBoxUI.Open()); break;
+            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL: Bind(SeasonPostRoundBoxUI.Open()); break;
         }
+    }
+
+    void Bind(SeasonRoundBoxUI? box)
+    {
+        if (box != null) (box.onClickReward, box.onClickRecord, box.onClickOpenReset) = (OnClickReward, OnClickRecord, OnClickOpenReset);
+    }
+
+    void Bind(SeasonPostRoundBoxUI? box)
+    {
+        if (box != null) (box.onClickReward, box.onClickRecord) = (OnClickReward, OnClickRecord);
     }
 
     static void RefreshBoxes()

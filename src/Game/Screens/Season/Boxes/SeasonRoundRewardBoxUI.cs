@@ -33,6 +33,9 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
     /// <param name="next">Leads on to another one that waits; null for the last.</param>
     public static void Reward(Action? next = null) => Shown(UI.SeasonRoundRewardBoxUI)?.OnReward(next);
 
+    /// <summary>The page that pays is gone: nothing follows this one.</summary>
+    public static void EndHere() => Shown(UI.SeasonRoundRewardBoxUI)?.SetNext(null);
+
     public override void Init()
     {
         goItemPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Common/Item", "ItemIconUI").GetObject(), 5, 5);
