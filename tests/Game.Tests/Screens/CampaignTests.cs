@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Platform.Tours;
 using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
@@ -124,6 +125,20 @@ public sealed class CampaignTests : LeagueTest
         Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nkey Escape\nwait CampaignChapterSceneUI\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2");
         Assert.DoesNotContain(log, static line => line.Contains("STAGE_CLEARREWARD Error"));
         Speak(static call => Assert.Equal(1, Stages.Cleared(call, Chapter)));
+    }
+
+    /// <summary>He keeps his place in the roster, and pitches as well as ever.</summary>
+    [Fact]
+    public void A_reliever_who_is_to_pitch_a_stage_is_not_called_weak()
+    {
+        SignIn();
+        Open(step: 1);
+        Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2\ntap CampaignStageSceneUI.goNext\nseconds 0.5\ntap StagePlayerUnitUI.change\nwait PlayerChangeBoxUI\nseconds 0.5");
+        var reliever = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!.Object.GetAllBelow<PlayerChangeCardUI>(shownOnly: true).Find(static card => card.player?.mainPosition == PlayerPosition.RP)!;
+        Press(reliever.Object);
+        Walk("seconds 0.5\ntap PlayerChangeBoxUI.OnClickChange\nseconds 0.5");
+        Assert.Equal((false, false), (MainUI.IsActiveUI(UI.MessageBox), MainUI.IsActiveUI(UI.PlayerChangeBoxUI)));
+        Assert.Contains(reliever.player!.name, Sight.Text(host.World, "StagePlayerUnitUI.go_CardRoot", out _));
     }
 
     /// <summary>Once all that was left of the page was the bar above it.</summary>

@@ -103,7 +103,7 @@ public sealed class CampaignStageBoxUI : UIManager
     void OnClickChange()
     {
         if (setInfo.pBase is not { } player) return;
-        if (PlayerChangeBoxUI.Open(player.lineupIndex, player, setInfo.lstPlayer) is { } box) box.onClickChange = PlayerGroupAdjust;
+        if (PlayerChangeBoxUI.Open(PlayerChangeBoxUI.OwnPlace, player, setInfo.lstPlayer) is { } box) box.onClickChange = PlayerGroupAdjust;
     }
 
     void PlayerGroupAdjust(PlayerBase player)

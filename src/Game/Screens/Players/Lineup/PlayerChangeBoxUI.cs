@@ -13,6 +13,9 @@ public sealed class PlayerChangeBoxUI : UIBase
     public enum KindType { All, Normal, Star, MVP, Legend, Max }
     public enum TeamType { All, Qadlen, Oru, Sovrel, Marvo, Telmo, Max }
 
+    /// <summary>In place of a lineup's: whoever is chosen keeps his own.</summary>
+    public const int OwnPlace = -1;
+
     [Authored] BoxFrameUI uiFrame = null!;
     [Authored("who has the place now")] SceneObject? orgGroup = null;
     [Authored] PlayerChangeCardUI uiOrgCardUI = null!;
@@ -196,7 +199,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     }
 
     /// <summary>A pitcher out of his role. Batters who can't play the position aren't offered.</summary>
-    public bool IsPenaltyPosition() => selectPlayer is { isPitcher: true } pitcher && pitcher.mainPosition != Manage.Utility.GetPlayerPosition(lineupIndex);
+    public bool IsPenaltyPosition() => lineupIndex != OwnPlace && selectPlayer is { isPitcher: true } pitcher && pitcher.mainPosition != Manage.Utility.GetPlayerPosition(lineupIndex);
 
     void SetPlayer()
     {
