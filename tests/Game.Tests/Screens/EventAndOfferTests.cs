@@ -3,6 +3,7 @@ using Ballclub.EventContents;
 using Ballclub.Net;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
@@ -38,6 +39,27 @@ public sealed class EventAndOfferTests : ScreenTest
         MainUI.ActiveUI<ExchangeEventBoxUI>(eUIRootType.Overlay, UI.ExchangeEventBoxUI, new UIResc("Event", "ExchangeEventBoxUI"), 940)!.Apply(thread);
         Assert.True(host.StepUntil(static () => !IsOpen(UI.ExchangeEventBoxUI), 6));
         Assert.Equal("", Lines());
+    }
+
+    /// <summary>It would stand beside another offer, and take its own.</summary>
+    [Fact]
+    public void The_button_that_repeats_an_exchange_goes_when_the_list_moves_on()
+    {
+        PacketHandler.Initialize();
+        var some = Run(7, 201, eEventType.Exchange, 1000);
+        foreach (var unit in EventExchangeTBL.GetListData(some.eventTID)!.SelectMany(static offer => offer.lstNeedItem)) ItemManager.Inst.AddItemBase(unit.itemTID, unit.itemCount * 3, 0);
+        var box = MainUI.ActiveUI<ExchangeEventBoxUI>(eUIRootType.Overlay, UI.ExchangeEventBoxUI, new UIResc("Event", "ExchangeEventBoxUI"), 940)!;
+        box.Apply(some);
+        host.Step(30);
+        Press(box.Object.GetAllBelow<ExchangeEventListItemUI>(shownOnly: true).First().Object.Find("button_Exchange")!);
+        WaitingUI.Active(false);
+        PacketHandler.PacketAction(PROTOCOL_TYPE.A_EVENT_EXCHANGE_UPDATE, some);
+        host.Step(30);
+        var repeat = box.Object.GetBelow<EventMultiExchangeUI>()!;
+        Assert.True(repeat.isActive);
+        (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -1);
+        host.Step(30);
+        Assert.False(repeat.isActive);
     }
 
     /// <summary>However many run, the newest one stands whole at the top, and the others can be reached.</summary>

@@ -45,6 +45,8 @@ public sealed class ExchangeEventBoxUI : BoxUI
     {
         scroll.Init();
         multiButtonUI.onClickMultiExchange = OnClickMultiExchange;
+        // It would stand beside another offer than its own.
+        scroll.scrollRect?.Changed.Add(_ => multiButtonUI.SetActive(false));
         packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_USER_EVENT_EXCHANGE_INFO, UI.ExchangeEventBoxUI, Apply);
         packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_EVENT_EXCHANGE_UPDATE, UI.ExchangeEventBoxUI, some =>
         {
@@ -67,7 +69,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
         {
             line.Init();
             line.onClickExchange = OnClickExchange;
-            line.Apply(offers[i], some.eventUID, some.GetExchangeCount(offers[i].sequence));
+            line.Apply(offers[i], some.eventUID, eBase.GetExchangeCount(offers[i].sequence));
             if (!lstItemUI.Contains(line)) lstItemUI.Add(line);
         });
         multiButtonUI.SetActive(false);
@@ -92,6 +94,8 @@ public sealed class ExchangeEventBoxUI : BoxUI
     public void Refresh(EventBase? some)
     {
         if (some == null || EventExchangeTBL.GetListData(some.eventTID) is not { } offers) return;
+        // A new day has made it anew.
+        eBase = some;
         foreach (var offer in offers)
             foreach (var line in lstItemUI)
                 if (line.sequence == offer.sequence) line.Apply(offer, some.eventUID, some.GetExchangeCount(offer.sequence));
