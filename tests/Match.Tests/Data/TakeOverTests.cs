@@ -98,6 +98,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         set.ApplyGameLoader(saved);
         match = new WatchedMatch(other, set);
         Assert.Equal(before, Describe(match.Match));
+        Assert.Empty(match.Match.gameAct.change.offenseTeamChangeList.Concat(match.Match.gameAct.change.defenseTeamChangeList));
         // The server knows how many pitches he has thrown, not what they took.
         Assert.Equal(strength, Resting(match.Match).remainStaminaRate, 0.05f);
         Assert.True(match.RunTo(GameStateType.ChangeInning));

@@ -33,6 +33,8 @@ public sealed partial class GameLoader
         GameRecorder.OnGameStart();
         ApplyTeamPlayer(gameMgr.awayTeam, awayTeamInfo);
         ApplyTeamPlayer(gameMgr.homeTeam, homeTeamInfo);
+        // They came in long ago: the next substitution would show them once more.
+        gameMgr.gameAct.change.Clear();
         ApplySeasonRecord(gameMgr.awayTeam, awayTeamInfo);
         ApplySeasonRecord(gameMgr.homeTeam, homeTeamInfo);
         if (!isNetMode)
