@@ -31,6 +31,8 @@ public sealed class SubstitutionTests : MatchTest
                 match.gameInterface.OnPause(false);
                 match.SetGameState(GameStateType.ChangePlayer, true);
             }
+            // The window would go on holding its picture in the player's own pause.
+            Assert.False(match.gameInfo.isMyPause || match.gameInfo.isOtherPause);
         }
         Assert.Null(played.Failure);
         Assert.True(requests > 2);

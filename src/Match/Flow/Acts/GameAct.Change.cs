@@ -157,7 +157,7 @@ public sealed partial class GameAct
         public void OnRefused()
         {
             Clear();
-            (gameInfo.isMyPause, gameInfo.isOtherPause, isRefused) = (false, false, true);
+            isRefused = true;
             gameInterface.OnPause(false);
             gameMgr.SetGameState(GameStateType.BatterAdmission, force: true);
         }
