@@ -240,4 +240,22 @@ public sealed class LineupSideTests : ClientTest
         var offered = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!.Object.GetAllBelow<PlayerChangeCardUI>().Find(card => card.onClickCard != null && card.player?.playerNO == man.playerNO)!;
         Assert.Equal(Raised(man), Raised(offered.player!));
     }
+
+    /// <summary>Whether or not he has seen the lineup since he came.</summary>
+    [Fact]
+    public void The_men_for_a_stage_have_the_buffs_of_the_roster_that_plays_it()
+    {
+        Arrange(Found(1), ThreeRosters);
+        Team.FindRoster(0)!.SetTeamBuff(0, 11011);
+        foreach (int roster in (int[])[0, 1])
+        {
+            var box = CampaignStageBoxUI.Open(new Campaign.StageBase(CampaignStageTBL.GetData(5, 5005)))!;
+            var group = box.Object.GetBelow<StagePlayerGroupUI>()!;
+            group.onChangeRoster!(roster);
+            group.onClickChange!();
+            var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
+            Assert.All(choice.Object.GetAllBelow<PlayerChangeCardUI>().Where(static card => card.player != null), card => Assert.Equal(roster == 0 ? 1 : 0, card.player!.teamBuff.count));
+            choice.Close();
+        }
+    }
 }

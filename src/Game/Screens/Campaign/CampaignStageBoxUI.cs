@@ -103,6 +103,12 @@ public sealed class CampaignStageBoxUI : UIManager
     void OnClickChange()
     {
         if (setInfo.pBase is not { } player) return;
+        // The cards still have what the roster gave them whose lineup was looked at last.
+        if (UserTeamManager.Inst.FindRoster(setInfo.currRoster) is { } roster)
+        {
+            roster.ApplyTeamBuff();
+            roster.ApplyTeamUniformBadge();
+        }
         if (PlayerChangeBoxUI.Open(PlayerChangeBoxUI.OwnPlace, player, setInfo.lstPlayer) is { } box) box.onClickChange = PlayerGroupAdjust;
     }
 
