@@ -131,6 +131,21 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
+    public void Who_has_chosen_another_roster_during_a_game_can_go_back_to_the_first()
+    {
+        Begin(rounds: 1, team: 202101);
+        Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
+        GProtocol.OnSend_R_ROSTER_COPY(0, 1);
+        Walk("seconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonMenuUI.OnClickRosterOpen\nseconds 0.5");
+        foreach (int roster in (int[])[1, 0])
+        {
+            Press(MainUI.GetUI<SeasonSceneUI>(UI.SeasonScene)!.Object.GetAllBelow<RosterButtonsUI>(shownOnly: true).Single(), "OnClickRoster", $"{roster}");
+            Walk("seconds 0.5\ntap RosterPreviewToolTipUI.OnClickChange\nseconds 0.5");
+            Assert.Equal(roster, SeasonManager.Inst.seasonInfo.playRosterNo);
+        }
+    }
+
+    [Fact]
     public void The_balloon_about_a_batter_goes_with_him()
     {
         Begin(rounds: 1, team: 202101);

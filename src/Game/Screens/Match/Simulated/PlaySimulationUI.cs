@@ -105,10 +105,10 @@ public sealed class PlaySimulationUI : UIBase
 
     public override bool Shuts() => menuUI is { isActive: true } && menuUI.Shuts();
 
-    /// <summary>The server has told what happened, or a reward was received.</summary>
+    /// <summary>The server has told what happened, a reward was received or another roster chosen.</summary>
     public void Adjust()
     {
-        if (menuUI is { isActive: true }) menuUI.MarkRewards();
+        if (menuUI is { isActive: true }) menuUI.Adjust();
         RefreshStatus();
         RefreshCards();
         isEnable = true;

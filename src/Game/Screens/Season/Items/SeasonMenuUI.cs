@@ -47,7 +47,14 @@ public sealed class SeasonMenuUI : UIBase
         if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, TextId.SeasonClearCount, terms.Count(seasonMgr.IsClear), terms.Count);
     }
 
-    public void MarkRewards()
+    /// <summary>The same page, after something has changed. An open choice of a roster stays open.</summary>
+    public void Adjust()
+    {
+        MarkRewards();
+        rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
+    }
+
+    void MarkRewards()
     {
         for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = FindReward(Series[i]) != null;
     }
