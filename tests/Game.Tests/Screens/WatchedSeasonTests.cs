@@ -251,6 +251,14 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);
         Compare();
 
+        // Each place of the club in the bracket leads to the games that it stands for.
+        Walk("tap SeasonLobbySceneUI.OnOpenTourmentBox\nwait SeasonTournamentBoxUI\nseconds 0.5");
+        foreach (var (place, games) in MainUI.GetUI<SeasonTournamentBoxUI>(UI.SeasonTournamentBoxUI)!.Object.GetAllBelow<SeedTeamItemUI>(shownOnly: true).Where(static place => place.teamID == SeasonManager.Inst.myTeamID).Zip(["Play-off games", "Final games"]))
+        {
+            Press(place, "OnClickRound");
+            Walk($"wait SeasonPostRoundBoxUI\nsee {games}\nseconds 0.5\ntap SeasonPostRoundBoxUI.OnClickOk\nseconds 0.5");
+        }
+
         void Order(string count) => Walk($"wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\n{count}tap SeasonPlayCountBoxUI.OnGameStart");
 
         void Watch()
