@@ -145,4 +145,24 @@ public sealed class LobbyTests : ScreenTest
         Assert.False(box.isActive);
         Assert.Single(answers);
     }
+
+    [Fact]
+    public void A_double_click_on_the_coachs_words_leaves_the_next_ones_to_be_read()
+    {
+        const int First = 1;
+        NetworkManager.Inst.Initialize(new NotedActions());
+        User.SetTutorialIDX(First);
+        var coach = TutorialUI.Open()!;
+        host.Step(200);
+        Press(coach, "OnClickDesc");
+        Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
+        Packet.UnlockAll();
+        User.SetTutorialIDX(First + 1);
+        coach.Apply();
+        coach.OnClickDesc();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
+        host.Step(30);
+        coach.OnClickDesc();
+        Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
+    }
 }

@@ -25,6 +25,8 @@ public sealed class TutorialUI : UIBase, IFrame
     [Authored] ItemIconUI? itemUI = null;
 
     readonly PacketRegister packetRegister = new();
+    /// <summary>When her last words came.</summary>
+    double told;
     GameObjectPool goPoolDot = null!, goPoolMenu = null!;
     TutorialFinger? fingerUI;
 
@@ -87,6 +89,7 @@ public sealed class TutorialUI : UIBase, IFrame
     {
         // A short message of what has just been done would lie over her words.
         MessageUI.Break();
+        told = Time.RealNow;
         UIUtil.SetActive(go_Desc, true);
         UIUtil.SetActive(go_Menu, true);
         if (TutorialStepTBL.GetData(UserInfo.Inst.tutorialIDX) is not { } row) return;
@@ -116,9 +119,12 @@ public sealed class TutorialUI : UIBase, IFrame
     [Authored]
     public void OnHurry() => (Step as Tutorial_Base)?.Hurry();
 
-    /// <summary>Her words stay until something follows them: a finger, or the next step.</summary>
+    /// <summary>Her words stay until something follows them: a finger, or the next step. A double click doesn't take the next ones away unread.</summary>
     [Authored]
-    public void OnClickDesc() => Step?.OnClickDesc();
+    public void OnClickDesc()
+    {
+        if (Time.RealNow >= told + Pointers.DoubleClick) Step?.OnClickDesc();
+    }
 
     // --- Where she points
 
