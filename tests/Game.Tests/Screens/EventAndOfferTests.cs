@@ -173,8 +173,13 @@ public sealed class EventAndOfferTests : ScreenTest
         // Its time is over while it is looked at.
         Assert.True(host.StepUntil(() => popup.productUID == 7, 6));
         Assert.Equal(2, Shelf.GetListCRMProduct().Count);
+        host.Step(30);
         popup.OnClose();
         Assert.Equal(9, popup.productUID);
+        // Nor does a double click close the next one unseen.
+        popup.OnClose();
+        Assert.Equal(9, popup.productUID);
+        host.Step(30);
         popup.OnClose();
         Assert.Equal((0, false, true), (popup.productUID, popup.isActive, list.isActive));
         CRMPopupBoxUI.Open();
@@ -205,6 +210,7 @@ public sealed class EventAndOfferTests : ScreenTest
         Offer(9, 500);
         CRMPopupBoxUI.Open();
         Assert.Equal((true, 7), (popup.isActive, popup.productUID));
+        host.Step(30);
         popup.OnClose();
         Assert.Equal(9, popup.productUID);
     }

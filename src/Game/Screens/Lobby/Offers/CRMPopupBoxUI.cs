@@ -17,6 +17,8 @@ public sealed class CRMPopupBoxUI : BoxUI
 
     /// <summary>0 while it is closed.</summary>
     public int productUID { get; private set; }
+    /// <summary>When it was shown.</summary>
+    double began;
 
     /// <summary>Shows what is new, if anything is. What the player looks at stays until he closes it.</summary>
     public static void Open()
@@ -48,7 +50,7 @@ public sealed class CRMPopupBoxUI : BoxUI
 
     public void Apply(Product? offer)
     {
-        productUID = offer?.prdUID ?? 0;
+        (productUID, began) = (offer?.prdUID ?? 0, Time.RealNow);
         SetActive(offer != null);
         if (offer != null)
         {
@@ -66,5 +68,9 @@ public sealed class CRMPopupBoxUI : BoxUI
         if (productUID > 0) ShopPurchaseBoxUI.Open(productUID);
     }
 
-    public override void OnClose() => Apply();
+    /// <summary>A double click closes one, not the next one unseen.</summary>
+    public override void OnClose()
+    {
+        if (Time.RealNow >= began + Pointers.DoubleClick) Apply();
+    }
 }
