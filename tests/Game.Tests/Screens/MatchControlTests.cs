@@ -80,6 +80,32 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
     }
 
+    /// <summary>The keys once began in the middle again.</summary>
+    [Fact]
+    public void Keys_go_on_aiming_where_the_finger_has_left_it()
+    {
+        Enter(GameStateType.Ready2Hit);
+        host.Step(5);
+        var (low, high) = screens.uiPitcher!.joystickUI!.rectTransform.Pixels;
+        var finger = (low + high) / 2;
+        foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Moved, TouchPhase.Ended })
+        {
+            Touches.Set(new Touch(0, phase, finger));
+            host.Step(2);
+            finger.X = (low.X + 3 * high.X) / 4;
+        }
+        Touches.Set();
+        var aim = screens.uiPitcher.pitchThrowPointUI!.pitchingPosition;
+        Assert.True(MathF.Abs(aim.X) > 0.05f);
+        Keys.Press(Key.Up);
+        host.Step(6);
+        Keys.Release(Key.Up);
+        host.Step(2);
+        var then = screens.uiPitcher.pitchThrowPointUI.pitchingPosition;
+        Assert.Equal(aim.X, then.X, 0.02f);
+        Assert.True(then.Y > aim.Y + 0.02f);
+    }
+
     /// <summary>They once showed the same way for every pitch.</summary>
     [Fact]
     public void Arrows_at_the_aim_show_which_way_the_chosen_pitch_breaks()

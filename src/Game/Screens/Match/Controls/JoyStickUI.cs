@@ -162,11 +162,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
     void OnEndStickEvent(Joystick_N.Result result)
     {
         if (!isEnable) return;
-        if (isReleaseReset)
-        {
-            if (go_Joystick != null) go_Joystick.MakeRect().Position = Vector2.Zero;
-            keyed.Reset();
-        }
+        if (isReleaseReset && go_Joystick != null) go_Joystick.MakeRect().Position = Vector2.Zero;
         onEndEvent?.Invoke(result);
     }
 

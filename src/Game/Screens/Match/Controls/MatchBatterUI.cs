@@ -69,7 +69,7 @@ public sealed class MatchBatterUI : StateScreen, IFrame
 
     public void OnStickReleased(Joystick_N.Result result)
     {
-        joystickUI?.MoveStick(Vector3.Zero);
+        joystickUI?.Center();
         Guess(Vector2.Zero);
     }
 
