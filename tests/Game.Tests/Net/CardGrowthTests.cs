@@ -283,6 +283,15 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal((false, true), (MessageBoxUI.main!.isActive, Points() != "-"));
         Press(choice, "OnClickSelectAll");
         Assert.Equal("-", Points());
+        // All copies of a man go with him: rather somebody who has none.
+        var weakest = CardManager.Inst.GetNonRosterPlayers().Where(static card => !card.isLock).OrderBy(PlayerCombineBoxUI.GetCombinePoint).ThenBy(static card => card.GetRating()).First();
+        weakest.playerCount = 5;
+        Press(choice, "OnClickSelectAll");
+        var chosen = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).FindAll(static card => card.Object.Find("obj_Selected")!.Shown).ConvertAll(static card => card.Object.GetBelow<PlayerCard>()!.playerBase);
+        Assert.NotEmpty(chosen);
+        Assert.DoesNotContain(weakest, chosen);
+        Press(choice, "OnClickSelectAll");
+        weakest.playerCount = 1;
         // Closing the question takes nobody.
         var newest = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).Take(4).ToList();
         Press(newest[0], "OnClickCard");
