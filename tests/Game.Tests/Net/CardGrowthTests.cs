@@ -222,6 +222,24 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal(Team.GetRating(), User.account.accountRating);
     }
 
+    [Fact]
+    public void Who_trains_with_one_item_goes_on_with_one_of_the_same()
+    {
+        Arrange(Found(5), "INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 302, 3)");
+        var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
+        Press(PlayerDetailBoxUI.Open(card), "OnClickExp");
+        var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
+        Press(training.Object.GetAllBelow<PlayerExpItemUI>(shownOnly: true).Find(static item => item.itemBase!.itemID == 302)!.Object);
+        training.Object.GetAllBelow<Platform.Canvas.Slider>().First(static slider => slider.Interactable).Value = 1;
+        for (int left = 2; left >= 1; left--)
+        {
+            Press(training, "OnClickUse");
+            Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
+            Assert.Equal((3, left), (ItemManager.Inst.GetItemBase(301)!.itemCount, ItemManager.Inst.GetItemBase(302)!.itemCount));
+            Assert.True(host.StepUntil(() => !training.isEffect));
+        }
+    }
+
     /// <summary>Pages that lie below, such as the ranking, show it.</summary>
     [Fact]
     public void Whatever_changes_the_rating_of_the_team_tells_so()

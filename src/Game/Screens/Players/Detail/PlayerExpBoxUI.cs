@@ -17,6 +17,7 @@ public sealed class PlayerExpBoxUI : BoxUI
 
         public int count => (int)slider.Value;
         public void SetEnabled(bool value) => slider.Interactable = value;
+        public void SetMost(int value) => slider.Value = Math.Min(slider.Value, value);
 
         /// <summary>Begins with the most that helps.</summary>
         public void Apply(PlayerExpInfo expInfo)
@@ -183,7 +184,17 @@ public sealed class PlayerExpBoxUI : BoxUI
             UIUtil.SetText(label_EffectExp, TextId.NOfN, NumberTexts.Of(inLevel), NumberTexts.Of(width));
             yield return Wait.Frame;
         }
+        GoOn(card);
+    }
+
+    /// <summary>The next press uses the same kind, as long as there is some, and no more of it than this one.</summary>
+    void GoOn(PlayerBase card)
+    {
+        int item = expInfo.selectItem?.itemID ?? 0, used = expInfo.useItem;
         Apply(card);
+        if (lstItem.Find(icon => icon.itemBase is { itemCount: > 0 } left && left.itemID == item) is not { } same) return;
+        OnClickItem(same.itemBase);
+        itemSliderGroup.SetMost(used);
     }
 
     // --- Closing
