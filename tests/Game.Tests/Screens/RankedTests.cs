@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Net;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
@@ -66,6 +67,33 @@ public sealed class RankedTests : LeagueTest
             }
             Assert.InRange(Assert.Single(asked), 5, 6.1);
             Assert.True(PvpMatchManager.Inst.ticketCount > 0);
+        }
+    }
+
+    /// <summary>All that raises it can be reached from these pages.</summary>
+    [Fact]
+    public void Who_makes_his_club_stronger_sees_it_on_every_ranked_page()
+    {
+        SignIn();
+        Open();
+        Speak(static call => call.Db.Run("UPDATE ranked SET score = 90000, win = 1"));
+        Open();
+        Walk("seconds 1");
+        Grow();
+        var mine = host.World.FindAll<PvpMatchRankerItemUI>().Single(static row => row.Object.Shown && row.uID == UserInfo.Inst.accountID);
+        Assert.Equal(Rating(), mine.Object.GetAllBelow<Label>(shownOnly: true).Single(static label => label.Object.Name == "label_Rating").PlainText.Replace(",", ""));
+        Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
+        Grow();
+        Assert.Equal(Rating(), Sight.Text(host.World, "PvpMatchInfoGroupUI.label_Rating", out _)?.Replace(",", ""));
+
+        static string Rating() => $"{Manage.Rating.Utility.GetRatingByTeamManage()}";
+
+        static void Grow()
+        {
+            string before = Rating();
+            UserInfo.Inst.account.accountExp = TeamLevelTBL.GetDataByLevel(UserInfo.Inst.accountLevel + 1)!.totalExp;
+            Assert.NotEqual(before, Rating());
+            RefreshUI.Action(RefreshType.RefreshRating);
         }
     }
 

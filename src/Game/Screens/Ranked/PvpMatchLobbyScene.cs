@@ -14,7 +14,6 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         base.Enter();
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_RANKING, UI.PvpMatchScene, Refresh);
-        RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Refresh);
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchLobbySceneUI;
         if (ui == null) return;
         ui.onClickBack = OnClickBack;

@@ -8,7 +8,7 @@ namespace Ballclub;
 /// </summary>
 public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Type type, bool isRootScene, bool isBackScene) : PvpMatchSubScene(scene, type, isRootScene, isBackScene)
 {
-    protected const string RefreshKey = "PvpMatchMenuRefresh";
+    const string RefreshKey = "PvpMatchMenuRefresh";
 
     protected readonly PacketRegister packetReg = new();
 
@@ -41,7 +41,9 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         });
         packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
         packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
+        packetReg.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.PvpMatchScene, Refresh);
         RefreshUI.Register(RefreshKey, RefreshType.RefrashUserName, Refresh);
+        RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Refresh);
     }
 
     public override void Exit()

@@ -82,12 +82,15 @@ public sealed class PvpMatchRankerItemUI : UIBase
         this.ranker = ranker;
         SetRank(ranker.rank);
         SetFx(ranker.rank);
-        UIUtil.SetText(label_Name, ranker.userName);
-        SetBadge(ranker.badgeID);
-        SetRating(ranker.rating);
         SetTeam(ranker.teamGroupID);
         SetScore(ranker.score);
-        UIUtil.SetActive(goMine, ranker.uID == UserInfo.Inst.accountID);
+        // His own club may have changed since the ranking came.
+        var own = UserInfo.Inst;
+        bool isMine = ranker.uID == own.accountID;
+        UIUtil.SetText(label_Name, isMine ? own.accountName : ranker.userName);
+        SetBadge(isMine ? own.accountBadgeID : ranker.badgeID);
+        SetRating(isMine ? Manage.Rating.Utility.GetRatingByTeamManage() : ranker.rating);
+        UIUtil.SetActive(goMine, isMine);
     }
 
     public void SetRank(int rank)
