@@ -124,7 +124,9 @@ public partial class DefenseManager
     void GetDownAgain()
     {
         const float duration = 0.6f;
-        Catcher?.PlayAnimation(ActorAnimation.WaitOfCatcher, 0, 0, duration);
+        if (Catcher is not { } catcher) return;
+        catcher.PlayAnimation(ActorAnimation.WaitOfCatcher, 0, 0, duration);
+        catcher.AddActRotation(CurTime, duration, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), Utility.MoundPos, bForceOrigPos: true);
     }
 
     /// <summary>Some hundred times a match: one or two steps through these each time, so that he seldom does more than walk, and never the same twice running.</summary>
