@@ -330,6 +330,13 @@ public sealed class CardGrowthTests : ClientTest
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
         Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.stuffment!.equipCount);
 
+        // A double click takes back only one of them, who can be chosen again.
+        for (int i = 0; i < 2; i++) box.OnRevertPlayer(0);
+        Assert.Equal(3, box.Object.GetAllBelow<PlayerCard>(shownOnly: true).Count);
+        Press(box, "OnClickSelectPlayer", "3");
+        Press(choice, "OnClickSelectAll");
+        Press(choice, "OnClickOK");
+
         int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
         Press(box, "OnCombine");
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE);

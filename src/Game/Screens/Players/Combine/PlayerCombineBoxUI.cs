@@ -33,6 +33,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
     readonly PacketRegister packetRegister = new();
     readonly SetInfo setInfo = new();
     bool isCanClose = true;
+    (int Place, double Time) takenBack = (-1, 0);
 
     static CardManager cardMgr => CardManager.Inst;
     public static int commonSlotSize => GameCommonTBL.GetData(GameCommonType.CombineSlotCount);
@@ -125,9 +126,12 @@ public sealed class PlayerCombineBoxUI : BoxUI
         PlayerCombineSelectBoxUI.Open(setInfo);
     }
 
+    /// <summary>The next card comes into the place: the second half of a double click doesn't mean that one.</summary>
     [Authored]
     public void OnRevertPlayer(int index)
     {
+        if (index == takenBack.Place && Time.RealNow < takenBack.Time + Pointers.DoubleClick) return;
+        takenBack = (index, Time.RealNow);
         AppSound.PlayUISound(UIEffectSound.Select);
         uiCardGroup.Remove(index);
         setInfo.Refresh(uiCardGroup.Players.Count);
