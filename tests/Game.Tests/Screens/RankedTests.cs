@@ -85,7 +85,14 @@ public sealed class RankedTests : LeagueTest
         Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
         Grow();
         Assert.Equal(Rating(), Sight.Text(host.World, "PvpMatchInfoGroupUI.label_Rating", out _)?.Replace(",", ""));
+        // So it is with a second roster.
+        Assert.Equal(2, Missing());
+        Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
+        GProtocol.OnSend_R_ROSTER_COPY(0, 1);
+        Walk("seconds 0.5");
+        Assert.Equal(1, Missing());
 
+        int Missing() => Enumerable.Range(1, 3).Count(i => Sight.Find(host.World, $"RosterButtonsUI.img_Rosters[{i}]", out _) != null);
         static string Rating() => $"{Manage.Rating.Utility.GetRatingByTeamManage()}";
 
         static void Grow()

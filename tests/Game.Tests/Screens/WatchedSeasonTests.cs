@@ -146,6 +146,27 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
+    public void Who_copies_another_roster_over_the_one_that_plays_sees_its_pitcher()
+    {
+        Open(rounds: 1, team: 202101);
+        Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
+        Walk("wait SeasonLobbySceneUI\nseconds 1");
+        GProtocol.OnSend_R_ROSTER_COPY(0, 1);
+        Walk("seconds 0.5");
+        var pitchers = UserTeamManager.Inst.FindRoster(0)!.GetLineupPitchers();
+        int turn = pitchers.FindIndex(card => Starters().Contains(card.name));
+        var other = pitchers[turn == 0 ? 1 : 0];
+        GProtocol.OnSend_R_LINEUP_SWAP_PLAYER(1, pitchers[turn].uniqueID, other.uniqueID);
+        Walk("seconds 0.5");
+        Assert.DoesNotContain(other.name, Starters());
+        GProtocol.OnSend_R_ROSTER_COPY(1, 0);
+        Walk("seconds 0.5");
+        Assert.Contains(other.name, Starters());
+
+        string Starters() => string.Join('\n', host.World.FindAll<SeasonCardItemUI>().Where(static place => place.Object.Shown).SelectMany(static place => place.Object.GetAllBelow<Ballclub.Platform.Canvas.Label>(shownOnly: true)).Select(static label => label.PlainText));
+    }
+
+    [Fact]
     public void The_balloon_about_a_batter_goes_with_him()
     {
         Begin(rounds: 1, team: 202101);

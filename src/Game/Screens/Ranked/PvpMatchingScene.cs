@@ -21,6 +21,7 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
             OnSendMatchTeamList();
         });
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, UI.PvpMatchScene, OnSendMatchTeamList);
+        packetReg.Regist(PROTOCOL_TYPE.A_ROSTER_COPY, UI.PvpMatchScene, () => ui?.SetRoster());
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchingSceneUI;
         if (ui == null) return;
         ui.onClickBack = OnClickBack;

@@ -17,6 +17,8 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
         base.Enter();
         if (!seasonMgr.seasonInfo.bPlaying) MatchServerLink.Leave();
         On(PROTOCOL_TYPE.A_POSTSEASON_LOAD, ApplyPost);
+        // It may have been copied over the one that plays.
+        On(PROTOCOL_TYPE.A_ROSTER_COPY, Adjust);
         dayOffRound = -1;
         ui = sceneUI?.ActiveUI(sceneType) as SeasonLobbySceneUI;
         if (ui != null)
