@@ -104,6 +104,23 @@ public sealed class RankedTests : LeagueTest
         }
     }
 
+    [Fact]
+    public void A_ticket_that_comes_by_mail_opens_the_way_to_the_opponents()
+    {
+        SignIn();
+        Open();
+        Speak(static call => call.Db.Run("UPDATE ranked SET tickets = 0, tickets_due = 99999"));
+        Open();
+        Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchMatchingItemUI.img_BtnBG\nseconds 1");
+        Speak(static call => call.Db.Run("INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, '', 0); INSERT INTO enclosure SELECT 101, ?2, 1301, 1 FROM account WHERE id = ?1", call.Account, (int)PackageContentType.Item));
+        GProtocol.OnSend_R_MAIL_LIST(1);
+        Walk("seconds 0.5");
+        GProtocol.OnSend_R_MAIL_RECV([101]);
+        Walk("seconds 0.5");
+        Assert.Equal(1, PvpMatchManager.Inst.challengeCount);
+        Assert.Null(Sight.Find(host.World, "PvpMatchMatchingItemUI.img_BtnBG", out _));
+    }
+
     /// <summary>The match is on its way: another press would tell him that he has no match left.</summary>
     [Fact]
     public void Whoever_presses_twice_plays_his_last_match_without_a_word()

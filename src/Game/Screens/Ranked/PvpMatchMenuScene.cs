@@ -42,6 +42,8 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
         packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
         packetReg.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.PvpMatchScene, Refresh);
+        // What was opened may have held a ticket.
+        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.PvpMatchScene, Refresh);
         RefreshUI.Register(RefreshKey, RefreshType.RefrashUserName, Refresh);
         RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Refresh);
     }

@@ -141,7 +141,11 @@ public sealed class PvpMatchingSceneUI : UIBase
         SetRoster();
     }
 
-    public void Refresh() => infoGroupUI.Apply(pvpMatchMgr.info);
+    public void Refresh()
+    {
+        infoGroupUI.Apply(pvpMatchMgr.info);
+        matchGroupUI.SetItem(pvpMatchMgr.matchList.lstMatch, pvpMatchMgr.info);
+    }
 
     public void SetReroll()
     {
@@ -210,7 +214,7 @@ public sealed class PvpMatchingMatchGroupUI : UIBase
     }
 
     /// <summary>An empty list leaves what is there.</summary>
-    void SetItem(List<MatchingList.MatchData> slots, SetInfo info)
+    public void SetItem(List<MatchingList.MatchData> slots, SetInfo info)
     {
         if (slots.Count == 0) return;
         for (int i = 0; i < lstItem.Count; i++)
