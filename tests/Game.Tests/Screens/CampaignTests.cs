@@ -127,6 +127,28 @@ public sealed class CampaignTests : LeagueTest
         Speak(static call => Assert.Equal(1, Stages.Cleared(call, Chapter)));
     }
 
+    /// <summary>He was told that his club wasn't good enough, until he had left the page.</summary>
+    [Fact]
+    public void A_chapter_opens_for_whoever_has_made_his_club_good_enough_from_its_page()
+    {
+        SignIn();
+        Speak(static call =>
+        {
+            Stages.Enter(call, 1);
+            call.Db.Run("UPDATE chapter SET cleared = ?2, rewarded = 1 WHERE account = ?1", call.Account, Tables.Chapters[1].completeCount);
+        });
+        AppScene.Load(SceneType.CampaignScene, force: true);
+        Walk("wait CampaignChapterSceneUI\nseconds 3");
+        var next = CampaignManager.Inst.FindChapterBase(2)!;
+        Assert.False(next.isEnterServer);
+        long experience = TeamLevelTBL.GetDataByLevel(10)!.totalExp;
+        Speak(call => call.Db.Run("UPDATE account SET experience = ?2 WHERE id = ?1", call.Account, experience));
+        UserInfo.Inst.account.accountExp = experience;
+        RefreshUI.Action(RefreshType.RefreshRating);
+        Walk("seconds 3");
+        Assert.True(next.isEnterServer);
+    }
+
     /// <summary>Many stages show no choice of a roster.</summary>
     [Fact]
     public void Stages_are_played_by_the_roster_that_was_taken_since_the_last_look_at_one()

@@ -6,6 +6,8 @@ namespace Ballclub;
 /// <summary>The chapters. It tells the server of those that have become open, and lets them open before the player's eyes.</summary>
 public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene(scene, Type.Chapter, isRootScene: true, isBackScene: true)
 {
+    const string RefreshKey = "CampaignChapterRefresh";
+
     readonly PacketRegister packetReg = new();
     CampaignChapterSceneUI? ui;
 
@@ -21,6 +23,8 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
         ui.onClickItem = OnClickItem;
         ui.onClickBack = Back;
         ui.onClickReward = OnClickReward;
+        // The menu leads to all that makes a club good enough for the next one.
+        RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Adjust);
         FindOpenChapters();
         ui.Apply(lstChapter);
     }
@@ -28,6 +32,7 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
     public override void Exit()
     {
         sceneUI?.InActiveUI(sceneType);
+        RefreshUI.Remove(RefreshKey);
         packetReg.Clear();
         base.Exit();
     }

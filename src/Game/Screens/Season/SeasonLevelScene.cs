@@ -8,6 +8,8 @@ public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, 
 {
     const int Locked = TextId.ThisSeasonIsStillLocked, TermsMissed = TextId.SeasonYourClubDoesntMeetTheEntry;
 
+    const string RefreshKey = "SeasonLevelRefresh";
+
     SeasonLevelSceneUI? ui;
 
     public override void Enter()
@@ -16,6 +18,7 @@ public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, 
         On(PROTOCOL_TYPE.A_SEASON_LEVELLIST, Apply);
         On(PROTOCOL_TYPE.A_SEASON_LEVELOPEN, Adjust);
         On(PROTOCOL_TYPE.A_ITEM_USE, Adjust);
+        RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Adjust);
         ui = sceneUI?.ActiveUI(sceneType) as SeasonLevelSceneUI;
         if (ui != null)
         {
@@ -23,6 +26,12 @@ public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, 
             ui.onClickItem = OnOpenDifficult;
         }
         GProtocol.OnSend_R_SEASON_LEVELLIST();
+    }
+
+    public override void Exit()
+    {
+        RefreshUI.Remove(RefreshKey);
+        base.Exit();
     }
 
     void Apply()
