@@ -564,6 +564,24 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(MBaseType.Base2, batter.currentBase);
     }
 
+    /// <summary>Both once ended on third, as nobody had been on first to turn back.</summary>
+    [Fact]
+    public void Who_runs_to_a_base_on_which_somebody_stops_turns_back_however_far_behind_he_began()
+    {
+        var (batter, second) = (Put(10), Put(12));
+        Pitch();
+        Info.OffenseControlType = MControlType.Player;
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        Offense.OnRun();
+        SecondsUntil(() => second.currentBase == MBaseType.Base3 && batter.isBaseReach);
+        Offense.SetBaseRun(batter, MBaseType.Base2);
+        SecondsUntil(() => batter is { currentBase: MBaseType.Base2, isBaseReach: true });
+        Offense.SetBaseRun(batter, MBaseType.Base3);
+        Assert.True(Offense.ForceBackRun_PrevRunner(second.playerRole, MBaseType.Base3));
+        SecondsUntil(() => batter.currState == RunnerState.Reach);
+        Assert.Equal(MBaseType.Base2, batter.currentBase);
+    }
+
     // The slide has begun half a second after he is so near, and he stands on the base after one.
     [Theory]
     [InlineData(10, HITBALL_CATCH_TYPE.OutfieldHit_Short)]

@@ -91,11 +91,19 @@ public partial class OffenseManager
     /// <summary>Somebody comes back to a base that the one behind him is running to: he goes back too, and so do those behind him.</summary>
     public bool ForceBackRun_PrevRunner(E_PLAYER_POSITION role, MBaseType targetBase)
     {
-        if (!IsMyClientControl() || Info.outCount >= 3 || GetRunner(role) == null || GetRunner(role - 1) is not { } behind) return false;
+        if (!IsMyClientControl() || Info.outCount >= 3 || GetRunner(role) == null || GetNextBehind(role) is not { } behind) return false;
         if (behind.targetBase != targetBase || behind.targetBase == MBaseType.Base1 || behind.runState == RunDirection.RunTo1B || behind.isForce) return false;
-        ForceBackRun_PrevRunner(role - 1, targetBase - 1);
+        ForceBackRun_PrevRunner(behind.playerRole, targetBase - 1);
         SetBaseRun(behind, behind.currentBase);
         return true;
+    }
+
+    /// <summary>Not every base had somebody when the pitch began.</summary>
+    RunnerAI? GetNextBehind(E_PLAYER_POSITION role)
+    {
+        while (--role >= E_PLAYER_POSITION.ePP_BATTER)
+            if (GetRunner(role) is { isOut: false } runner) return runner;
+        return null;
     }
 
     /// <summary>They look at the ball again after so many seconds. Only the last of such orders counts.</summary>
