@@ -95,11 +95,11 @@ public sealed partial class AnyMatchTests
         }
     }
 
-    /// <summary>A stage is won by whoever has reached its goals.</summary>
+    /// <summary>The server finds a stage's goals reached where the match does. Won it is only if that was in time.</summary>
     void ReadVerdict(GameManager match)
     {
-        if (Match.Instance.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isClear != match.campaignMission.IsSatisfy())
-            Fault($"his stage is {(verdict.isClear ? "won" : "lost")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
+        if (Match.Instance.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isStageClear != match.campaignMission.IsSatisfy())
+            Fault($"his stage is {(verdict.isStageClear ? "met" : "missed")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
     }
 
     static string Apart(string seen, string known) =>
