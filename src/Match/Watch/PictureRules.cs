@@ -19,11 +19,11 @@ sealed class PictureRules(Action<string> say)
     static readonly Vector3 Hips = Vector3.UnitY;
 
     /// <summary>Nine fielders, the batter and three runners.</summary>
-    const int Men = 13;
+    const int Men = 13, Batter = 9;
 
     /// <summary>
-    /// Metres in a tick that nobody runs: a sprinter makes 0.16. While a pitch is all there is nobody sprints, and a motion that begins a
-    /// foot's length from where the last one has ended is seen.
+    /// Metres in a tick that nobody runs: a sprinter makes 0.16. While a pitch is all there is nobody sprints but who is late for his lead,
+    /// and a motion that begins a foot's length from where the last one has ended is seen.
     /// </summary>
     const float Jump = 0.6f, Twitch = 0.14f;
 
@@ -48,7 +48,7 @@ sealed class PictureRules(Action<string> say)
         var (sight, corner) = (new Sight(eye, camera.Object.Rotation), Sight.Corner(camera.fieldOfView));
         // A slow frame has several ticks.
         bool isPitch = !match.gameInfo.isSteal && match.GetGameState() is >= GameStateType.Ready2Hit and <= GameStateType.ThrowEnd and not GameStateType.Hit;
-        float most = (isPitch ? Twitch : Jump) * Math.Max(1, Time.Ticks - looked);
+        long ticks = Math.Max(1, Time.Ticks - looked);
         looked = Time.Ticks;
         (int jumping, int farthest, float way) = (0, 0, 0);
         for (int i = Men - 1; i >= 0; i--)
@@ -66,7 +66,7 @@ sealed class PictureRules(Action<string> say)
             seen[i] = (actor, place, isNear);
             if (isCut || last == default) continue;
             float jump = Vector3.Distance(last, place);
-            if (jump <= (isNear == wasNear ? most : Behind)) continue;
+            if (jump <= (isNear == wasNear ? (isPitch && i <= Batter ? Twitch : Jump) * ticks : Behind)) continue;
             if (!sight.Has(place + Hips, corner) && !sight.Has(last + Hips, corner)) continue;
             jumping++;
             if (jump > way) (way, farthest) = (jump, actor.playerRole);

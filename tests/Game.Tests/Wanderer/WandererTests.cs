@@ -52,7 +52,9 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     /// <summary>Presses since the last mishap. What was asked for just before may be refused for a good reason.</summary>
     int calm;
 
+    // What the servers refuse is looked at here, also while a match loads.
     [Theory]
+    [BreaksRules("OnRecv_")]
     [MemberData(nameof(Players))]
     public void Whatever_is_pressed_nothing_fails(int player)
     {
