@@ -81,18 +81,19 @@ sealed class ActionPlayUIPreview
 
     public void Pause(SceneObject screen)
     {
-        Board(screen);
+        Board(screen).homeTeam.controlType = ControlType.Player;
         var pause = screen.Find("MatchPausePopupUI")!.Get<MatchPausePopupUI>()!;
         pause.Init();
         pause.SetActive(true);
         pause.ApplyButton(GameStateType.Ready2Hit);
     }
 
-    static void Board(SceneObject screen)
+    static GameManager Board(SceneObject screen)
     {
-        MadeUpMatch.Open();
+        var match = MadeUpMatch.Open();
         foreach (var child in screen.Children.ToArray()) child.Active = child.Name is "MatchGameScoreBoardUI" or "GameMenuUI";
         screen.Find("MatchGameScoreBoardUI")!.Get<MatchGameScoreBoardUI>()!.Apply();
+        return match;
     }
 }
 
@@ -267,8 +268,13 @@ sealed class GamePlayerChangeInfoUIPreview
         var team = match.attackTeam;
         var change = match.gameAct.change;
         change.Clear();
-        change.AddData(team, new ChangeInfo(team.batters[10]!, team.batters[4]!, ChangeInfo.ChangeType.PlayerChange));
+        var (comes, goes) = (team.batters[10]!, team.batters[4]!);
+        change.AddData(team, new ChangeInfo(comes, goes, ChangeInfo.ChangeType.PlayerChange));
+        var bench = comes.batterPos;
+        comes.batterPos = goes.batterPos;
         screen.Apply();
+        // Other screens have the same men.
+        comes.batterPos = bench;
     }
 }
 
