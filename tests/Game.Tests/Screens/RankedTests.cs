@@ -247,6 +247,19 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
+    public void Whoever_goes_home_while_the_line_is_down_plays_no_match()
+    {
+        SignIn(new AppNetwork());
+        Open();
+        Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
+        // No coach waits at home.
+        UserInfo.Inst.SetTutorialIDX(0);
+        league.UpLeft = 1;
+        Walk("tap PvpMatchMatchingItemUI.OnClickPlay\nwait NetworkUI\nseconds 1\nkey Escape\nseconds 1\nkey Escape\nscene LobbyScene\ntap NetworkUI.OnClickTouch\nseconds 3");
+        Assert.Equal(0, Number("SELECT count(*) FROM running"));
+    }
+
+    [Fact]
     public void Whoever_leaves_a_match_hears_all_the_same_what_it_has_brought()
     {
         SignIn();

@@ -40,6 +40,9 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
     /// <summary>An answer to a scene. When the line breaks the player may leave it, and the answer still comes once there is a line again.</summary>
     internal void OnLate(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => late[id] = read;
 
+    /// <summary>Such an answer counts in whichever scene the player is.</summary>
+    internal bool Hears(PROTOCOL_TYPE id) => handlers.ContainsKey(id);
+
     /// <summary>Runs what open screens have registered for a message.</summary>
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
     static void Fire(PROTOCOL_TYPE id, object? value) => PacketHandler.PacketAction(id, value);

@@ -212,7 +212,7 @@ public sealed partial class NetworkManager
         {
             if (message.serverType != server) continue;
             socket.PacketEncrpt(SendStream, message);
-            if (server == SERVER_TYPE.GSERVER && $"{(PROTOCOL_TYPE)message.packetType}".StartsWith("R_")) Of(server).Asked.Add((socket, message));
+            if (server == SERVER_TYPE.GSERVER && $"{(PROTOCOL_TYPE)message.packetType}".StartsWith("R_")) Of(server).Asked.Add((socket, message, AppScene.scene));
         }
         queue.RemoveAll(m => m.serverType == server);
         try { socket.Write(SendStream.Written); }

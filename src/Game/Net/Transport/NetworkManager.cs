@@ -28,8 +28,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         public int Received;
         /// <summary>So many of the next ones are old: the server repeats what might have been lost.</summary>
         public int Known;
-        /// <summary>Requests that have left and have no answer yet, each with its connection.</summary>
-        public readonly List<(NetworkSocket By, NetworkSend Request)> Asked = [];
+        /// <summary>Requests that have left and have no answer yet, each with its connection and the scene that was there.</summary>
+        public readonly List<(NetworkSocket By, NetworkSend Request, IScene? Scene)> Asked = [];
         /// <summary>The server has taken the player back and repeats its answers.</summary>
         public bool IsCatchingUp;
     }
@@ -308,8 +308,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         var lost = line.Asked.FindAll(one => one.By != line.Socket);
         line.Asked.RemoveAll(one => one.By != line.Socket);
-        foreach (var (_, request) in lost)
+        foreach (var (_, request, scene) in lost)
         {
+            // Whoever has left a scene meanwhile no longer wants what only that would hear of, such as a match.
+            if (scene != AppScene.scene && !DataGlobalProtocol.Inst.Hears((PROTOCOL_TYPE)(request.packetType + 1))) continue;
             // Not for ever: one that can't be served ends each connection. And the player may have asked once more himself.
             if (request.tries >= MostTries || !Packet.Lock((PROTOCOL_TYPE)request.packetType)) continue;
             WaitingUI.Active(true);
