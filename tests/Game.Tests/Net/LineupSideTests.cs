@@ -103,13 +103,17 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal((fielder, catcher), (Place(PlayerLineupIndexType.C).player, Place(PlayerLineupIndexType.CF).player));
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
 
-        // A batter can't take a pitcher's place.
+        // A batter can't take a pitcher's place, but another pitcher still can.
         box.OnClickChangePosition(first);
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
         Press(Place(PlayerLineupIndexType.C), "OnClickCard");
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION));
-        Walk("see The change was cancelled");
+        Walk("see This can't be done");
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
+        Press(Place(PlayerLineupIndexType.SP2), "OnClickCard");
+        Press(MessageBoxUI.main, "OnOk");
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal(first, Place(PlayerLineupIndexType.SP2).player);
 
         // Somebody from outside takes a place; the boxes close when the server has agreed.
         var leaves = Man(PlayerLineupIndexType.LR);

@@ -98,7 +98,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         else base.OnClose();
     }
 
-    // --- A tap on a card: who he is, or the second half of a change. Whoever can't take part ends it
+    // --- A tap on a card: who he is, or the second half of a change
 
     /// <summary>Another roster with the same cards may have been read meanwhile: now they tell their places in this one again.</summary>
     void ReadPlaces() => setInfo.roster?.RefreshLineup();
@@ -156,7 +156,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapPosition(PlayerBase target)
     {
         if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
-        if (source.isPitcher != target.isPitcher) OnClickChangeCancel();
+        if (source.isPitcher != target.isPitcher) Refuse(PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION);
         else if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
@@ -179,12 +179,15 @@ public sealed class PlayerManagementBoxUI : BoxUI
         if (setInfo.srcPlayerUID == target.playerNO) return;
         if (target.isPitcher || target.lineupPosition == PlayerPosition.BENCH)
         {
-            OnClickChangeCancel();
+            Refuse(PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX);
             return;
         }
         setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
         GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.destLineupIndex);
     }
+
+    /// <summary>As the server would. The change goes on: somebody else can be chosen.</summary>
+    static void Refuse(PROTOCOL_TYPE answer) => ToastUI.Active(Manage.Utility.GetString(answer, (int)ResultCode.NotValid));
 
     void OnClickChangeCancel()
     {
