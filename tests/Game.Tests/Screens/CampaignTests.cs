@@ -115,14 +115,16 @@ public sealed class CampaignTests : LeagueTest
             """);
     }
 
-    [Fact]
-    public void A_stage_pays_once_for_whoever_leaves_its_page_and_comes_back_at_once()
+    [Theory]
+    [InlineData("")]
+    [InlineData("tap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\n")]
+    public void A_stage_pays_once_for_whoever_leaves_its_page_at_once_whether_or_not_he_comes_back(string back)
     {
         SignIn();
         Open(step: 2);
         Speak(static call => call.Db.Run("UPDATE stage SET clear_rewarded = 0 WHERE stage = ?1", Chapter * 1000 + 1));
         Speak(static call => call.Db.Run("UPDATE chapter SET cleared = 0 WHERE chapter = ?1", Chapter));
-        Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nkey Escape\nwait CampaignChapterSceneUI\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2");
+        Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nkey Escape\nwait CampaignChapterSceneUI\n" + back + "seconds 2");
         Assert.DoesNotContain(log, static line => line.Contains("STAGE_CLEARREWARD Error"));
         Speak(static call => Assert.Equal(1, Stages.Cleared(call, Chapter)));
     }

@@ -17,6 +17,7 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
     {
         base.Enter();
         packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
+        packetReg.Regist(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, UI.CampaignScene, Adjust);
         packetReg.Regist<List<ChapterBase>>(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, UI.CampaignScene, opened => Refresh(opened ?? []));
         ui = sceneUI?.ActiveUI(sceneType) as CampaignChapterSceneUI;
         if (ui == null) return;

@@ -38,7 +38,6 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
 
     public override void Exit()
     {
-        scene.Stop(nameof(OnSendStageClearReward));
         packetReg.Clear();
         sceneUI?.InActiveUI(sceneType);
         base.Exit();
@@ -56,8 +55,8 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     public IEnumerator<Wait> OnSendStageClearReward(int stageID)
     {
         yield return Wait.Seconds(Pause);
-        // Whoever has been to the chapters and back in the meantime may have it already.
-        if (setInfo.FindClearRewardStageID() == stageID) GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(stageID);
+        // Whoever has been to the chapters and back in the meantime may have it already, and whoever is still there gets it, too.
+        if (setInfo.lstChapters.Exists(chapter => chapter.GetStageBase(stageID) is { isClearReward: false })) GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(stageID);
     }
 
     // --- Rewards
