@@ -471,6 +471,21 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal("LF", screens.uiActionPlay!.changeInfoUI!.Object.Find("txtPosition")!.Get<Label>()!.Text);
     }
 
+    [Fact]
+    public void An_empty_seat_of_the_bench_takes_back_who_was_chosen()
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        match.gameInterface.OnChangePlayer();
+        host.Step(30);
+        var bench = screens.Object.GetAllBelow<GamePlayerChangeItemUI>(shownOnly: true).ToList();
+        var seat = bench.Find(static item => item.cardTID == 0)!;
+        Assert.True(IsDisabled(seat, "OnClickItem"));
+        Press(bench.Find(static item => item.cardTID > 0), "OnClickItem");
+        Assert.Single(bench, static item => item.Object.Find("go_Selected")!.Shown);
+        Press(seat, "OnClickItem");
+        Assert.DoesNotContain(bench, static item => item.Object.Find("go_Selected")!.Shown);
+    }
+
     /// <summary>The lamp of the man behind once stayed lit, and he didn't go.</summary>
     [Fact]
     public void A_runner_who_is_to_stay_after_all_keeps_the_man_behind_him()

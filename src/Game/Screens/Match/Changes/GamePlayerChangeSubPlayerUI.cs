@@ -59,10 +59,11 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
 
     void OnSelectPlayer(PlayerChangeData? data) => onSelectPlayer?.Invoke(data);
 
-    /// <summary>Somebody who has to stay lets nobody come.</summary>
+    /// <summary>Somebody who has to stay lets nobody come. An empty seat takes back who was chosen.</summary>
     public void SetEnabled(bool isChangeable)
     {
-        foreach (var item in item_SubPlayers) UIUtil.SetButtonEnabled(item.Object, isChangeable && item.cardTID > 0);
+        bool isChosen = cache?.dstData is { isValid: true };
+        foreach (var item in item_SubPlayers) UIUtil.SetButtonEnabled(item.Object, isChangeable && (isChosen || item.cardTID > 0));
     }
 }
 
