@@ -287,7 +287,4 @@ public abstract partial class BasePlayModule
         gameAct.change.manager.Start(attackTeam.isMyTeam);
         match.RefreshPlayerStatus();
     }
-
-    /// <summary>The next one may be the other side's.</summary>
-    protected virtual void OnExitPause() => gameInfo.isMyPause = gameInfo.isOtherPause = false;
 }

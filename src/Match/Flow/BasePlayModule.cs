@@ -47,7 +47,7 @@ public abstract partial class BasePlayModule : Module
         [GameStateType.ChangeInning] = new(OnEnterChangeInning, OnUpdateChangeInning, OnExitChangeInning),
         [GameStateType.ChangeInningEnd] = new(OnEnterChangeInningEnd, OnUpdateChangeInningEnd, OnExitChangeInningEnd),
         [GameStateType.ChangePlayer] = new(OnEnterChangePlayer, OnUpdateChangePlayer, OnExitChangePlayer),
-        [GameStateType.Pause] = new(OnEnterPause, Exit: OnExitPause),
+        [GameStateType.Pause] = new(OnEnterPause),
 
         [GameStateType.GameEnd] = new(OnEnterGameEnd, OnUpdateGameEnd),
         [GameStateType.GameExit] = new(OnEnterGameExit),

@@ -204,7 +204,7 @@ public sealed class GameManager
 
     /// <summary>The old scene is cleared away and the next one not set up yet, for a tick or until a server has answered. Nobody should see it.</summary>
     public bool isBetweenScenes => gameState is { state: GameStateType.ChangeInningEnd } or { nextState: GameStateType.ChangePlayer }
-        || gameState.state == GameStateType.Pause && gameInfo.isOtherPause;
+        || gameState.state == GameStateType.Pause && gameInfo is { isOtherPause: true, isMyPause: false };
 
     public void SetGameState(GameStateType state, bool force = false)
     {

@@ -31,14 +31,29 @@ public sealed class SubstitutionTests : MatchTest
                 match.gameInterface.OnPause(false);
                 match.SetGameState(GameStateType.ChangePlayer, true);
             }
-            // The window would go on holding its picture in the player's own pause.
-            Assert.False(match.gameInfo.isMyPause || match.gameInfo.isOtherPause);
         }
         Assert.Null(played.Failure);
         Assert.True(requests > 2);
         int relievers = match.gameRecorder.awayTeam.Staff.Count + match.gameRecorder.homeTeam.Staff.Count - 2;
         if (isAllowed) Assert.True(relievers > 2);
         else Assert.Equal(0, relievers);
+    }
+
+    /// <summary>In the computer's pause the window holds its picture until the server has answered. In his own the player saw it stutter, too.</summary>
+    [Fact]
+    public void A_player_sees_his_own_substitutions_also_after_those_of_the_computer()
+    {
+        TestTables.Load();
+        var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
+        var match = played.Match;
+        GameKeeper.onSendPlayerChange = static (_, _) => Net.Result.OK;
+        Assert.True(played.RunTo(GameStateType.Pause));
+        Assert.True(match.isBetweenScenes);
+        match.gameInterface.OnPause(false);
+        match.SetGameState(GameStateType.ChangePlayer, true);
+        Assert.True(played.RunTo(GameStateType.Ready2Hit));
+        match.gameInterface.OnChangePlayer();
+        Assert.Equal((GameStateType.Pause, false), (match.GetGameState(), match.isBetweenScenes));
     }
 
     [Fact]

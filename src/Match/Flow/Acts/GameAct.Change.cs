@@ -157,7 +157,7 @@ public sealed partial class GameAct
         public void OnRefused()
         {
             Clear();
-            isRefused = true;
+            (gameInfo.isMyPause, gameInfo.isOtherPause, isRefused) = (false, false, true);
             gameInterface.OnPause(false);
             gameMgr.SetGameState(GameStateType.BatterAdmission, force: true);
         }
