@@ -122,8 +122,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnBunt(bool force)
     {
         gameMgr.watch.Note();
-        // Who doesn't hold his bat out can't.
-        if (ballMgr.ballType != BallType.PitchBall || !gameInfo.isBuntReady || HasSwung(force)) return;
+        if (ballMgr.ballType != BallType.PitchBall || HasSwung(force)) return;
         ActState.SetErrorChance();
         gameAct.batting.OnBunt(ballMgr.pitchTiming, ballMgr);
         gameAct.batting.OnSwingMotion(true);
