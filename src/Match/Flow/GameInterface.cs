@@ -368,15 +368,17 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.gameModule.SetNextInningModule(gameMgr.curModuleType);
     }
 
-    /// <summary>The next camera of the kind that is in use. A staged scene, or a ball in play, has its own.</summary>
+    /// <summary>The next camera of the kind that is in use. A staged scene, or a ball in play, has its own: then the new one waits for the next pitch.</summary>
     public void OnViewCamChange()
     {
-        var camera = gameMgr.gameCamera;
-        if (!camera.isChosen) return;
         gameMgr.watch.Note();
+        var camera = gameMgr.gameCamera;
+        bool wasLocked = camera.isLock;
+        camera.SetLock(wasLocked || !camera.isChosen);
         if (gameMgr.isViewGame) camera.NextViewCamera();
         else if (attackTeam.isMyTeam) camera.NextBatterCamera(attackTeam.curBatter is { isLeftHand: true });
         else camera.NextPitcherCamera(defenseTeam.pitcher is { isLeftHand: true });
+        camera.SetLock(wasLocked);
         OnResizeStrikeZone();
     }
 

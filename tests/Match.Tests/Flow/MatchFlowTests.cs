@@ -94,6 +94,21 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(breaks > 5, $"{breaks} looks at somebody between two pitches");
     }
 
+    [Fact]
+    public void A_camera_chosen_in_a_scene_is_on_with_the_next_pitch()
+    {
+        run.RunTo(GameStateType.BatterAdmission);
+        run.Step();
+        var camera = match.gameCamera;
+        var (scene, before) = (camera.cameraType, camera.curViewCamera);
+        match.gameInterface.OnViewCamChange();
+        Assert.Equal((scene, before + 1), (camera.cameraType, camera.curViewCamera));
+        run.RunTo(GameStateType.Ready2Hit);
+        Assert.Equal(before + 1, camera.cameraType);
+        match.gameInterface.OnViewCamChange();
+        Assert.Equal(before + 2, camera.cameraType);
+    }
+
     /// <summary>Infield and outfield were seen to jump into a shift by up to 13 m when the batter's skill began.</summary>
     [Fact]
     public void A_skill_that_begins_with_a_pitch_moves_no_fielder()
