@@ -152,7 +152,11 @@ public sealed partial class Roster
     {
         int open = Math.Min(maxTeamBuffCount, teamBuffs.openCount + addCount);
         for (int i = 0; i < open; i++)
-            if (teamBuffs[i] is { isOpen: false }) SetTeamBuff(i, 0);
+        {
+            // The mark of a closed place would stay.
+            if (teamBuffs[i] is { teamBuffTID: < 0 }) SetTeamBuff(i, 0);
+            SetTeamBuffOpen(i, true);
+        }
     }
 
     /// <summary>By its own cards, not by who is marked with its number: a computer's team has numbers beyond the marks.</summary>
