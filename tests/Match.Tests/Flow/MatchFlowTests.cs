@@ -150,6 +150,9 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
         batter.baseStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
         Assert.NotEqual(formation, match.gameAct.shift.GetAutoShiftFormationTID());
+        // Who has half a point more power than the weak ones isn't expected to bunt.
+        batter.baseStatus.Add(PlayerDetailStat.B_Impact, 25);
+        Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
     }
 
     /// <summary>Staged motions are those of right-handers.</summary>
