@@ -90,10 +90,10 @@ public abstract partial class BasePlayModule
     /// </summary>
     void SeeFoulOut()
     {
-        const float newBall = 2.1f, awaited = 0.8f, called = 0.8f, goneInCrowd = 0.15f;
-        foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : IsSomebodyAwaited ? awaited : 0;
+        const float newBall = 2.1f, called = 0.8f, goneInCrowd = 0.15f;
+        foulBreak = Engine.DEFENSE_MANAGER.HasNewBall ? newBall : 0;
         // After a pitch that got away the pitcher is on his way back from the plate.
-        isBreakDue = Engine.DEFENSE_MANAGER.HasNewBall && gameInfo.hitResult == HitResult.Foul && IsViewLong;
+        isBreakDue = foulBreak > 0 && gameInfo.hitResult == HitResult.Foul && IsViewLong;
         bool isFollowed = gameCamera.actionType == CameraActionType.TraceHit, isAway = Engine.DEFENSE_MANAGER.IsCatcherAway || !match.isWatched && IsRunnerAway;
         bool isDue = match.isWatched ? isFollowed || isAway : !isFollowed && isAway;
         if (!isDue || gameInfo.hitResult != HitResult.Foul) return;
