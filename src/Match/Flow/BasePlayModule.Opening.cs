@@ -154,7 +154,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnUpdatePlayerCompare() => HandOver(GameStateType.PlayerCompare, GameStateType.Ready2Hit);
 
-    static void ShowBatter()
+    protected static void ShowBatter()
     {
         if (!Engine.IsActorActive(E_PLAYER_POSITION.ePP_BATTER)) playerMgr.CreateBatter();
     }

@@ -26,14 +26,13 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterReady2Hit()
     {
-        // In practice he has just left as a runner, and neither his skills nor his card know a batter who isn't there.
-        ShowBatter();
         match.skillMgr.ApplySkill();
         MatchLink.SkillCast?.Invoke(match.skillMgr.lstCastSkill);
         if (match.skillMgr.isPitcherNewSKillEffect) match.playerHudManager.ActivePlayerSkillHud(true);
         else CheckPicherAdmission();
         if (match.skillMgr.isBatterNewSKillEffect) match.playerHudManager.ActivePlayerSkillHud(false);
         else CheckBatterAdmission();
+        ShowBatter();
         match.OnReset();
         match.RefreshPlayerRecord();
         ActState.PlayCheer();

@@ -17,6 +17,13 @@ public abstract class CampaignPracticeModule : CampaignStageModule
         // Whoever came to greet him after a home run isn't the next batter here, and would stand beside him from now on.
         foreach (var other in attackTeam.batters)
             if (other != attackTeam.curBatter) Engine.SetActorActive(other?.actor, false);
-        match.SetGameState(StageReports.IsOver ? GameStateType.GameEnd : GameStateType.Ready2Hit);
+        if (StageReports.IsOver)
+        {
+            match.SetGameState(GameStateType.GameEnd);
+            return;
+        }
+        // He may have left as a runner, and neither his skills nor his card know a batter who isn't there.
+        ShowBatter();
+        match.SetGameState(GameStateType.Ready2Hit);
     }
 }
