@@ -58,8 +58,8 @@ public sealed class GameJumper(GameManager gameMgr)
             PlayModuleType.NetPlay or PlayModuleType.NetView => NetTarget(gameMgr.GetGameState()),
             _ => Target(gameMgr.GetGameState()),
         };
-        // What follows already, such as a substitution, isn't skipped with the scene.
-        if (next != GameStateType.Max && gameMgr.GetNextGameState() == GameStateType.None) gameMgr.SetGameState(next);
+        // A substitution that follows already isn't skipped with the scene.
+        if (next != GameStateType.Max && gameMgr.GetNextGameState() != GameStateType.ChangePlayer) gameMgr.SetGameState(next);
         return true;
     }
 
