@@ -175,12 +175,14 @@ public sealed class ChangeManager
             return changes.Count > 0;
         }
 
+        int[] planned = [.. mainPlayers.Concat(subBatters).Select(static slot => slot.cardTID)];
+        int[] present = new int[planned.Length];
         var bench = defenseTeam == null ? [] : GetChangeableSubBatters(defenseTeam);
-        int[] present = [.. mainPlayers.Select((_, i) => Card(Standing(i))), .. bench.Select(Card)];
-        int[] planned = [.. mainPlayers.Select(static slot => slot.cardTID), .. present[Fielders..]];
-        // Who sits where doesn't matter: in the seat of who comes sits whom he sends there. So nobody comes in only to go again.
+        for (int i = 0; i < present.Length; i++) present[i] = i < Fielders ? Card(Standing(i)) : Card(i - Fielders < bench.Count ? bench[i - Fielders] : null);
+        // Whoever was only thought of takes his own seat again: in another one's he would have to come in and go at once.
         for (int seat = Fielders; seat < planned.Length; seat++)
-            for (int place; planned[seat] != 0 && (place = Array.IndexOf(planned, planned[seat], 0, Fielders)) >= 0;) planned[seat] = present[place];
+            for (int own; planned[seat] != 0 && (own = Array.IndexOf(present, planned[seat], Fielders)) >= 0 && own != seat;) (planned[seat], planned[own]) = (planned[own], planned[seat]);
+        // The bench needs no steps of its own: who sits where doesn't matter.
         for (int i = 1; i < Fielders && planned[i] != 0 && present[i] != 0; i++)
             if (planned[i] != present[i]) FindChangedPlayers(changes, planned, present, i, planned[i]);
         if (Standing(0) is { } pitcher && mainPlayers[0].isValid && mainPlayers[0].cardTID != pitcher.cardTID)
