@@ -58,13 +58,10 @@ public sealed class RosterSetInfo
     /// <summary>The man on the card: a swap with another card of his is none.</summary>
     public int srcPlayerUID => srcPlayer?.playerNO ?? 0;
     public int destPlayerUID => destPlayer?.playerNO ?? 0;
-    public int srcLineupIndex => PlaceOf(srcPlayer)?.index ?? 0;
-    public int destLineupIndex => PlaceOf(destPlayer)?.index ?? 0;
-    public PlayerPosition srcPosition => PlaceOf(srcPlayer)?.position ?? PlayerPosition.None;
-    public PlayerPosition destposition => PlaceOf(destPlayer)?.position ?? PlayerPosition.None;
-
-    /// <summary>A card is in several rosters, and itself tells its place in the one that was read last.</summary>
-    Roster.PlayerLineupInfo? PlaceOf(PlayerBase? card) => card == null ? null : roster?.lineupPlayers.FirstOrDefault(place => place.playerBase == card);
+    public int srcLineupIndex => srcPlayer?.lineupIndex ?? 0;
+    public int destLineupIndex => destPlayer?.lineupIndex ?? 0;
+    public PlayerPosition srcPosition => srcPlayer?.lineupPosition ?? PlayerPosition.None;
+    public PlayerPosition destposition => destPlayer?.lineupPosition ?? PlayerPosition.None;
 
     /// <summary>The two change places altogether, instead of positions alone.</summary>
     public bool isSwapPlayer => srcPlayer is { } src && destPlayer is { } dest
@@ -72,5 +69,5 @@ public sealed class RosterSetInfo
 
     public bool GetIsSwapPlayer() => isSwapPlayer;
 
-    bool IsBench(PlayerBase card) => !card.isPitcher && PlaceOf(card)?.position == PlayerPosition.BENCH;
+    static bool IsBench(PlayerBase card) => !card.isPitcher && card.lineupPosition == PlayerPosition.BENCH;
 }

@@ -168,6 +168,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     /// <summary>The change in hand may have ended while he was asked, such as by a uniform whose time was over.</summary>
     void SendSwapPosition(PlayerBase source, PlayerBase target)
     {
+        ReadPlaces();
         setInfo.SetSrcInfo(source, RosterSetInfo.SelectCardType.Lineup);
         setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
         if (setInfo.isSwapPlayer) GProtocol.OnSend_R_LINEUP_SWAP_PLAYER(rosterNo, setInfo.srcPlayerTID, setInfo.destPlayerTID);
@@ -217,6 +218,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     /// <summary>So may this one, while he chose.</summary>
     void OnActionChangePlayer(PlayerBase leaving, PlayerBase chosen)
     {
+        ReadPlaces();
         setInfo.SetSrcInfo(leaving, RosterSetInfo.SelectCardType.Lineup);
         setInfo.SetDestInfo(chosen, chosen.IsIncludeToRoster() ? RosterSetInfo.SelectCardType.Lineup : RosterSetInfo.SelectCardType.Inven);
         GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.srcPosition, chosen.playerTID);
