@@ -94,6 +94,25 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void Notices_let_the_back_key_through()
+    {
+        var box = MessageBoxUI.Open(MsgType.Ok, "question")!;
+        ToastUI.Active("locked");
+        AppMaster.OnBack(isKey: true);
+        Assert.Equal((false, true), (box.isActive, ToastUI.main!.isActive));
+        // Its first moments are over.
+        host.Step(50);
+        MessageBoxUI.Open(MsgType.Ok, "question");
+        AppMaster.OnBack(isKey: true);
+        Assert.Equal((false, false), (box.isActive, ToastUI.main.isActive));
+        // Something waits for the end of this one.
+        MessageBoxUI.Open(MsgType.Ok, "question");
+        ToastUI.Active("broken", 2, true, static () => { });
+        AppMaster.OnBack(isKey: true);
+        Assert.True(box.isActive);
+    }
+
+    [Fact]
     public void A_countdown_lets_cancel_after_a_while_and_then_cancels_itself()
     {
         var box = MainUI.ActiveUI<TimerBoxUI>(eUIRootType.Overlay, UI.TimerBox, new UIResc("Common/BoxUI", "TimerBoxUI"), 1000)!;
