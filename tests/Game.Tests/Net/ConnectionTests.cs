@@ -255,6 +255,28 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.Equal("", actions.Take());
     }
 
+    /// <summary>Somewhere on the way a cable was pulled: neither end is told.</summary>
+    [Fact]
+    public void A_server_that_answers_nothing_any_more_is_lost_and_a_touch_tries_again()
+    {
+        Connect(Game);
+        for (int i = 0; i < 60 * 60; i++)
+        {
+            host.Step();
+            if (game.Read() == $"{(int)PROTOCOL_SYSTEM.HEART_BEAT}") game.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, 0, 0, 0, 0);
+        }
+        Assert.Equal("", actions.Take());
+        Assert.True(host.StepUntil(() => actions.Log.Count > 0, 40));
+        Assert.Equal("lost:GSERVER", actions.Take());
+
+        // Nor does the next one say a word.
+        game.Close();
+        Net.Reconnect(Game, true);
+        Net.ConnectToServerEx(null, Game);
+        Assert.True(host.StepUntil(() => actions.Log.Count > 0, 40));
+        Assert.Equal(("lost:GSERVER", false), (actions.Take(), Net.IsReconnect(Game)));
+    }
+
     [Fact]
     public void What_is_asked_for_while_the_line_is_down_waits_for_it_and_stops_no_game()
     {

@@ -95,6 +95,7 @@ public sealed partial class NetworkManager
         SendPacket(NetworkSystemQ, system: true);
         SendPacket(NetworkSendQ, system: false);
         HeartBeats(now);
+        CheckSilence(now);
         if (NetworkActionQ.Count == 0) return null;
         var next = NetworkActionQ[0];
         NetworkActionQ.RemoveAt(0);
@@ -123,6 +124,7 @@ public sealed partial class NetworkManager
         {
             int before = line.RecvStream.Length, count = socket.Read(line.RecvStream.Take(available));
             line.RecvStream.Rewind(before + count);
+            line.AskedTime = null;
             if (count > 0) Decode(line, server, socket);
         }
         catch (Exception e) when (e is SocketException or EndOfStreamException)

@@ -10,6 +10,8 @@ namespace Ballclub;
 public sealed partial class NetworkManager : Singleton<NetworkManager>
 {
     public const int HeartBeatTime = 10;
+    /// <summary>Seconds for a server to say anything after it was spoken to. A line that has died without a word looks whole for many minutes.</summary>
+    const int LongestSilence = 25;
     const int MostTries = 3;
 
     /// <summary>All that is known of one server; addresses outlive the connections.</summary>
@@ -23,6 +25,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         public bool IsReconnecting;
         /// <summary>When the server was asked whether it is still there; null when that is sure.</summary>
         public double? CheckTime;
+        /// <summary>When the server was spoken to; null once it has said something since.</summary>
+        public double? AskedTime;
         public readonly WireBuffer RecvStream = new();
         /// <summary>Game messages received since the sign-in, also on earlier connections.</summary>
         public int Received;
@@ -77,7 +81,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         line.Socket?.Disconnect();
         line.Socket = null;
-        line.CheckTime = null;
+        line.CheckTime = line.AskedTime = null;
     }
 
     // --- Where servers are, and the proof for coming back
@@ -136,6 +140,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         Log.Info($"#Network Connect Try {server}");
         var socket = new NetworkSocket(server);
         line.Socket = socket;
+        line.AskedTime = Time.Elapsed;
         line.RecvStream.Rewind();
         // Questions about the old line would reach the server before this client's introduction.
         NetworkSystemQ.RemoveAll(m => m.serverType == server);
@@ -221,7 +226,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         p.Serialize(ticket.TokenKey);
         p.Serialize(ticket.LoginToken);
         p.Serialize(Time.Date.ToOADate());
-        p.SendPacketEx(true);
+        Send(p, SERVER_TYPE.GSERVER);
     }
 
     void OnReconnectFail(SERVER_TYPE server, INetworkAction networkAction)
@@ -272,6 +277,18 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         socket.UpdateHeartBeat(now);
     }
 
+    /// <summary>A server that keeps silent for too long isn't there any more, or the line to it isn't.</summary>
+    void CheckSilence(double now)
+    {
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+        {
+            if (Of(server) is not { Socket: { } socket, AskedTime: { } asked } || now - asked <= LongestSilence) continue;
+            string why = $"silent for {LongestSilence} s";
+            if (socket.ConnectStatus == CONNECTION_STATUS.eCS_WAIT) handleConnect(socket, why);
+            else Lose(server, why);
+        }
+    }
+
     // --- Back from a pause
 
     /// <summary>A line that broke while the game was away looks whole until somebody asks.</summary>
@@ -279,6 +296,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
         {
+            // Nobody could hear an answer meanwhile.
+            if (Of(server).AskedTime != null) Of(server).AskedTime = now;
             if (!IsConnected(server)) continue;
             Of(server).CheckTime = now;
             Of(server).Socket?.UpdateHeartBeat(now);
@@ -335,6 +354,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     void Send(PacketWriter p, SERVER_TYPE server)
     {
+        Of(server).AskedTime ??= Time.Elapsed;
         if (server == SERVER_TYPE.GSERVER) p.SendPacketEx(true);
         else p.SendPacketAx(true);
     }
