@@ -97,6 +97,21 @@ public sealed class CampaignTests : LeagueTest
         Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
     }
 
+    /// <summary>A second start would take away the match to which he is on his way.</summary>
+    [Fact]
+    public void A_stage_is_started_once_however_long_the_way_to_its_match_takes()
+    {
+        SignIn(new AppNetwork());
+        Open(step: 1);
+        Walk(IntoTheMatch);
+        Assert.True(host.StepUntil(static () => Net.SocketNetwork(SERVER_TYPE.ASERVER) != null));
+        league.Rests = true;
+        host.Step(60 * 15);
+        Assert.True(WaitingUI.main!.isActive);
+        league.Rests = false;
+        Walk(InTheMatch);
+    }
+
     [Fact]
     public void A_match_that_the_connection_ends_is_explained_in_the_lobby()
     {

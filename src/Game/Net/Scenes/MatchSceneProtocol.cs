@@ -11,6 +11,12 @@ namespace Ballclub;
 /// </summary>
 public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where TScene : class, IScene
 {
+    /// <summary>
+    /// Seconds after which a match that doesn't come gives the screen free again. On a slow line the way to it takes several answers, one after the
+    /// other; should the line die, that ends the wait sooner.
+    /// </summary>
+    public const float LongestStart = 40;
+
     protected readonly Dictionary<PROTOCOL_TYPE_AX, Action<PacketRead>> handlersAx = [];
 
     protected MatchSceneProtocol()

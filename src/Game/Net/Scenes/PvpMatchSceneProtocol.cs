@@ -6,9 +6,6 @@ namespace Ballclub;
 /// <summary>The answers of the ranked league turn the pages of its scene; a match that the server plays is followed there, to its end.</summary>
 public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
 {
-    /// <summary>Seconds after which a match that doesn't come gives the screen free again.</summary>
-    const float LongestStart = 10;
-
     public PvpMatchSceneProtocol()
     {
         On(PROTOCOL_TYPE.A_PVP_LOAD, GProtocol.OnRecv_A_PVP_LOAD);

@@ -7,8 +7,6 @@ namespace Ballclub;
 public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(scene, Type.Stage, isRootScene: false, isBackScene: true)
 {
     const float Pause = 0.5f;
-    /// <summary>Seconds after which a match that doesn't come gives the screen free again.</summary>
-    const float LongestStart = 10;
 
     readonly PacketRegister packetReg = new();
     CampaignStageSceneUI? ui;
@@ -94,6 +92,6 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
         MainBottomUI.Hide();
         // A card is in several rosters, and tells its place in the one that was read last.
         UserTeamManager.Inst.FindRoster(info.currRoster)?.RefreshLineup();
-        if (GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0)).isOK) WaitingUI.UntilScene(LongestStart);
+        if (GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0)).isOK) WaitingUI.UntilScene(CampaignSceneProtocol.LongestStart);
     }
 }
