@@ -76,6 +76,19 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.Null(Sight.Find(host.World, "SeasonLobbySceneUI.go_DayOff", out _));
     }
 
+    /// <summary>It lasts a second, and the way to the match server may take longer.</summary>
+    [Fact]
+    public void A_day_off_that_is_over_before_he_is_there_leads_to_the_next_round()
+    {
+        Open(rounds: 1, team: 202103);
+        Assert.True(host.StepUntil(static () => Net.SocketNetwork(SERVER_TYPE.ASERVER) != null));
+        league.Rests = true;
+        host.Step(60 * 2);
+        Speak(static call => Servers.Games.Matches.Settle(call, Match.GameMode.Season));
+        league.Rests = false;
+        Walk("wait SeasonLobbySceneUI.btn_GameStart\nsee Round 3");
+    }
+
     /// <summary>The club rests in the last round: the others end the season without it.</summary>
     [Fact]
     public void The_last_result_is_seen_before_the_season_goes_on_by_itself()

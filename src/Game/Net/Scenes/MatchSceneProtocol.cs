@@ -49,11 +49,15 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     /// <summary>No match comes of it: the player goes on where he is.</summary>
     protected virtual void Stay() => WaitingUI.Break();
 
+    /// <summary>The match was over before the player came to it. True when its mode shows him what is now.</summary>
+    protected virtual bool OnOver() => false;
+
     void OnMatchLogin(PacketRead reader)
     {
         var result = DataGlobalProtocol.OnRecv_A_ACCOUNT_LOGIN_MATCH(reader);
         if (result.isOK) return;
         Stay();
+        if (result.returnCode == (int)ResultCode.TooLate && OnOver()) return;
         if (result.returnCode != SilentLoginCode) ToastUI.Active($"{result}");
         Log.Error($"#Network : OnRecv_{result.packetName} Error {result}");
     }

@@ -144,6 +144,9 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     /// <summary>A connection that the last match has left behind belongs to no game of this scene.</summary>
     protected override void Bind() => CloseMatchSvr();
 
+    /// <summary>A round in which his club rests is soon over, and whatever he asks about the season meanwhile enters it.</summary>
+    protected override bool OnOver() => GProtocol.OnSend_R_SEASON_LOAD().isOK;
+
     void OnAx(PROTOCOL_TYPE_AX id, Func<PacketRead, Result> read, Action then) => handlersAx.Add(id, reader =>
     {
         if (DataGlobalProtocol.Succeeded(read(reader))) then();
