@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Match;
+using Ballclub.Net;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
 
@@ -33,6 +34,26 @@ public sealed class MatchControlTests : GameTest
         Wait(until, what, seconds);
         host.Loop.ReadInput -= hand.Move;
         Touches.Set();
+    }
+
+    /// <summary>It is measured all the time, and a box lies over the ball.</summary>
+    [Fact]
+    public void A_line_that_stays_slow_is_told_of_once()
+    {
+        Enter(GameStateType.Ready2Hit);
+        var router = new GamePlaySceneProtocol();
+        string told = "";
+        foreach (uint latency in (uint[])[3000, 3000, 3000, 3000, 3000, 100, 3000, 3000, 3000, 3000])
+        {
+            var body = new BodyWriter(new WireBuffer());
+            body.Serialize(1u);
+            body.Serialize(latency);
+            router.OnRecvMessageAx(PROTOCOL_TYPE_AX.E_MATCH_LATENCY, new PacketRead(SERVER_TYPE.ASERVER, (ushort)PROTOCOL_TYPE_AX.E_MATCH_LATENCY, body.Written.ToArray()));
+            bool isTold = MessageBoxUI.main is { isActive: true };
+            told += isTold ? "!" : ".";
+            if (isTold) Walk("see The connection is unstable.\ntap MessageBoxUI.OnOk\nseconds 0.5");
+        }
+        Assert.Equal("..!.....!.", told);
     }
 
     [Fact]

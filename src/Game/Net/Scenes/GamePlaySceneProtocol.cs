@@ -33,7 +33,7 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 
     protected override string SceneName => "gameplay";
 
-    /// <summary>Slow measurements in a row, by the two limits of the table.</summary>
+    /// <summary>Slow measurements in a row, by the two limits of the table. The player is told when they become too many, not at each one after.</summary>
     public int pingInsecurityLimitCount { get; private set; }
     public int PingInsecurityWarningCount { get; private set; }
 
@@ -69,8 +69,8 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
             PingInsecurityWarningCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_WarningPing) ? PingInsecurityWarningCount + 1 : 0;
         }
         float most = IngameCommonTBL.GetData(IngameCommonData.NetworkLaytency_CheckTime);
-        if (pingInsecurityLimitCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionTooSlow);
-        else if (PingInsecurityWarningCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionUnstable);
+        if (pingInsecurityLimitCount == most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionTooSlow);
+        else if (PingInsecurityWarningCount == most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionUnstable);
         GProtocol.OnSend_N_MATCH_LATENCY(echo);
     }
 
