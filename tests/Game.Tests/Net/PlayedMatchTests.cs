@@ -172,9 +172,13 @@ public sealed class PlayedMatchTests : LeagueTest
             answer MessageBoxUI.btnOK
             tap GamePlayerChangeUI.OnClickComplete
             seconds 0.5
-            tap MessageBoxUI.btnOK
             """);
         Assert.True(missed == null, missed + "\n" + Platform.Tours.Sight.Text(host.World, "GamePlayerChangeUI", out _));
+        // The answer takes its time. Until then he can neither send them in again nor play on without them.
+        league.Rests = true;
+        Walk("tap MessageBoxUI.btnOK\nwait WaitingUI.go_Waiting\nkey Escape\nseconds 1");
+        Assert.Equal((GameStateType.Pause, true), (match().GetGameState(), MainUI.IsActiveUI(UI.Waiting)));
+        league.Rests = false;
         host.Loop.ReadInput += hand.Move;
         Play(static () => true);
         int[] now = Standing9();

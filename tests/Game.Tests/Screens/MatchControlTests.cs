@@ -56,6 +56,20 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal("..!.....!.", told);
     }
 
+    /// <summary>The computer's new man, or the player's own, is on his way: who played on meanwhile would meet another one than the server has.</summary>
+    [Fact]
+    public void Nobody_leaves_the_substitutions_while_the_server_decides()
+    {
+        Enter(GameStateType.Ready2Hit);
+        Walk("key Escape\nseconds 0.5\ntap MatchPausePopupUI.OnPlayerChange\nseconds 0.5");
+        Packet.Lock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE);
+        Walk("key Escape\nseconds 0.5");
+        Assert.Equal(GameStateType.Pause, match.GetGameState());
+        Packet.UnlockAllAX();
+        Walk("key Escape\nseconds 0.5");
+        Assert.Equal(GameStateType.Ready2Hit, match.GetGameState());
+    }
+
     [Fact]
     public void A_pitch_goes_where_it_is_aimed_and_stands_still_in_a_time_out()
     {

@@ -80,10 +80,11 @@ public sealed class WaitingUI : UIBase, IFrame
 
     void IFrame.Frame()
     {
-        if (journey > 0 && (journey -= Time.Delta) <= 0 && activeCount == 0) SetActive(false, false);
+        // A match that rests waits, too.
+        if (journey > 0 && (journey -= Time.RealDelta) <= 0 && activeCount == 0) SetActive(false, false);
         if (activeCount < 1 && journey <= 0) return;
-        timer += Time.Delta;
-        activeTimer += Time.Delta;
+        timer += Time.RealDelta;
+        activeTimer += Time.RealDelta;
         if (timer > 3)
         {
             timer = 0;

@@ -1,4 +1,5 @@
 using Ballclub.Match;
+using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
@@ -249,9 +250,10 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 
-    /// <summary>What is planned isn't lost unasked.</summary>
+    /// <summary>What is planned isn't lost unasked. For a change that the server was asked for, the computer's too, the match waits.</summary>
     void OnClickClose()
     {
+        if (Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE)) return;
         if (changeMgr?.ChangeComplete(out _) == true) Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
         else OnCancel();
     }
