@@ -94,6 +94,29 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal((score, 5, 0), (after.Score, after.Win + after.Loss + after.Draw, after.Stock.Tickets));
     }
 
+    /// <summary>On another device, or after a line that died without a word.</summary>
+    [Fact]
+    public void Who_signs_in_anew_in_the_middle_of_a_match_finds_it_over()
+    {
+        Load();
+        Opponents();
+        Assert.Equal(0, Start(1));
+        var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        Assert.Equal(0, news.ReadByte());
+        using var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
+        line.Introduce();
+        Assert.Equal(0, line.Login(rig.SignIn(), MatchAddress.Read(news).Number));
+        foreach (var status in (MatchPlayerStatus[])[MatchPlayerStatus.Init, MatchPlayerStatus.Play]) line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, w => w.Serialize((byte)status));
+        rig.Step();
+
+        using var other = rig.Connect();
+        Assert.Equal(0, other.Login(rig.SignIn()).Code);
+        Assert.Equal("E_LOAD_GAMEDATA", $"{(PROTOCOL_TYPE)other.Receive()!.GetPacketType()}");
+        rig.Step();
+        Assert.DoesNotContain(log, static said => said.Contains("can't be done"));
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call => Assert.Equal((0L, 1L), (call.Db.Value<long>("SELECT count(*) FROM running"), call.Db.Value<long>("SELECT count(*) FROM ranked_round")))), log.LastOrDefault());
+    }
+
     /// <summary>The others play on while he does.</summary>
     [Fact]
     public void A_new_rank_is_told_beside_the_one_that_he_knew()

@@ -143,6 +143,15 @@ static class Matches
         }
     }
 
+    /// <summary>
+    /// The player begins anew while a line to his match still stands, or seems to: what it brings is part of the data that he gets now, and must not
+    /// come before it.
+    /// </summary>
+    internal static void LeaveJoined(Call call)
+    {
+        if (call.Matches.Watchers.Remove(call.Account, out var watcher) && Find(call, watcher.Number) is { } match) call.Silently(() => Leave(call, match));
+    }
+
     /// <summary>False while the clock hasn't played it to its end.</summary>
     static bool EndIfOver(Call call, RunningMatch match)
     {

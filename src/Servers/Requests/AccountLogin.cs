@@ -1,6 +1,7 @@
 using Ballclub.Net;
 using Ballclub.Publishing;
 using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
 
 namespace Ballclub.Servers.Requests;
 
@@ -49,6 +50,7 @@ sealed class AccountLogin : Request
         if (call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", account) == 0) call.Code = NewAccount;
         else
         {
+            Matches.LeaveJoined(call);
             foreach (var (_, product) in Shop.TakePaid(call)) Shop.Send(call, product);
             Visits.Count(call);
             AccountData.Push(call);
