@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -111,6 +112,37 @@ public sealed class AssetTests : IDisposable
         var job = Bundle.OpenLater(Path.Combine(folder, "none.g"));
         host.Step();
         Assert.True(job.IsDone && job.Result == null && job.Error != null);
+    }
+
+    /// <summary>Each line breaks after a third of the file. Whoever began anew each time would never have all of it.</summary>
+    [Fact]
+    public void A_file_comes_whole_over_a_line_that_breaks()
+    {
+        var big = new byte[300_000];
+        new Random(1).NextBytes(big);
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var asked = new List<int>();
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                using var client = await listener.AcceptTcpClientAsync();
+                using var lines = new StreamReader(client.GetStream());
+                int from = 0;
+                while (await lines.ReadLineAsync() is { Length: > 0 } line)
+                    if (line.StartsWith("Range: bytes=")) from = int.Parse(line["Range: bytes=".Length..^1]);
+                asked.Add(from);
+                string state = from > 0 ? $"206 Partial Content\r\nContent-Range: bytes {from}-{big.Length - 1}/{big.Length}" : "200 OK";
+                await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {state}\r\nContent-Length: {big.Length - from}\r\n\r\n"));
+                await client.GetStream().WriteAsync(big.AsMemory(from, Math.Min(120_000, big.Length - from)));
+            }
+        });
+        var file = Http.Download($"http://{listener.LocalEndpoint}/big", Path.Combine(folder, "big"));
+        host.Step();
+        Assert.Equal((null, 3), (file.Error, asked.Count));
+        Assert.Equal(big, File.ReadAllBytes(file.Result!));
+        listener.Stop();
     }
 
     [Fact]

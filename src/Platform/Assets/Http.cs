@@ -1,4 +1,7 @@
+using System.Diagnostics;
 using System.Net;
+using System.Net.Http.Headers;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Ballclub.Platform.Assets;
@@ -11,6 +14,9 @@ public static class Http
 {
     /// <summary>So long nothing may arrive before a request counts as failed.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    /// <summary>Between two tries to go on with a file whose line has broken. They end when nothing has come for as long as the patience lasts.</summary>
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(2);
 
     static readonly HttpClient client = new(new SocketsHttpHandler { Proxy = new ProxyAbroad() }) { Timeout = Timeout.InfiniteTimeSpan };
 
@@ -38,30 +44,55 @@ public static class Http
     }, done);
 
     /// <summary>
-    /// Writes the answer straight into a file, which the result names. After a failure or an abort a part of it may lie
-    /// there: check what you loaded.
+    /// Writes the answer straight into a file, which the result names. When the line breaks on the way, it goes on from there with the next one: a
+    /// poor line would else never bring a large file. After a failure or an abort a part of it may lie there: check what you loaded.
     /// </summary>
     public static Job<string> Download(string address, string file, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        await Read(job, new HttpRequestMessage(HttpMethod.Get, address), () =>
+        Stream? to = null;
+        try
         {
-            // Whoever still reads the old file keeps it to its end.
-            File.Delete(file);
-            return File.Create(file);
-        });
-        return () => file;
+            for (long came = Stopwatch.GetTimestamp(); ;)
+            {
+                long before = to?.Length ?? 0;
+                var question = new HttpRequestMessage(HttpMethod.Get, address);
+                if (before > 0) question.Headers.Range = new RangeHeaderValue(before, null);
+                try
+                {
+                    await Read(job, question, isRest =>
+                    {
+                        if (to != null && isRest) return to;
+                        to?.Dispose();
+                        // Whoever still reads the old file keeps it to its end.
+                        File.Delete(file);
+                        return to = File.Create(file);
+                    });
+                    return () => file;
+                }
+                catch (Exception e) when (IsBroken(e) && (to?.Length > before || Stopwatch.GetElapsedTime(came) < patience) && !job.Stopped.IsCancellationRequested)
+                {
+                    if (to?.Length > before) came = Stopwatch.GetTimestamp();
+                    else await Task.Delay(pause, job.Stopped);
+                }
+            }
+        }
+        finally { to?.Dispose(); }
     }, done);
+
+    /// <summary>The line, and not the server's answer or the disk.</summary>
+    static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
 
     static async Task<string> ReadText(Job job, HttpRequestMessage question)
     {
         var body = new MemoryStream();
-        await Read(job, question, () => body);
+        await Read(job, question, _ => body);
         var data = body.ToArray().AsSpan();
         return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
     }
 
-    static async Task Read(Job job, HttpRequestMessage question, Func<Stream> open)
+    /// <param name="open">Hears whether only the rest comes that was asked for.</param>
+    static async Task Read(Job job, HttpRequestMessage question, Func<bool, Stream> open)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(job.Stopped);
         limit.CancelAfter(patience);
@@ -69,9 +100,9 @@ public static class Http
         {
             using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             if (!answer.IsSuccessStatusCode) throw new IOException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
-            long whole = answer.Content.Headers.ContentLength ?? 0, got = 0;
             await using var from = await answer.Content.ReadAsStreamAsync(limit.Token);
-            await using var to = open();
+            var to = open(answer.StatusCode == HttpStatusCode.PartialContent);
+            long got = to.Length, whole = got + answer.Content.Headers.ContentLength ?? 0;
             var part = new byte[1 << 16];
             for (int read; (read = await from.ReadAsync(part, limit.Token)) > 0;)
             {
@@ -83,7 +114,7 @@ public static class Http
         }
         catch (OperationCanceledException) when (!job.Stopped.IsCancellationRequested)
         {
-            throw new IOException($"no answer for {patience.TotalSeconds} seconds");
+            throw new IOException($"no answer for {patience.TotalSeconds} seconds", new TimeoutException());
         }
     }
 }
