@@ -27,8 +27,13 @@ public sealed partial class DataGlobalProtocol
 
     static void OnPurchaseResult(StoreResult result, ServiceError? error)
     {
-        if (result == StoreResult.Success) GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.StoreGoods);
-        else if (result == StoreResult.Cancelled) ToastUI.Active(TextId.ThePurchaseWasCancelled);
-        else ToastUI.Active(error?.message ?? "");
+        if (result == StoreResult.Cancelled)
+        {
+            ToastUI.Active(TextId.ThePurchaseWasCancelled);
+            return;
+        }
+        if (result == StoreResult.Failed) ToastUI.Active(error?.message ?? "");
+        // A payment may have been made and only the word of it be lost. Without its goods he would pay once more.
+        GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.StoreGoods);
     }
 }
