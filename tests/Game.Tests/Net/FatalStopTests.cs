@@ -77,6 +77,7 @@ public sealed class FatalStopTests : GameTest, IDisposable
         notice.OnClickTouch();
         Assert.True(host.StepUntil(() => game.Read() == "3"));
         Assert.Equal([1, 1, 3], game.All);
+        Assert.Equal("Connecting to the server...", Text(notice, "label_Desc"));
         game.Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, 0, 0, 0, 0, 0, 1, 0, 0, 0, 9, 0, 0, 0);
         host.Step(2);
         Assert.False(notice.isActive);

@@ -20,6 +20,10 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
     public NETWORK_ERROR_TYPE error_type { get; private set; }
 
     DiskFault told;
+    bool isTold;
+
+    /// <summary>A touch has set out for the server. On a slow line that takes a while.</summary>
+    bool isTrying => error_type == NETWORK_ERROR_TYPE.E_DISCONNECTED && NetworkManager.Inst.IsReconnect(error_svr);
 
     public static NetworkUI? Open(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
     {
@@ -40,13 +44,14 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
     /// <summary>The servers of this machine let go of whom they can't save. Why is known a moment later, or only at the next try.</summary>
     public void Frame()
     {
-        if (Config.DiskFault != told) Explain();
+        if (Config.DiskFault != told || isTrying != isTold) Explain();
     }
 
     void Explain()
     {
-        told = Config.DiskFault;
-        if (told != DiskFault.None) UIUtil.SetText(label_Desc, Troubles.Unreached);
+        (told, isTold) = (Config.DiskFault, isTrying);
+        if (isTold) UIUtil.SetText(label_Desc, TextId.ConnectingToTheServer);
+        else if (told != DiskFault.None) UIUtil.SetText(label_Desc, Troubles.Unreached);
         else UIUtil.SetText(label_Desc, TextId.TheConnectionWasLostTouch);
     }
 
