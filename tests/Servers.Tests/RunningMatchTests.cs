@@ -161,6 +161,37 @@ public class RunningMatchTests : PlayerTest
         Assert.InRange(setup.PlayTime, 350, 380);
     }
 
+    [Fact]
+    public void Whoever_goes_and_comes_back_gives_no_batter_a_new_count()
+    {
+        Begin();
+        var line = Join(out _);
+        Enter(line);
+        Status(line, MatchPlayerStatus.Play);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(new TurnState(0, 0, 0, 2, 1, 3, 0, 0, 0), default, default, default, [], [], []).Write);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal((1, 2), Again());
+            Status(line, MatchPlayerStatus.Play);
+        }
+        // The clock plays him to the end.
+        Again();
+        Watch(line);
+        Assert.Equal((0, 0), Again());
+        Status(line, MatchPlayerStatus.Play);
+        Assert.Equal((0, 0), Again());
+        line.Dispose();
+
+        (int, int) Again()
+        {
+            rig.Step();
+            line.Dispose();
+            line = Join(out _);
+            var setup = Enter(line);
+            return (setup.Balls, setup.Strikes);
+        }
+    }
+
     /// <summary>The machine's clock was ahead when the match began, and is right again, whether or not somebody watches.</summary>
     [Theory]
     [InlineData("watched")]

@@ -111,7 +111,7 @@ static class Matches
     {
         // What was played can't have used up the same luck. From the beginning on it lasts as long as it was ordered to.
         if (match.Progress != null) match.Seed = call.Luck.Seed();
-        (match.State, match.Since, match.Strikes, match.Balls, match.Skills) = (MatchState.Watched, call.Now.Date.ToOADate(), 0, 0, []);
+        (match.State, match.Since, match.Skills) = (MatchState.Watched, call.Now.Date.ToOADate(), []);
         Save(call, match);
     }
 

@@ -44,6 +44,7 @@ public sealed class RunningMatch
     public double Since { get; internal set; }
     /// <summary>Null at the beginning.</summary>
     public MatchProgress? Progress { get; internal set; }
+    /// <summary>The count on the batter at <see cref="Since"/>: the clock's first step brings the next one.</summary>
     public byte Strikes { get; internal set; }
     public byte Balls { get; internal set; }
     /// <summary>What the client has told of its stage's goals.</summary>

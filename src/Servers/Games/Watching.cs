@@ -45,6 +45,7 @@ static class Watching
         }
         Matches.Save(call, match);
         watcher.Told = match.State == MatchState.Watched ? match.StepsBy(call.Now) : 0;
+        if (watcher.Told > 0) (match.Strikes, match.Balls) = (0, 0);
         watcher.Due = match.State switch { MatchState.Waiting => call.Now.Seconds + Patience, MatchState.Watched => call.Now.Seconds, _ => double.MaxValue };
         // His clock goes on with the match, not with his coming, and counts what he has played himself: so do the records.
         match.Setup.PlayTime = match.State == MatchState.Watched ? (int)Math.Max(0, (call.Now.Date.ToOADate() - match.Setup.StartDate) * 86400) : 0;
@@ -106,6 +107,7 @@ static class Watching
         {
             if (!CatchUp(call, watcher, match, play, watcher.Told + 1)) return;
         }
+        if (watcher.Told > 0) (match.Strikes, match.Balls) = (0, 0);
         (match.Progress, match.State, match.Since) = (play.Progress, MatchState.Played, call.Now.Date.ToOADate());
         Matches.Save(call, match);
         (watcher.Told, watcher.Due) = (0, double.MaxValue);
