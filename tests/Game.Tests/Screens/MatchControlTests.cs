@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
 
@@ -456,6 +457,37 @@ public sealed class MatchControlTests : GameTest
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);
+    }
+
+    /// <summary>The box is still on its way from there when it is time to swing: a bat that came from below would lift the ball over the fence.</summary>
+    [Fact]
+    public void How_high_the_player_has_guessed_says_nothing_of_how_high_he_hits()
+    {
+        Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
+        var (low, high) = (Bat(Key.Down), Bat(Key.Up));
+        Assert.True(high.Guess - low.Guess > 0.2f);
+        Assert.Equal(low.AboveBall, high.AboveBall, 0.015f);
+
+        // The same pitch each time, a moment before it must be hit.
+        (float Guess, float AboveBall) Bat(Key guess)
+        {
+            match.gameInfo.SetStrikeCount(0);
+            match.gameInfo.SetBallCount(0);
+            Chance.Match.Begin(3);
+            match.SetGameState(GameStateType.Ready2Hit, true);
+            host.Step();
+            Keys.Press(guess);
+            host.Step(12);
+            Keys.Release(guess);
+            Keys.Press(Key.Space);
+            host.Step();
+            Keys.Release(Key.Space);
+            Enter(GameStateType.Throw);
+            host.Step(13);
+            var result = (Match.Instance.MatchInfo.predictionPos.Y, Match.Instance.MatchInfo.hitIndicatorPos.Y - match.ballMgr.splineZeroPos.Y);
+            Enter(GameStateType.Ready2Hit);
+            return result;
+        }
     }
 
     /// <summary>He is ready and never swings, so the last out is a strikeout, and the last look is at the batter instead of the pitcher.</summary>

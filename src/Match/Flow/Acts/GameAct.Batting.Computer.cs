@@ -45,6 +45,7 @@ public sealed partial class GameAct
             if (!attackTeam.isAI)
             {
                 DrawOffBall();
+                StartChase();
                 return;
             }
             if (!aiSwing) return;

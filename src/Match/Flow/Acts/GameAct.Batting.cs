@@ -68,6 +68,29 @@ public sealed partial class GameAct
             offBall = new Vector2(0, AboveBall * MathF.Max(Least, 1 + MoreAbove * gap)) + Chance.Match.InCircle() * spread * MathF.Max(Least, 1 + MoreSpread * gap);
         }
 
+        /// <summary>The part of its way that the guess box has gone when a pitch has flown all of its own, for each unit of its speed.</summary>
+        public const float ChasePart = 0.0003f;
+
+        /// <summary>The part of a pitch's flight before which nobody swings.</summary>
+        const float TooEarly = 0.3f;
+
+        /// <summary>Metres by which the guess was too low for the middle of the zone, the speed of the box, and for how many seconds it has been under way.</summary>
+        float below, chaseSpeed, chased;
+
+        void StartChase() => (below, chaseSpeed, chased) = (Middle.Y - predictionZone.centerPos.Y,
+            BatterDefineContactSpeedTBL.GetData(batter.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false))?.contactBoxMoveSpeed ?? 0, Time.Step);
+
+        /// <summary>
+        /// A slow bat hasn't quite left the place of the guess when it is time to swing. It aims as much higher as a low guess
+        /// would keep it down: who guessed a little too low each time would hit three times as many home runs else.
+        /// </summary>
+        float AimHigher()
+        {
+            chased += Time.Step;
+            float gone = MathF.Min(1, MathF.Max(chased / gameInfo.ballReachTime, TooEarly) * chaseSpeed * ChasePart);
+            return gone > 0 ? below * (1 - gone) / gone : 0;
+        }
+
         /// <summary>
         /// A person's bat goes to where a swing that begins now meets the ball, nearly: a pitch falls by a hand's breadth in a
         /// metre, so an early swing passes a little below it and a late one above.
@@ -77,7 +100,7 @@ public sealed partial class GameAct
             float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime;
             var met = ballMgr.PitchAt(MathF.Max(now, WhenAt(ballMgr.splineBall!, Rule(Distance_Pull_Hit))));
             float hasty = MathF.Min(1, MathF.Abs(Timing(met.Z)));
-            autoTrackingPos = Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty);
+            autoTrackingPos = Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty) + new Vector2(0, AimHigher());
         }
 
         /// <summary>From -1 for the earliest swing that can stay fair to 1 for the latest, by the metres before the plate at which the bat comes round.</summary>

@@ -12,7 +12,7 @@ namespace Ballclub;
 [Authored("where the bat can meet the ball")]
 public sealed class GuessHitUI : UIBase, IGameStateUI
 {
-    const float ChasePart = 0.0003f, ShownAfterContact = 0.5f, ReadyAlpha = 0.7f;
+    const float ShownAfterContact = 0.5f, ReadyAlpha = 0.7f;
     const int HitColour = ColourId.Ready, MissColour = ColourId.Missing;
 
     [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSucessOutline = null, img_PredictionHitFailOutline = null;
@@ -176,7 +176,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     {
         if (Instance.gameInfo is not { } info) return;
         trackingTime += Time.Delta;
-        float part = info.ballReachTime > 0 ? Math.Min(trackingTime * chaseSpeed * ChasePart / info.ballReachTime, 1) : 1;
+        float part = info.ballReachTime > 0 ? Math.Min(trackingTime * chaseSpeed * GameAct.Batting.ChasePart / info.ballReachTime, 1) : 1;
         SetPos(new Vector3(Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part), 0));
         Instance.MatchInfo.hitIndicatorPos = pointAtPlate;
         if (info.isSwing) SetPredictionHitOutline(info.isHit);
