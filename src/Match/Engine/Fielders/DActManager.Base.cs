@@ -27,6 +27,7 @@ public partial class DActManager
         if (row.IncludeActionMotion)
         {
             p.ReachForRunner(start + row.MotionTime, runner);
+            if (row.ParameterValue < (int)TAG_TYPE.HomeTag) TurnToDiver(p, Info.Base, runner, start, row.MotionTime);
             return;
         }
 
@@ -50,6 +51,16 @@ public partial class DActManager
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, from + Turned(p, way, low ? 120 : 100));
                 break;
         }
+    }
+
+    /// <summary>He has looked to the mound for the throw, and who dives back to the bag comes in behind him.</summary>
+    static void TurnToDiver(DPlayer p, MBaseType b, RunnerAI runner, float start, float duration)
+    {
+        // Degrees to his right where he comes down on him.
+        const float aside = 60;
+        var from = p.FootStepPos;
+        var toBag = Utility.GetBasePos(b) - BesideWay(b, runner, from, AtTag);
+        p.AddActRotation(start, duration, from, from + CalculateUtility.RotateVectorToAngle(toBag, aside));
     }
 
     /// <summary>Metres beside a runner's way: for a foot on the bag, to kneel down for a tag, and when he is there before the ball.</summary>

@@ -138,12 +138,12 @@ public partial class DPlayer
         return Vector3.Lerp(point, FootStepPos + o.Ahead * ahead + Vector3.UnitY * high, Math.Clamp((reachTime - time) / sweep, 0, 1));
     }
 
-    /// <summary>Low enough for legs that are about to slide.</summary>
+    /// <summary>Low enough for legs that are about to slide, and on top of a hand that lies on the ground.</summary>
     Vector3 AtArmsLength(Vector3 point)
     {
-        const float reach = 0.9f, low = 0.45f;
+        const float reach = 0.9f, low = 0.45f, lowest = 0.14f;
         var off = (point - FootStepPos) with { Y = 0 };
-        return FootStepPos + off * MathF.Min(1, reach / MathF.Max(off.Length(), reach)) + Vector3.UnitY * MathF.Min(point.Y, low);
+        return FootStepPos + off * MathF.Min(1, reach / MathF.Max(off.Length(), reach)) + Vector3.UnitY * Math.Clamp(point.Y, lowest, low);
     }
 
     /// <summary>
