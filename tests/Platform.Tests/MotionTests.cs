@@ -59,6 +59,18 @@ public sealed class Restart : StateHook
     public override void OnMachineEnter(Animator animator, int path) => animator.Play("WAIT.stand");
 }
 
+/// <summary>Sends its man off another way, as the end of a slide does with who is out.</summary>
+[Authored]
+public sealed class SendOff : StateHook
+{
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer)
+    {
+        var before = animator.Object.Rotation;
+        animator.Object.Rotation = Quaternion.CreateFromYawPitchRoll(1.8f, 0, 0);
+        animator.ComeRound(before);
+    }
+}
+
 public sealed class MotionTests
 {
     public MotionTests() => Kinds.Register(typeof(MotionTests).Assembly);
@@ -381,6 +393,26 @@ public sealed class MotionTests
         }
         Assert.Equal(pace, speed.Length(), 0.05f);
         Assert.InRange(Vector3.Distance(place with { Y = 0 }, man.Position with { Y = 0 }), 0, 0.02f);
+    }
+
+    [Fact]
+    public void Who_is_turned_in_the_middle_of_a_step_comes_round_as_fast_as_others()
+    {
+        const float most = 0.15f;
+        var animator = Make(Text.Replace("clip=stand", "clip=stand SendOff"));
+        var hips = animator.Object.Add<Figure>().Bone("hips");
+        host.Step(2);
+        animator.SetInt("Kind", 3);
+        animator.SetTrigger("Go");
+        float facing = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            host.Step();
+            float now = MathF.Atan2(hips.Ahead.X, hips.Ahead.Z);
+            Assert.InRange(now - facing, -0.01f, most);
+            facing = now;
+        }
+        Assert.Equal(1.8f, facing, 0.01f);
     }
 
     [Theory]

@@ -190,7 +190,9 @@ public sealed class Animator : Component, IAnimated
         (move, turn) = (default, 0);
         (bodyShift, bodyTurn) = (default, Quaternion.Identity);
         seconds *= Speed;
+        isStepping = true;
         foreach (var layer in layers) layer.Step(seconds);
+        isStepping = false;
         if (behind != 0)
         {
             behind = Maths.MoveTowards(behind, 0, RoundPace * seconds);
@@ -249,6 +251,8 @@ public sealed class Animator : Component, IAnimated
     const float RoundPace = 450;
     /// <summary>Degrees that the body has still to come round.</summary>
     float behind;
+    /// <summary>Hooks speak now, and what they have turned this step still brings round.</summary>
+    bool isStepping;
 
     /// <summary>The object has been turned at once; the body stays over its feet and follows in the next steps.</summary>
     public void ComeRound(Quaternion from)
@@ -257,6 +261,7 @@ public sealed class Animator : Component, IAnimated
         var hips = HipsNow with { Y = 0 };
         var way = Vector3.Transform(hips, from) - Vector3.Transform(hips, Object.Rotation);
         lag += way;
+        if (isStepping) return;
         // Who presses something does so between two steps, and a picture may come before the next one.
         (bodyShift, bodyTurn) = (bodyShift + way, bodyTurn * from * Quaternion.Inverse(Object.Rotation));
         BodyMoved?.Invoke();
