@@ -396,6 +396,23 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void The_hand_of_a_running_man_keeps_up_with_a_place_that_runs_along()
+    {
+        const float pace = 9;
+        Vector3 first = new(0.1f, 1.3f, 0.5f), then = new(0.5f, 1.3f, 0.4f);
+        var man = Make().Object;
+        var figure = man.Add<Figure>();
+        host.Step(2);
+        for (int i = 0; i < 30; i++)
+        {
+            man.Position += man.Ahead * (pace * Time.Step);
+            figure.Reach(right: true, man.ToWorld(i < 5 ? first : then), 1);
+            host.Step();
+        }
+        Assert.InRange(Vector3.Distance(figure.Bone("catch.R").Position, man.ToWorld(then)), 0, 0.05f);
+    }
+
+    [Fact]
     public void Who_is_turned_in_the_middle_of_a_step_comes_round_as_fast_as_others()
     {
         const float most = 0.15f;

@@ -145,6 +145,8 @@ public sealed class Figure : Component
             ref var asked = ref handAsked[i];
             ref var wish = ref handWish[i];
             if (asked.Share <= 0) (asked.At, wish.At) = (asked.At + moved, wish.At + moved);
+            // Who is asked for a place that runs along with him takes his hand along, too.
+            else if (Vector3.Distance(wish.At + moved, asked.At) < Vector3.Distance(wish.At, asked.At)) wish.At += moved;
             wish = (wish.Share > 0 ? Maths.MoveTowards(wish.At, asked.At, fast * seconds) : asked.At,
                 Math.Clamp(asked.Share, wish.Share - seconds / letGo, wish.Share + seconds / reachOut));
         }

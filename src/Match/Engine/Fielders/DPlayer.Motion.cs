@@ -100,7 +100,7 @@ public partial class DPlayer
         }
         bool before = time < reachTime;
         if (reachRunner != null) reachPoint = TagPoint(reachRunner, time);
-        else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, ball.ActionTime + reachTime - time);
+        else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, reachTime - time);
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
         float share = 1 - (before ? isTagLate ? 0 : (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
@@ -108,16 +108,18 @@ public partial class DPlayer
     }
 
     /// <summary>
-    /// Where he gets hold of a ball that is his at a time. A hard one has passed him by then, within a few hundredths of a second, and
+    /// Where he gets hold of a ball that is his in some seconds. A hard one has passed him by then, within a few hundredths of a second, and
     /// nobody folds up to reach behind his feet: his glove is where the ball came nearest to his arms.
     /// </summary>
-    Vector3 BeforeHim(BallPhysics ball, float time)
+    Vector3 BeforeHim(BallPhysics ball, float left)
     {
         const int ticks = 4;
         const float ahead = 0.5f, high = 1;
+        float time = ball.ActionTime + left;
         var place = ball.GetPosition(time);
         if (model?.gameObject is not { } o) return place;
-        var arms = FootStepPos + o.Ahead * ahead + Vector3.UnitY * high;
+        // He still runs, and his arms will be elsewhere.
+        var arms = FootStepPos + Pace * left + o.Ahead * ahead + Vector3.UnitY * high;
         for (int i = 1; i <= ticks; i++)
             if (ball.GetPosition(time - i * Time.Step) is var earlier && Vector3.Distance(earlier, arms) < Vector3.Distance(place, arms)) place = earlier;
         return place;
