@@ -103,6 +103,8 @@ public partial class DPlayer
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, reachTime - time);
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
+        // Who turns away after a tag takes his glove along.
+        else if (!before && Vector3.Dot(point - FootStepPos, forwadVector()) < 0) reachHeld = MathF.Min(reachHeld, time - reachTime);
         float share = 1 - (before ? isTagLate ? 0 : (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
