@@ -27,6 +27,12 @@ public static class AppBreak
     {
         bt = b;
         appStatus = s ?? new AppStatus();
+        // What the lines still bring, their own end for one, would lead away from the notice before it is read.
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+        {
+            NetworkManager.Inst.ResetQ(server);
+            NetworkManager.Inst.Disconnect(server);
+        }
         AppScene.Load(SceneType.BreakScene, force: true);
     }
 }

@@ -62,6 +62,30 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.Equal(text > 0 ? Manage.Utility.GetString(text) : "because", Text(shown, "label_Desc"));
     }
 
+    /// <summary>His machine sleeps when he signs in on another one. It hears of that, and of both closed lines, when it wakes up.</summary>
+    [Fact]
+    public void Who_has_signed_in_elsewhere_reads_it_however_late()
+    {
+        using var match = new FakeServer();
+        Net.UpdateAddress(SERVER_TYPE.ASERVER, "127.0.0.1", match.Port);
+        Net.ConnectToServerEx(null, SERVER_TYPE.ASERVER);
+        Assert.True(host.StepUntil(() =>
+        {
+            match.Read();
+            return Net.SocketNetwork(SERVER_TYPE.ASERVER) is { ConnectStatus: CONNECTION_STATUS.eCS_AUTH };
+        }));
+        host.Step(2);
+        Net.CallBackRecv(GlobalProtocol.OnRecvMessage);
+        game.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, 0, 0, 0, 0);
+        game.Send((ushort)Ballclub.Net.PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 0);
+        game.Close();
+        match.Close();
+        host.Frame(1);
+        host.Step(5);
+        Assert.Equal((SceneType.BreakScene, BreakType.Break_LoginOverlap), (AppScene.sceneType, AppBreak.bt));
+        Assert.Equal(["NotAvailableUI"], host.World.FindAll<UIBase>().Where(static page => page.isActiveInHierarchy && page.GetType().BaseType!.Name.StartsWith("NetworkPopup")).Select(static page => page.GetType().Name));
+    }
+
     [Fact]
     public void A_touch_brings_a_lost_connection_back_once()
     {
