@@ -1,6 +1,7 @@
 using System.Net;
 using System.Reflection;
 using Ballclub.Publishing;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Patch;
 using Ballclub.Servers.Publisher;
@@ -47,7 +48,7 @@ public sealed class LeagueServers : IDisposable
     public LeagueServers(ServerSettings settings)
     {
         Directory.CreateDirectory(settings.Data);
-        store = new GameStore(Path.Combine(settings.Data, "league.db"));
+        store = new GameStore(Path.Combine(settings.Data, "league.db"), Tables.Agreed);
         Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
         var matches = new MatchKeeper(assemblies);

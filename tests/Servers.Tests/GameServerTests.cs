@@ -194,6 +194,21 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(5, Total(fourth));
     }
 
+    /// <summary>The servers come back with other prices, say. Signing in anew brings him those.</summary>
+    [Fact]
+    public void Nobody_goes_on_with_other_tables_than_the_servers_have()
+    {
+        using var first = rig.Connect();
+        var ticket = first.Login(rig.SignIn()).Ticket!;
+        rig.Restart();
+        using var second = rig.Connect();
+        ticket = second.Reconnect(ticket)!.Value.Ticket;
+        rig.Servers.Game.Store.Db.Run("UPDATE session SET agreed = 'the tables of yesterday'");
+        using var third = rig.Connect();
+        Assert.Null(third.Reconnect(ticket));
+        Assert.NotNull(third.Login(rig.SignIn()).Ticket);
+    }
+
     [Fact]
     public void An_answer_on_a_line_that_has_died_in_silence_is_told_again_however_much_follows_it()
     {

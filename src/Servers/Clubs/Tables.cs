@@ -1,3 +1,7 @@
+using System.Security.Cryptography;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
@@ -116,6 +120,18 @@ static class Tables
     });
 
     public static int Common(GameCommonType rule) => common.Value[(int)rule];
+
+    static readonly Lazy<string> agreed = new(static () =>
+    {
+        using var all = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        all.AppendData(typeof(PROTOCOL_TYPE).Module.ModuleVersionId.ToByteArray());
+        foreach (string folder in (ReadOnlySpan<string>)[ContentFolder.Path, ContentFolder.Baked])
+            foreach (string file in Directory.GetFiles(Path.Combine(folder, "Tables"), "*.csv").Order(StringComparer.Ordinal)) all.AppendData(File.ReadAllBytes(file));
+        return Convert.ToHexStringLower(all.GetHashAndReset());
+    });
+
+    /// <summary>Changes with anything that a client must have as the servers do: all tables, and the messages.</summary>
+    public static string Agreed => agreed.Value;
 
     internal static byte[] Bytes(string file) => TableReader.BuiltIn("TBL", file) ?? throw new FileNotFoundException($"the servers need the table {file}");
 }

@@ -4,7 +4,8 @@ namespace Ballclub.Servers.Store;
 /// The accounts of the league and everything they own. Beside them it keeps who is signed in and the last messages to
 /// each player, so that an answer reaches him even if his line or this process breaks in between.
 /// </summary>
-public sealed class GameStore(string file) : IDisposable
+/// <param name="agreed">What clients have to have as the servers do. Whoever signed in under something else has to do it anew, which brings him up to date.</param>
+public sealed class GameStore(string file, string agreed = "") : IDisposable
 {
     public Database Db { get; } = new(file, Schema.Steps);
 
@@ -14,14 +15,14 @@ public sealed class GameStore(string file) : IDisposable
     internal sealed record Kept(long Number, ushort PacketType, byte[] Body);
 
     internal Session? FindSession(long account) => Db.Row(
-        "SELECT game_token, login_token, sent FROM session JOIN account ON id = account WHERE account = ?1 AND NOT blocked",
-        r => new Session(r.GetInt32(0), r.GetInt32(1), r.GetInt64(2)), account);
+        "SELECT game_token, login_token, sent FROM session JOIN account ON id = account WHERE account = ?1 AND NOT blocked AND agreed = ?2",
+        r => new Session(r.GetInt32(0), r.GetInt32(1), r.GetInt64(2)), account, agreed);
 
     /// <summary>A new sign-in: what the last one left unsaid is part of the data that the client loads now.</summary>
     internal void BeginSession(long account, int gameToken, int loginToken, long sent)
     {
         Db.Run("DELETE FROM outbox WHERE account = ?1", account);
-        Db.Run("INSERT OR REPLACE INTO session VALUES (?1, ?2, ?3, ?4)", account, gameToken, loginToken, sent);
+        Db.Run("INSERT OR REPLACE INTO session VALUES (?1, ?2, ?3, ?4, ?5)", account, gameToken, loginToken, sent, agreed);
     }
 
     /// <summary>The same sign-in on another connection; the ticket that proved it is used up.</summary>

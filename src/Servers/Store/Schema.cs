@@ -475,5 +475,6 @@ static class Schema
         INSERT OR IGNORE INTO notice SELECT account, 8, chapter, NULL FROM chapter WHERE cleared = 8 AND rewarded = 0;
         INSERT OR IGNORE INTO notice SELECT account, 18, round, NULL FROM ranked_round WHERE outcome <> 1 AND rewarded = 0;
         """,
+        "ALTER TABLE session ADD COLUMN agreed TEXT NOT NULL DEFAULT ''",
     ];
 }
