@@ -49,6 +49,24 @@ public sealed class AccountRequestTests : PlayerTest
         Assert.Equal((0, 52), (skipped.ReadByte(), skipped.ReadInt32()));
     }
 
+    /// <summary>A later version has taken them out.</summary>
+    [Fact]
+    public void Who_owns_what_the_tables_do_not_have_any_more_still_gets_in()
+    {
+        const int Gone = 99999999;
+        Arrange($"""
+            INSERT INTO card (account, card, obtained) VALUES (?1, {Gone}, 44000);
+            INSERT INTO node VALUES (?1, {Gone}, 1, 1);
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, {Gone}, 20211101, x'0203');
+            INSERT INTO uniform VALUES (?1, {Gone}, NULL);
+            INSERT INTO upgrade VALUES (?1, {Gone}, NULL);
+            INSERT INTO buff VALUES (?1, {Gone}, NULL);
+            INSERT INTO item VALUES (?1, {Gone}, 1)
+            """);
+        using var again = rig.Connect();
+        Assert.Equal(0, again.Login(rig.SignIn()).Code);
+    }
+
     [Fact]
     public void A_card_without_room_is_refused_with_all_that_came_along()
     {

@@ -59,7 +59,7 @@ static class AccountData
     static List<NodeOwned> NodesOf(Call call)
     {
         var nodes = Rows(call, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node", static r => new NodeOwned(r.GetInt32(0), r.GetInt32(1), r.GetByte(2)));
-        var passed = nodes.SelectMany(static n => Tables.Nodes[(Tables.Players[n.Card].tendencyID, n.Node)].prevNodes.lstPrevNode, static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
+        var passed = nodes.SelectMany(static n => Tables.NodeOf(n.Card, n.Node)?.prevNodes.lstPrevNode ?? [], static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
         nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)));
         return nodes;
     }

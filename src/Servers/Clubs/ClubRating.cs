@@ -5,7 +5,7 @@ namespace Ballclub.Servers.Clubs;
 
 /// <summary>
 /// How strong a club is, by the same sum that its owner's client shows: cards with all that was made of them, finished
-/// buffs and upgrades, the account's level and its uniforms.
+/// buffs and upgrades, the account's level and its uniforms. What the tables don't have any more counts for nothing.
 /// </summary>
 static class ClubRating
 {
@@ -23,9 +23,9 @@ static class ClubRating
             static r => (Wearer: r.GetInt32(0), Stuff: r.GetInt32(1), Bonuses: (byte[])r[2]), account).GroupBy(static piece => piece.Wearer))
             sum += GearWorth([.. worn.Select(static piece => (piece.Stuff, piece.Bonuses.Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1])).ToList()))]);
 
-        foreach (int buff in db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Buffs[buff].TRating;
-        foreach (int upgrade in db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Upgrades[upgrade].rating;
-        foreach (int uniform in db.Rows("SELECT uniform FROM uniform WHERE account = ?1 AND (until IS NULL OR until > ?2)", static r => r.GetInt32(0), account, now)) sum += Tables.Uniforms[uniform].rating;
+        foreach (int buff in db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Buffs.Find(buff)?.TRating ?? 0;
+        foreach (int upgrade in db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Upgrades.Find(upgrade)?.rating ?? 0;
+        foreach (int uniform in db.Rows("SELECT uniform FROM uniform WHERE account = ?1 AND (until IS NULL OR until > ?2)", static r => r.GetInt32(0), account, now)) sum += Tables.Uniforms.Find(uniform)?.rating ?? 0;
         return sum;
     }
 
@@ -35,7 +35,7 @@ static class ClubRating
 
     public static int CardWorth(int card, byte[] skills)
     {
-        var (values, row) = (Tables.Stats[card], Tables.Players[card]);
+        if (Tables.Stats.Find(card) is not { } values || Tables.Players.Find(card) is not { } row) return 0;
         int sum = values.rating + (row.isLivePlay ? values.ratingGap : 0);
         int places = Math.Min(Tables.CardKinds[row.cardKind].skillMaxCount, skills.Length);
         for (int i = 0; i < places; i++)
@@ -43,13 +43,13 @@ static class ClubRating
         return sum;
     }
 
-    static int NodeWorth(int card, int node) => Tables.Nodes.Find((Tables.Players[card].tendencyID, node))?.rating ?? 0;
+    static int NodeWorth(int card, int node) => Tables.NodeOf(card, node)?.rating ?? 0;
 
     /// <summary>All that one card wears.</summary>
     static int GearWorth(List<(int Stuff, List<StatBonus> Bonuses)> worn)
     {
         int sum = worn.Sum(static piece => piece.Bonuses.Sum(static bonus => Worth(bonus.Stat, bonus.Value)));
-        foreach (var set in worn.Select(static piece => piece.Stuff).Distinct().GroupBy(static stuff => Tables.Stuff[stuff].setID))
+        foreach (var set in worn.Select(static piece => piece.Stuff).Distinct().GroupBy(static stuff => Tables.Stuff.Find(stuff)?.setID ?? 0))
             if (Tables.StuffSets.Find(set.Key) is { } row && set.Count() >= row.count) sum += Worth(row.addStat.statType, row.addStat.statValue);
         return sum;
     }

@@ -85,6 +85,9 @@ static class Tables
     public static readonly Rows<PostSeasonScheduleData> PostSeasonGames = new("PostSeasonSchedule");
     public static readonly Rows<PostSeasonRuleData> Series = new("PostSeasonRule");
 
+    /// <summary>A node of a card's tree; null when the tables don't have it, or the card, any more.</summary>
+    public static PlayerTendencyNodeData? NodeOf(int card, int node) => Players.Find(card) is { } row ? Nodes.Find((row.tendencyID, node)) : null;
+
     static readonly Dictionary<int, Rows<SeasonScheduleData>> schedules = [];
 
     /// <summary>The regular season of a difficulty.</summary>
