@@ -62,6 +62,18 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.Equal(text > 0 ? Manage.Utility.GetString(text) : "because", Text(shown, "label_Desc"));
     }
 
+    /// <summary>Who would pay now could wait for his goods for long.</summary>
+    [Fact]
+    public void Nothing_can_be_paid_once_the_game_has_stopped()
+    {
+        StoreDialogUI.Open(new ProductData(new IAPProductData(), ""), "Rubies", static _ => { });
+        host.Step(2);
+        Assert.Single(host.World.FindAll<StoreDialogUI>());
+        AppBreak.Break(BreakType.Break_LoginOverlap);
+        host.Step(3);
+        Assert.Empty(host.World.FindAll<StoreDialogUI>());
+    }
+
     /// <summary>His machine sleeps when he signs in on another one. It hears of that, and of both closed lines, when it wakes up.</summary>
     [Fact]
     public void Who_has_signed_in_elsewhere_reads_it_however_late()

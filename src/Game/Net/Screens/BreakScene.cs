@@ -22,6 +22,7 @@ public sealed class BreakScene : Component, IScene
         NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
         AssetLoader.UnLoadResc();
         AppSound.StopBGMSound();
+        service.ServiceDialog.Abandon();
         MainUI.SettingUI();
         var sceneUI = MainUI.ActiveUI<BreakSceneUI>(eUIRootType.Camera, UI.BreakScene, new UIResc("Break", "BreakSceneUI"), 5000);
         if (sceneUI == null) return;

@@ -27,6 +27,12 @@ public abstract class ServiceDialog : UIBase
         return true;
     }
 
+    /// <summary>Whoever was asked has left: nothing may lie over what he reads now, nor take his money.</summary>
+    public static void Abandon()
+    {
+        foreach (var dialog in GameWorld.Current.FindAll<ServiceDialog>()) dialog.Close();
+    }
+
     /// <summary>Nothing for a dialog that needs an answer.</summary>
     protected virtual void OnBackKey() { }
 
