@@ -19,7 +19,8 @@ public abstract partial class BasePlayModule
     public void OnRecording_Defender()
     {
         var judge = Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER;
-        (isOnByError, isOnByChoice) = (false, judge.IsBatterSpared);
+        // A mistake that has cost nothing in the end is charged to nobody, but it makes no hit either.
+        (isOnByError, isOnByChoice) = (false, judge.IsBatterSpared || judge is { IsOutLost: true, IsBatterSafe: false });
         if (!judge.IsCostly) return;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
@@ -91,12 +92,12 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>
-    /// Whether the runs of this play are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
+    /// The runs of this play that are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
     /// those that an error has let in.
     /// </summary>
-    protected static bool IsBattedIn => (gameInfo.isHit || gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
+    protected static int RunsBattedIn => (gameInfo.isHit || gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
         && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1)
-        && Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER is not { IsOutLost: true, IsCostly: true };
+        ? AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn : 0;
 
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {
@@ -149,7 +150,7 @@ public abstract partial class BasePlayModule
         else if (reached == MBaseType.Base3) Record(GameRecorder.OnTripleHit, GameSituationType.HIT_3B, runs);
     }
 
-    static void RecordOut(RunnerAI runner, bool isForceOut, bool isAdvance, int outRunners, int runs)
+    void RecordOut(RunnerAI runner, bool isForceOut, bool isAdvance, int outRunners, int runs)
     {
         bool isFly = gameInfo.hitResult == HitResult.FlyOut, isBunt = gameInfo.isBuntReady;
         if (!isForceOut && isAdvance && (isBunt && outRunners == 0 && gameInfo.outCount < 3 || isFly && runs > 0))
@@ -165,8 +166,9 @@ public abstract partial class BasePlayModule
         }
         else
         {
-            // He had his hit and was put out on the way to more.
-            RecordHit(runner.currentBase, runs);
+            // He was put out on the way to more than his hit, or than the base that he was let on.
+            if (isForceOut || isOnByError || isOnByChoice) Record(GameRecorder.OnAtBat, GameSituationType.GO, runs);
+            else RecordHit(runner.currentBase, runs);
             GameRecorder.OnRunnerOut(pitcher);
             GameRecorder.OnSituation(GameSituationType.OOB, batter, runs);
         }

@@ -87,6 +87,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((before + 1, 0), (batter.recorder.GetRecord(BatterRecord.Type.Bat), batter.recorder.GetRecord(BatterRecord.Type.Hit1)));
     }
 
+    /// <summary>Somebody was forced in his place, and then he ran too far: that once was a single.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Who_is_put_out_behind_first_base_has_his_hit_unless_he_was_let_on(bool isForceOut, int hits)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var batter = match.Match.attackTeam.curBatter!.recorder!;
+        match.Match.gameInfo.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
+        var runner = Vell.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
+        runner.currentBase = MBaseType.Base1;
+        runner.SetOut(true);
+        ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut, isAdvance: false, outRunners: isForceOut ? 1 : 0, runs: 0);
+        Assert.Equal((1, hits), (batter.GetRecord(BatterRecord.Type.Bat), batter.GetRecord(BatterRecord.Type.Hit1)));
+    }
+
     /// <summary>He once took a ball that died in short left after a walk of 6.6 s.</summary>
     [Fact]
     public void An_outfielder_hurries_in_to_a_ball_that_rolls_out()

@@ -190,6 +190,27 @@ public sealed class PlayTests : MatchTest
         Assert.True(isLost);
     }
 
+    /// <summary>He tries for a triple, and the throw gets away. The run was in before, and no longer counted as batted in.</summary>
+    [Fact]
+    public void A_bad_throw_after_the_batter_adds_no_base_to_his_hit_and_takes_no_run_from_it()
+    {
+        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        bool isLost = false;
+        for (int i = 0; i < 240 && !isLost; i++)
+        {
+            yard.Ready(0, 2);
+            host.Step(20);
+            yard.Hit(38 + i % 5, 14 + i % 6 * 2, 8 + i % 14);
+            var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
+            if (!host.StepUntil(() => batter.currentBase == MBaseType.Base2 && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            throws.Info.IsThrowWide = true;
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            isLost = judge.IsOutLost && batter.currentBase >= MBaseType.Base3;
+            if (isLost) Assert.Equal((MBaseType.Base2, 0), (judge.BatterDue(batter.currentBase), judge.RunsLetIn));
+        }
+        Assert.True(isLost);
+    }
+
     [Theory]
     [InlineData("12", 1)]
     [InlineData("123", 1)]

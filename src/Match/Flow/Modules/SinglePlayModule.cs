@@ -108,7 +108,7 @@ public class SinglePlayModule : BasePlayModule
         int runs = AIFunc.GetRunnerCount(RunnerCountType.score);
         gameInfo.AddScore(runs, InningType.Max);
         base.OnEnterScore();
-        if (IsBattedIn) GameRecorder.OnRunsBattedIn(batter, runs);
+        GameRecorder.OnRunsBattedIn(batter, RunsBattedIn);
     }
 
     protected override void OnUpdateScore() => HandOver(GameStateType.Score, GameStateType.TurnEnd);

@@ -9,6 +9,9 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     bool isMishap, isFirstPlay = true;
     /// <summary>For the batter and the runners: the base to which each would have come without the first mishap.</summary>
     readonly MBaseType[] due = new MBaseType[4];
+    /// <summary>The base on which the batter stood then, and the runs that were in.</summary>
+    MBaseType batterBefore;
+    int runsBefore;
 
     public bool SetupDone { get; private set; }
     public DPlayer? targetPlayer { get; private set; }
@@ -20,7 +23,8 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public void Reset()
     {
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
-        isMishap = IsOutLost = IsBatterSpared = IsBatterSafe = false;
+        isMishap = IsOutLost = IsBatterSpared = false;
+        batterBefore = MBaseType.None;
         isFirstPlay = true;
     }
 
@@ -29,7 +33,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// <summary>Somebody would have been out.</summary>
     public bool IsOutLost { get; private set; }
     /// <summary>The batter stood on a base before the first mishap: whatever it has cost, his hit is a hit.</summary>
-    public bool IsBatterSafe { get; private set; }
+    public bool IsBatterSafe => batterBefore > MBaseType.None;
     /// <summary>The first play went to another base, though the batter could have been put out: he has no hit.</summary>
     public bool IsBatterSpared { get; private set; }
 
@@ -49,6 +53,20 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         }
     }
 
+    /// <summary>Runs of this play that the defense owes to its mishaps: once an out is lost, all that come after it.</summary>
+    public int RunsLetIn
+    {
+        get
+        {
+            if (!isMishap || !IsCostly) return 0;
+            if (IsOutLost) return AIFunc.GetRunnerCount(RunnerCountType.score) - runsBefore;
+            int runs = 0;
+            for (int i = 0; i < due.Length; i++)
+                if (due[i] < MBaseType.BaseH && Instance.OFFENSE_MANAGER.GetRunner(i) is { isScore: true }) runs++;
+            return runs;
+        }
+    }
+
     /// <summary>How far the batter's own hit has brought him.</summary>
     public MBaseType BatterDue(MBaseType reached) => isMishap && due[0] > MBaseType.None && due[0] < reached ? due[0] : reached;
 
@@ -64,11 +82,11 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     void NoteMishap()
     {
         if (isMishap) return;
-        isMishap = true;
+        (isMishap, runsBefore) = (true, AIFunc.GetRunnerCount(RunnerCountType.score));
         for (int i = 0; i < due.Length; i++)
             due[i] = Instance.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
                 : runner.isAdvance && !runner.isBaseReach ? Later(runner.targetBase, runner.reserveBase) : runner.currentBase;
-        IsBatterSafe = Instance.OFFENSE_MANAGER.GetRunner(0) is { currentBase: > MBaseType.None };
+        batterBefore = Instance.OFFENSE_MANAGER.GetRunner(0)?.currentBase ?? MBaseType.None;
         // He has hit the ball and is about to run.
         if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
 
@@ -94,8 +112,15 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         if (!SetupDone || player == null || player != targetPlayer || targetBase == MBaseType.None) return;
         bool isOut = targetBase <= MBaseType.BaseH;
         if (!isOut && Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best && BaseOf(best) == targetBase) return;
-        IsOutLost |= isOut;
+        if (isOut) LoseOut(targetBase);
         player.AddErrorCount();
+    }
+
+    void LoseOut(MBaseType place)
+    {
+        IsOutLost = true;
+        // It was the batter who ran there: his hit has only brought him to the base before.
+        if (IsBatterSafe && batterBefore < place && due[0] == place) due[0]--;
     }
 
     /// <summary>A throw that was missed while somebody ran for its base, or had just left it. One error a play is enough.</summary>
@@ -105,7 +130,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         if (baseType > MBaseType.BaseH || player == null) return;
         if (Instance.INFO_CONTAINER.HoldBase != baseType && Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
         // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
-        IsOutLost |= owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false };
+        if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false }) LoseOut(baseType);
         if (player.ErrorCount < 1) player.AddErrorCount();
     }
 }
