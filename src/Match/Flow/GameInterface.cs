@@ -101,6 +101,8 @@ public sealed partial class GameInterface(GameManager gameMgr)
             return;
         }
         if (HasSwung(force)) return;
+        // He pulls his bat back for it: no bunt comes of a swing, though the button is still held.
+        if (gameInfo.isBuntReady) OnReleaseBunt(gameInfo.buntType);
         ActState.SetErrorChance();
         gameAct.batting.OnSwing(ballMgr, ago);
         gameAct.batting.OnSwingMotion(false);
@@ -153,6 +155,8 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnPressBunt(BuntType type)
     {
         gameMgr.watch.Note();
+        // What he has swung at is no bunt, whatever is pressed while it flies.
+        if (gameInfo.isSwing) return;
         if (gameInfo.hitResult == HitResult.Balls)
         {
             gameInfo.SetBuntReady(false);

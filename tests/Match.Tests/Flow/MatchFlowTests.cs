@@ -395,6 +395,21 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((GameStateType.ThrowWait, 0), (State, match.gameInfo.remainHoldCount));
     }
 
+    /// <summary>A grounder that moved a runner up became a sacrifice by it, and a foul with two strikes an out.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_swung_at_is_no_bunt_whenever_the_other_button_is_pressed(bool isBefore)
+    {
+        run.RunTo(GameStateType.ThrowStart);
+        if (isBefore) match.gameInterface.OnPressBunt(BuntType.Left);
+        run.RunTo(GameStateType.Throw);
+        run.Step();
+        match.gameInterface.OnSwing(0, 1, false);
+        if (!isBefore) match.gameInterface.OnPressBunt(BuntType.Left);
+        Assert.Equal((true, false), (match.gameInfo.isSwing, match.gameInfo.isBuntReady));
+    }
+
     /// <summary>Nobody moved while the score counted up.</summary>
     [Theory]
     [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
