@@ -11,6 +11,7 @@ public sealed class MeddlerTests : MatchTest
     [InlineData(3, true)]
     [InlineData(17, true)]
     [InlineData(190, true)]
+    [InlineData(325, true)]
     public void No_command_stops_a_match(ulong seed, bool isPlayed)
     {
         TestTables.Load();

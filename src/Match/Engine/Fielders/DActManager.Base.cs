@@ -22,6 +22,8 @@ public partial class DActManager
         p.ClearNotStartAct(D_ACT_TYPE.Animation, start);
         p.ClearNotStartAct(D_ACT_TYPE.Rotation, start);
         p.AddActAnimation(start, "TagReady", "TagType", row.ParameterValue);
+        // He would have left the bag to a batter who runs on across it. Now that one comes back.
+        p.ClearNotStartMove();
         var from = p.FootStepPos;
         if (!Info.isHomeBangBangPlay) p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, BesideWay(Info.Base, runner, from, AtTag), bAtStartTimePos: true);
         if (row.IncludeActionMotion)

@@ -150,6 +150,13 @@ public partial class DPlayer
             if (act is DActMove { IsRunningOut: false }) act.End = true;
     }
 
+    /// <summary>He goes where he is going, and nowhere after that.</summary>
+    internal void ClearNotStartMove()
+    {
+        foreach (var act in ActList)
+            if (act is DActMove { Start: false }) act.End = true;
+    }
+
     /// <summary>A play that is wound back begins with everybody on his feet where he stood.</summary>
     internal void ForgetMovement()
     {
