@@ -378,7 +378,8 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.watch.Note();
         var camera = gameMgr.gameCamera;
         bool wasLocked = camera.isLock;
-        camera.SetLock(wasLocked || !camera.isChosen);
+        // Of a steal the pitch is seen first, and its own shot comes when that has been on for long enough.
+        camera.SetLock(wasLocked || !camera.isChosen || gameMgr.GetGameState() == GameStateType.Control);
         if (gameMgr.isViewGame) camera.NextViewCamera();
         else if (attackTeam.isMyTeam) camera.NextBatterCamera(attackTeam.curBatter is { isLeftHand: true });
         else camera.NextPitcherCamera(defenseTeam.pitcher is { isLeftHand: true });

@@ -42,8 +42,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public CameraType curViewCamera { get; set; } = CameraType.AutoPlayCamera_01;
     public CameraType curBatterCamera { get; set; } = CameraType.Batter_View_01;
     public CameraType curPitcherCamera { get; set; } = CameraType.Pitcher_View_01;
-    /// <summary>One of these is on.</summary>
-    public bool isChosen => cameraType == curViewCamera || cameraType == curBatterCamera || cameraType == curPitcherCamera;
+    /// <summary>One of these is on; or, where another shot waits for its moment, that is one of them.</summary>
+    public bool isChosen => ((lingerTime > 0 ? next?.Type : null) ?? cameraType) is var shot && (shot == curViewCamera || shot == curBatterCamera || shot == curPitcherCamera);
     /// <summary>Its number within its group.</summary>
     public int curViewCameraNO { get; private set; }
     /// <summary>Seconds since the last cut.</summary>
