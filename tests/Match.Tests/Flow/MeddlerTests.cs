@@ -45,7 +45,7 @@ public sealed class MeddlerTests : MatchTest
             case 3 or 4: pad.OnThrow(place); break;
             case 5: pad.OnStealThrow(); break;
             case 6: pad.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + hand.Range(0, 3), flag); break;
-            case 7: pad.OnSwing(hand.Range(-0.3f, 0.3f), hand.Range(0.4f, 1.2f), flag); break;
+            case 7 when !match.gameAct.batting.aiBunt: pad.OnSwing(hand.Range(-0.3f, 0.3f), hand.Range(0.4f, 1.2f), flag); break;
             case 8: pad.OnPressBunt(BuntType.Left); break;
             // The computer's bat isn't his, and one that isn't held out can't bunt.
             case 9 when !match.gameAct.batting.aiBunt: pad.OnReleaseBunt(BuntType.Left); break;
