@@ -152,16 +152,17 @@ public partial class DPlayer
 
     /// <summary>
     /// Takes the stance that his position has. The angles are those of the ball: the catcher turns to a foul fly or a
-    /// wild pitch. A force id above 0 overrides the choice; forced, the stance is there at once.
+    /// wild pitch. A force id above 0 overrides the choice; forced, the stance is there at once, and his body soon after.
     /// </summary>
     public void SetReady(float LRValue, float LHValue, int forceID, bool bForce)
     {
+        const float getsDown = 0.45f;
         int type = forceID > 0 ? forceID : ReadyType(LRValue, LHValue);
         SetParameter("DefenseReadyType", type);
         SetParameterBool("LeftHand", isLeftHand);
         SetParameterBool("Infielder", isInfielder);
         if (!bForce) SetTrigger("DefenseReady");
-        else if (ReadyState(type) is var (state, time) && state.Length > 0) PlayAnimation(state, 0, time);
+        else if (ReadyState(type) is var (state, time) && state.Length > 0) PlayAnimation(state, 0, time, getsDown);
         DeactiveCheckOutSide();
     }
 
