@@ -58,7 +58,8 @@ static class Matches
         if (Find(call, mode) is not { } match) return false;
         var to = call.Push(PROTOCOL_TYPE.E_MATCH_SERVER);
         to.Serialize((byte)ResultCode.Success);
-        new MatchAddress(match.Number, mode, $"{call.Peer!.LocalAddress.Address}", (ushort)call.MatchPort).Write(to);
+        var (host, port) = call.AddressOf(SERVER_TYPE.ASERVER);
+        new MatchAddress(match.Number, mode, host, port).Write(to);
         return true;
     }
 

@@ -43,9 +43,10 @@ sealed class AccountLogin : Request
 
         int token = call.SignIn(account);
         call.Answer.Serialize((int)account);
-        // Where the client comes back to after a broken line: the way it has just taken.
-        call.Answer.Serialize($"{call.Peer!.LocalAddress.Address}");
-        call.Answer.Serialize((ushort)call.Peer.LocalAddress.Port);
+        // There the client comes back to after a broken line.
+        var (host, port) = call.AddressOf(SERVER_TYPE.GSERVER);
+        call.Answer.Serialize(host);
+        call.Answer.Serialize(port);
         call.Answer.Serialize(token);
         if (call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", account) == 0) call.Code = NewAccount;
         else

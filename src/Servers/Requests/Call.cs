@@ -26,8 +26,8 @@ public sealed class Call
     /// <summary>The matches that run.</summary>
     internal MatchKeeper Matches => server.Matches;
 
-    /// <summary>Where the match server listens.</summary>
-    internal int MatchPort => (server.Type == SERVER_TYPE.ASERVER ? server : server.Other).Address.Port;
+    /// <summary>Where a client of this player finds a server: on the way that it has taken here, at that server's own port.</summary>
+    internal (string Host, ushort Port) AddressOf(SERVER_TYPE type) => ($"{Peer!.LocalAddress}", (ushort)(server.Type == type ? server : server.Other).Address.Port);
 
     /// <summary>All that goes out with this, in its order.</summary>
     internal IEnumerable<(SERVER_TYPE Server, ushort Id, byte[] Body)> Messages => messages ??= [.. pushes.Select(static push => (push.Server, push.Id, push.Body.Written.ToArray()))];

@@ -23,7 +23,8 @@ sealed class MatchSignIn : Request
         call.SignIn(account);
         if (Matches.Find(call, login.Number) is not { } match) return ResultCode.TooLate;
         call.Matches.Watchers[account] = new MatchKeeper.Watcher(match.Number, match.Mode) { Measured = call.Now.Seconds };
-        new MatchWelcome((int)account, $"{call.Peer!.LocalAddress.Address}", (ushort)call.Peer.LocalAddress.Port).Write(call.Answer);
+        var (host, port) = call.AddressOf(SERVER_TYPE.ASERVER);
+        new MatchWelcome((int)account, host, port).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -37,6 +37,7 @@ public abstract class MessageServer : IDisposable
     }
 
     public SERVER_TYPE Type { get; }
+    /// <summary>Where clients find it. Whatever stands before it and passes everything on puts its own port here.</summary>
     public IPEndPoint Address { get; }
     public int PeerCount => peers.Count;
     internal IReadOnlyList<Peer> Peers => peers;

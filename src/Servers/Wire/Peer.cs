@@ -18,13 +18,13 @@ sealed class Peer : IDisposable
         socket.Blocking = false;
         socket.NoDelay = true;
         Name = $"{socket.RemoteEndPoint}";
-        LocalAddress = (IPEndPoint)socket.LocalEndPoint!;
+        LocalAddress = ((IPEndPoint)socket.LocalEndPoint!).Address;
         Came = Heard = now;
     }
 
     public string Name { get; }
-    /// <summary>The server as this client reached it, so it will do so again.</summary>
-    public IPEndPoint LocalAddress { get; }
+    /// <summary>This machine as the client reached it, so it will do so again.</summary>
+    public IPAddress LocalAddress { get; }
     public Socket Socket => socket;
     public WireBuffer Received { get; } = new();
     public MessageFrame Frame { get; } = new(takesEmpty: true);

@@ -17,7 +17,7 @@ public sealed partial class AnyMatchTests
     void Compare(GameManager match)
     {
         if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the board reads '{read}' while the match stands at '{PlayingHand.Standing}'");
-        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || league.Away > 0) return;
+        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || league.IsAway) return;
         pitches++;
         if (ApartFromServer(match) == "") return;
         // A new man may be on his way.
@@ -36,7 +36,7 @@ public sealed partial class AnyMatchTests
     void Watch()
     {
         var shown = AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null };
-        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || league.Away > 0 || chance.Range(0, 30) > 0) return;
+        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || league.IsAway || chance.Range(0, 30) > 0) return;
         string known = Told();
         if (known == "") return;
         host.Step(5);
@@ -66,7 +66,7 @@ public sealed partial class AnyMatchTests
     string DifferenceOfAll()
     {
         host.Step(40);
-        if (AppScene.sceneType is not (SceneType.LobbyScene or SceneType.SeasonScene or SceneType.PvpMatchScene or SceneType.CampaignScene) || UserInfo.Inst.accountID == 0 || league.Away > 0 || league.Held > 0
+        if (AppScene.sceneType is not (SceneType.LobbyScene or SceneType.SeasonScene or SceneType.PvpMatchScene or SceneType.CampaignScene) || UserInfo.Inst.accountID == 0 || !league.IsQuiet
             || Packet.IsDisorder(0) || !Net.IsConnected(SERVER_TYPE.GSERVER) || Net.IsReconnect(SERVER_TYPE.GSERVER)) return "";
         compared++;
         string difference = Difference();
@@ -108,8 +108,8 @@ public sealed partial class AnyMatchTests
     /// <summary>What the servers have said meanwhile; false while nobody can ask them about it.</summary>
     bool ReadLog()
     {
-        for (; read < log.Count && league.Away == 0; read++) Read(log[read]);
-        return league.Away == 0;
+        for (; read < log.Count && !league.IsAway; read++) Read(log[read]);
+        return !league.IsAway;
     }
 
     /// <summary>A match has ended at the server.</summary>

@@ -75,7 +75,7 @@ public sealed partial class AnyMatchTests : LeagueTest
             {
                 bool isFree = AppScene.scene is not (LoginScene or GamePlayScene);
                 if (isFree && wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial) BeginLessons();
-                if (isFree && wanted == MatchKind.PostSeason && league is { Away: 0, Servers.Game: var server } && server.PeerOf(1) != null && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
+                if (isFree && wanted == MatchKind.PostSeason && league is { IsAway: false, Servers.Game: var server } && server.PeerOf(1) != null && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
                 Live(wanted);
             }
         }
@@ -167,29 +167,12 @@ public sealed partial class AnyMatchTests : LeagueTest
     void Trouble()
     {
         string where = $"{AppScene.sceneType}", what;
-        switch (chance.Range(0, 8))
+        if (chance.Range(0, 10) > 0) what = mishaps.Come();
+        else
         {
-            case 0:
-                Cut(league.Servers.Match);
-                what = "the match line breaks";
-                break;
-            case 1:
-                Cut(league.Servers.Game);
-                what = "the game line breaks";
-                break;
-            case 2:
-                Net.Release();
-                Begin();
-                what = "the game dies";
-                break;
-            case 3:
-                var end = chance.Range(0, 2) == 0 ? SERVER_TYPE.ASERVER : SERVER_TYPE.GSERVER;
-                Break(end);
-                what = $"the line to {end} breaks before he has read all";
-                break;
-            default:
-                what = mishaps.Come();
-                break;
+            Net.Release();
+            Begin();
+            what = "the game dies";
         }
         fan.Way.Add($"- {what}");
         string kind = string.Concat(what.Where(static c => !char.IsDigit(c)));
@@ -203,21 +186,6 @@ public sealed partial class AnyMatchTests : LeagueTest
         Packet.UnlockAll();
         Packet.UnlockAllAX();
         AppScene.Load(SceneType.LoginScene, force: true);
-    }
-
-    /// <summary>What has come in and wasn't read is lost, too.</summary>
-    static void Break(SERVER_TYPE server)
-    {
-        if (Net.SocketNetwork(server) is not { Connected: true } line) return;
-        var socket = (System.Net.Sockets.Socket)typeof(NetworkSocket).GetField("mClient", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.GetValue(line)!;
-        byte[] lost = new byte[socket.Available];
-        if (lost.Length > 0) socket.Receive(lost);
-        socket.Shutdown(System.Net.Sockets.SocketShutdown.Both);
-    }
-
-    static void Cut(Servers.Wire.MessageServer server)
-    {
-        foreach (var peer in server.Peers) peer.Expel("somebody has cut the line");
     }
 
     // --- What he sees
@@ -243,7 +211,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     {
         Check(failure == null, failure);
         ReadLog();
-        if (league.Away > 0 || league.Held > 0) troubled = since = Time.RealNow;
+        if (!league.IsQuiet) troubled = since = Time.RealNow;
         Check(AppScene.sceneType != SceneType.BreakScene || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
         if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
         if (match == null)

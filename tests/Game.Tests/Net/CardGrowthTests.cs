@@ -144,7 +144,7 @@ public sealed class CardGrowthTests : ClientTest
             var box = ItemInvenBoxUI.OpenBox()!;
             Assert.Equal(201, Assert.Single(box.Object.GetAllBelow<ItemIconUI>(), static icon => icon.isActiveInHierarchy && icon.onClickItem != null).iBase!.itemID);
             int cards = Cards();
-            (league.UpLeft, league.DownLeft) = (up, down);
+            (league.Game.UpLeft, league.Game.DownLeft) = (up, down);
             Press(box.Object.GetBelow<ItemInvenDetailUI>(), "OnClickUse");
             Assert.True(host.StepUntil(() =>
             {

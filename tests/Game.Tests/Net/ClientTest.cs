@@ -50,7 +50,7 @@ public abstract class ClientTest : GameTest, IDisposable
         GServer.OnDefault(DataMessages + 1);
         Net.Initialize(actions);
         Assert.True(login.Initialize(new LoginScene()));
-        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Game.Port);
         Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
     }
 

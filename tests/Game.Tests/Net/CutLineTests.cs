@@ -37,7 +37,7 @@ public sealed class CutLineTests : GameTest, IDisposable
         Packet.UnlockAll();
         Net.Initialize(actions);
         Net.CallBackRecv(Receive);
-        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Game.Port);
         Net.ConnectToServerEx((result, _) =>
         {
             if (!result) return;
@@ -109,7 +109,7 @@ public sealed class CutLineTests : GameTest, IDisposable
     {
         member = league.SignIn();
         (total, answered, asked) = (0, 0, 1);
-        (league.UpLeft, league.DownLeft) = (up, down);
+        (league.Game.UpLeft, league.Game.DownLeft) = (up, down);
         string told = "";
         double patience = 0;
         Login();
@@ -154,11 +154,11 @@ public sealed class CutLineTests : GameTest, IDisposable
             (total, answered, asked) = (0, 0, 1);
             Login();
             Assert.True(host.StepUntil(() => signedIn && !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_INFO)));
-            league.UpLeft = 0;
+            league.Game.UpLeft = 0;
             Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
             Ask(1);
             TouchNotice();
-            league.UpLeft = cut;
+            league.Game.UpLeft = cut;
             told = "";
             Assert.True(host.StepUntil(() =>
             {
@@ -168,7 +168,7 @@ public sealed class CutLineTests : GameTest, IDisposable
                 // Whoever hasn't heard that he is back has to sign in anew.
                 return answered == 1 || news.Contains("restart");
             }, 5), $"no answer after {cut} bytes and '{told}'");
-            league.UpLeft = int.MaxValue;
+            league.Game.UpLeft = int.MaxValue;
         }
     }
 }

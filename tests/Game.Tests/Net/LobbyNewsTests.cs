@@ -55,7 +55,7 @@ public sealed class LobbyNewsTests : ClientTest
         Assert.Equal((true, false, 2), (mail.isAttachItem, mail.isCanRemove, mail.contentCount));
 
         // The line breaks in the middle of the answer; the present is there all the same, and once.
-        league.DownLeft = 9;
+        league.Game.DownLeft = 9;
         Press(MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI), "OnClickOK");
         Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
         Net.Reconnect(SERVER_TYPE.GSERVER, true);

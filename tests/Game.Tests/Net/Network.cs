@@ -89,22 +89,22 @@ sealed class FakeServer : IDisposable
     }
 }
 
-/// <summary>The league's servers behind a line that can be cut after any byte, stepped with the game's clock.</summary>
+/// <summary>The league's servers, each behind a line that can be bad, stepped with the game's clock.</summary>
 sealed class LeagueLine : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly List<(Socket Client, Socket Server)> lines = [];
-    readonly byte[] buffer = new byte[65536];
+    readonly int web, game, match;
     int players;
+    /// <summary>When the servers come back; 0 while they are there.</summary>
+    double back;
 
     public LeagueLine()
     {
-        listener.Start();
-        Servers = Start(0, 0, 0);
+        Servers = Start();
+        (web, game, match) = (Servers.WebAddress.Port, Servers.Game.Address.Port, Servers.Match.Address.Port);
+        (Game, Match) = (new ServerLine(Servers.Game.Address), new ServerLine(Servers.Match.Address));
     }
 
-    LeagueServers Start(int web, int game, int match) => TestServers.Start(new ServerSettings(folder)
+    LeagueServers Start() => TestServers.Start(new ServerSettings(Folder)
     {
         Requests = [typeof(CountUp).Assembly],
         Items = [.. StoreShelf.Load(), new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],
@@ -114,115 +114,55 @@ sealed class LeagueLine : IDisposable
     });
 
     public LeagueServers Servers { get; private set; }
+    public ServerLine Game { get; }
+    public ServerLine Match { get; }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("ballclub").FullName;
 
     /// <summary>The servers die and come back where they were. What isn't in their folder is forgotten.</summary>
-    /// <param name="steps">So long they are away.</param>
-    public void Restart(int steps = 0)
+    /// <param name="seconds">So long they are away.</param>
+    public void Restart(double seconds = 0)
     {
-        if (Away == 0) Servers.Dispose();
-        Away = steps;
-        if (steps == 0) Return();
+        if (!IsAway) Servers.Dispose();
+        back = Time.Elapsed + seconds;
+        if (seconds == 0) Return();
+        else foreach (var line in Lines) line.Refuse(seconds);
     }
 
-    /// <summary>Steps until the servers are back.</summary>
-    public int Away { get; private set; }
+    void Return()
+    {
+        back = 0;
+        Servers = Start();
+        (Servers.Game.Address.Port, Servers.Match.Address.Port) = (Game.Port, Match.Port);
+    }
 
-    void Return() => Servers = Start(Servers.WebAddress.Port, Servers.Game.Address.Port, Servers.Match.Address.Port);
+    public ServerLine[] Lines => [Game, Match];
+    public bool IsAway => back > 0;
 
-    public string Folder => folder;
-    public ushort Port => (ushort)((IPEndPoint)listener.LocalEndpoint).Port;
+    /// <summary>The servers are there, and whatever is said arrives at once.</summary>
+    public bool IsQuiet => !IsAway && Game.IsQuiet && Match.IsQuiet;
 
     /// <summary>How far the servers' date is ahead of the game's.</summary>
     public TimeSpan Passed { get; set; }
     public Moment Now => new(Time.Elapsed, Time.Date + Passed);
 
-    /// <summary>How many bytes may still pass up and down before the line breaks.</summary>
-    public int UpLeft { get; set; } = int.MaxValue;
-    public int DownLeft { get; set; } = int.MaxValue;
-
-    /// <summary>For so many steps nothing passes: what was sent is on its way.</summary>
-    public int Held { get; set; }
-
     /// <summary>The servers do nothing; only what they have said arrives.</summary>
     public bool Rests { get; set; }
-
-    void Serve()
-    {
-        if (!Rests) Servers.Step(Now);
-    }
 
     public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Id;
 
     public void Step()
     {
-        if (Away > 0)
-        {
-            foreach (var (client, server) in lines)
-            {
-                client.Dispose();
-                server.Dispose();
-            }
-            lines.Clear();
-            while (listener.Pending()) listener.AcceptSocket().Dispose();
-            if (--Away == 0) Return();
-            return;
-        }
-        if (Held > 0)
-        {
-            Held--;
-            Serve();
-            return;
-        }
-        while (listener.Pending())
-        {
-            // Nothing may wait for more to come: the game's clock runs far ahead of the system's.
-            var server = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-            server.Connect(Servers.Game.Address);
-            var client = listener.AcceptSocket();
-            client.NoDelay = true;
-            lines.Add((client, server));
-        }
-        for (int i = lines.Count - 1; i >= 0; i--)
-        {
-            var (client, server) = lines[i];
-            int up = Pass(client, server, UpLeft);
-            UpLeft -= up;
-            Serve();
-            int down = Pass(server, client, DownLeft);
-            DownLeft -= down;
-            if (UpLeft > 0 && DownLeft > 0 && !IsClosed(client) && !IsClosed(server)) continue;
-            // Once: the next connection holds.
-            if (UpLeft == 0 || DownLeft == 0) UpLeft = DownLeft = int.MaxValue;
-            client.Dispose();
-            server.Dispose();
-            lines.RemoveAt(i);
-        }
-        Serve();
-    }
-
-    static bool IsClosed(Socket end) => end.Poll(0, SelectMode.SelectRead) && end.Available == 0;
-
-    int Pass(Socket from, Socket to, int most)
-    {
-        try
-        {
-            int count = Math.Min(Math.Min(from.Available, buffer.Length), most);
-            if (count > 0) to.Send(buffer, from.Receive(buffer, count, SocketFlags.None), SocketFlags.None);
-            return count;
-        }
-        catch (SocketException) { return 0; }
-        catch (ObjectDisposedException) { return 0; }
+        if (IsAway && Time.Elapsed >= back) Return();
+        foreach (var line in Lines) line.PassUp();
+        if (!Rests && !IsAway) Servers.Step(Now);
+        foreach (var line in Lines) line.PassDown();
     }
 
     public void Dispose()
     {
-        foreach (var (client, server) in lines)
-        {
-            client.Dispose();
-            server.Dispose();
-        }
-        listener.Dispose();
-        if (Away == 0) Servers.Dispose();
-        Directory.Delete(folder, true);
+        foreach (var line in Lines) line.Dispose();
+        if (!IsAway) Servers.Dispose();
+        Directory.Delete(Folder, true);
     }
 }

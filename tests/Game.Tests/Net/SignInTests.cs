@@ -110,7 +110,7 @@ public sealed class SignInTests : ClientTest
         int broken = 0;
         for (int cut = 60; ; cut += 113)
         {
-            league.DownLeft = cut;
+            league.Game.DownLeft = cut;
             Begin(member);
             bool isBroken = false;
             for (double end = Time.RealNow + 60; GServer.loadDataCount < DataMessages; host.Step())

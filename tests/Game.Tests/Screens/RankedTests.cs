@@ -241,7 +241,7 @@ public sealed class RankedTests : LeagueTest
     public void The_ranking_is_there_although_the_question_for_it_was_lost_with_the_line()
     {
         SignIn(new AppNetwork());
-        league.UpLeft = 1;
+        league.Game.UpLeft = 1;
         AppScene.Load(SceneType.PvpMatchScene, force: true);
         Walk("wait NetworkUI\ntap NetworkUI.OnClickTouch\nwait PvpMatchLobbySceneUI");
     }
@@ -254,7 +254,7 @@ public sealed class RankedTests : LeagueTest
         Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
         // No coach waits at home.
         UserInfo.Inst.SetTutorialIDX(0);
-        league.UpLeft = 1;
+        league.Game.UpLeft = 1;
         Walk("tap PvpMatchMatchingItemUI.OnClickPlay\nwait NetworkUI\nseconds 1\nkey Escape\nseconds 1\nkey Escape\nscene LobbyScene\ntap NetworkUI.OnClickTouch\nseconds 3");
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }

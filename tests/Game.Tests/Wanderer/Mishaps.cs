@@ -9,41 +9,57 @@ namespace Ballclub.Tests;
 /// <summary>What happens to a player who can't help it: lines, servers and the calendar.</summary>
 sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
 {
-    const int Second = 60;
-
     /// <summary>One of them, right after he has pressed something; the answer says which.</summary>
     public string Come()
     {
-        switch (chance.Range(0, 12))
+        switch (chance.Range(0, 16))
         {
             case 0:
-                league.UpLeft = chance.Range(1, 60);
-                return "the line breaks on the way up";
+                return Each("breaks on the way up", line => line.UpLeft = chance.Range(0, 60));
             case 1:
-                league.DownLeft = chance.Range(1, 3000);
-                return "the line breaks on the way down";
+                return Each("breaks on the way down", line => line.DownLeft = chance.Range(0, 3000));
             case 2:
+                return Each("has died, and nobody knows", static line => line.Die());
+            case 3:
+                return Each("has died, and the server doesn't know", static line => line.Die(tellsClient: true));
+            case 4:
+                return Each("has died, and only the server knows", static line => line.Die(tellsServer: true));
+            case 5:
+                return Each("refuses him for up to a minute", line => line.Refuse(chance.Range(1, 60)));
+            case 6:
+                return Each("stands still", line => line.Stall(chance.Range(0, 4) == 0 ? chance.Range(8f, 60) : chance.Range(0f, 8)));
+            case 7:
+                return Each("is slow", line => line.Weaken(chance.Range(20, 120), delay: chance.Range(0.1f, 1.5f)));
+            case 8:
+                return Each("is thin", line => line.Weaken(chance.Range(20, 120), delay: 0.05, rate: chance.Range(5000, 30000)));
+            case 9:
                 league.Restart();
                 return "the servers die";
-            case 3:
-                int away = chance.Range(1, 40 * Second);
+            case 10:
+                int away = chance.Range(1, 40);
                 league.Restart(away);
-                return $"the servers die for {away / Second} seconds";
-            case 4 or 5:
-                league.Held = chance.Range(1, 8 * Second);
-                return $"nothing passes for {league.Held} steps";
-            case 6:
-                league.Held = chance.Range(1, 2 * Second);
-                host.Step(chance.Range(0, league.Held));
+                return $"the servers die for {away} seconds";
+            case 11:
+                foreach (var line in league.Lines) line.Stall(2);
+                host.Step(chance.Range(0, 120));
                 league.Restart();
                 return "the servers die with the answer";
-            case 7:
+            case 12:
                 return Sleep(chance.Range(21, 900), "seconds asleep");
-            case 8:
+            case 13:
                 return Sleep(chance.Range(1, 60) * 3600, "seconds away");
             default:
                 return ComeClose();
         }
+    }
+
+    /// <summary>It comes over one of his lines, or over both.</summary>
+    string Each(string what, Action<ServerLine> come)
+    {
+        int which = league.Match.IsUsed ? chance.Range(0, 3) : 0;
+        if (which != 1) come(league.Game);
+        if (which != 0) come(league.Match);
+        return $"the line to {which switch { 0 => "the game server", 1 => "the match server", _ => "both servers" }} {what}";
     }
 
     /// <summary>The game stands still, and everything else goes on.</summary>
@@ -59,7 +75,7 @@ sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
     {
         // What is on its way would take days.
         host.Step(10);
-        if (Packet.IsDisorder(0) || league.Held > 0 || league.Away > 0) return Sleep(chance.Range(21, 900), "seconds asleep");
+        if (Packet.IsDisorder(0) || !league.IsQuiet) return Sleep(chance.Range(21, 900), "seconds asleep");
         var ends = new List<(string What, double Seconds)>();
         league.Servers.Game.Speak(1, league.Now, call =>
         {
@@ -77,6 +93,7 @@ sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
         var (what, seconds) = kinds[chance.Range(0, kinds.Count)].ElementAt(0);
         // Nothing may be on its way that tells a time.
         league.Rests = true;
+        host.StepUntil(() => league.IsQuiet, 4);
         host.Step(4);
         league.Rests = false;
         Time.Start = Time.Start.AddSeconds(Math.Max(0, seconds - chance.Range(0f, 12f)));

@@ -74,7 +74,6 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
 
         for (int i = 1; i <= presses; i++, atlas.Presses++)
         {
-            TakeLine();
             int wait = chance.Range(0, 6);
             host.Step(1 + wait * wait);
             Press(hands, all => errands.Go() ?? hands.Act(all));
@@ -140,18 +139,10 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         log.Clear();
     }
 
-    /// <summary>A sign-in leads to the servers' own address. What breaks is the line before them, so he has to come back over that.</summary>
-    void TakeLine()
-    {
-        if (AppScene.scene is not LobbyScene || league.Away > 0 || Net.FindAddress(SERVER_TYPE.GSERVER)?.Port == league.Port) return;
-        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
-        foreach (var peer in league.Servers.Game.Peers) peer.Expel("takes another line");
-    }
-
     // --- What has to hold
 
     bool IsQuiet => AppScene.scene is not (LoginScene or TeamCreateScene or GamePlayScene or BreakScene) && UserInfo.Inst.accountID > 0 && !Packet.IsDisorder(0)
-        && Net.IsConnected(SERVER_TYPE.GSERVER) && !Net.IsReconnect(SERVER_TYPE.GSERVER) && league is { Away: 0, Held: 0 };
+        && Net.IsConnected(SERVER_TYPE.GSERVER) && !Net.IsReconnect(SERVER_TYPE.GSERVER) && league.IsQuiet;
 
     void Compare()
     {
@@ -168,7 +159,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     /// <summary>Buttons lead back to the lobby from everywhere but a match and the coach: not everybody knows the back key.</summary>
     void GoHome(Hands hands)
     {
-        Assert.True(host.StepUntil(() => league is { Away: 0, Held: 0 }, Patience));
+        Assert.True(host.StepUntil(() => league.IsQuiet, Patience));
         for (int i = 0; i < 60 && (AppScene.scene is not LobbyScene || hands.IsInBox); i++)
         {
             if (AppScene.scene is GamePlayScene || UserInfo.Inst.isTutorial) return;
