@@ -28,6 +28,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
         if (gameInfo.hitResult is HitResult.Ball or HitResult.Strike or HitResult.Foul && !gameInfo.IsNextBatter()) Engine.DEFENSE_MANAGER.GetReadyAgain();
         SeeFoulOut();
+        LeaveScorer();
     }
 
     protected abstract void OnUpdateTurnEnd();

@@ -12,8 +12,11 @@ public abstract partial class BasePlayModule
 
     readonly LastLook lastLook = new();
 
-    /// <summary>Who has come home was in the picture for as long as the score; after that he only leaves. A home run's greeting takes longer.</summary>
-    static bool IsScorerSeen => gameInfo.IsNextBatter() && gameInfo.hitResult != HitResult.Homerun && !gameInfo.IsGameEnd() && AIFunc.HasScored;
+    /// <summary>Who has come home was in the picture for as long as the score; after that he only leaves, and it doesn't go with him.</summary>
+    static void LeaveScorer()
+    {
+        if (gameCamera.cameraType == CameraType.Contend_home && AIFunc.HasScored) gameCamera.SetSmoothLookAt(null);
+    }
 
     // --- From contact to the play
 

@@ -107,7 +107,6 @@ public abstract partial class BasePlayModule : Module
         GameStateType.ThrowEnd => (gameInfo.IsNextBatter() && gameInfo.outCount < 3 ? 2 : 1.7f) + CallSeen,
         GameStateType.Hold => 3,
         GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
-        GameStateType.TurnEnd when IsScorerSeen => 0,
         // The trot's last scene is over: who has won it is awaited at the plate.
         GameStateType.TurnEnd => gameInfo.hitResult == HitResult.Homerun && gameInfo.IsGameEnd() ? 0 : 1 + foulBreak,
         GameStateType.HomeRun => Staged(IngameDirectionInfo.Direction_Homerun_Time),

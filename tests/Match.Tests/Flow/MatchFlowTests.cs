@@ -278,6 +278,11 @@ public sealed class MatchFlowTests : MatchTest
         for (int i = 0; i < 120; i++) run.Step();
         Assert.Equal(GameStateType.Score, State);
         Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 4, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
+        // The turn takes as long to end as any other.
+        run.RunTo(GameStateType.TurnEnd);
+        double end = Time.Now;
+        while (State == GameStateType.TurnEnd) run.Step();
+        Assert.InRange(Time.Now - end, 1, 2);
     }
 
     /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive, and the umpire's punch in the middle.</summary>
