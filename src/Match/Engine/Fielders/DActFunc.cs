@@ -8,7 +8,7 @@ public static partial class DActFunc
         int height = ballHeight < DDefine.Hustle_Low_Height ? 0 : ballHeight < DDefine.Hustle_High_Height ? 1 : 2;
         if (dir == DEFENSE_DIRECTION.Front) return height switch { 0 => ChaseMotion.FrontLow, 1 => ChaseMotion.FrontWaist, _ => ChaseMotion.FrontHigh };
         int low = dir == DEFENSE_DIRECTION.ForeHand ? ChaseMotion.ForehandLow : ChaseMotion.BackhandLow;
-        return low + (height == 0 && ballDist >= DDefine.Hustle_Diving_Dist ? ChaseMotion.ToDive : height);
+        return low + (height < 2 && ballDist >= DDefine.Hustle_Diving_Dist ? ChaseMotion.ToDive : height);
     }
 
     /// <summary>After a short fly, forwards or backwards.</summary>

@@ -195,7 +195,9 @@ public sealed class DFieldFormationBehaviour
     void TryToCatch(DPlayer p, Vector3 from, Vector3 target, Vector3 ball, Vector3 reached)
     {
         var dir = DPlayerFunc.CalcDirection_WideSide((-from).Unit(), p.isLeftHand, target - from, out _);
-        parameter = DActFunc.GetHustleCatchParameter(ball.Y * 100, Vector3.Distance(ball with { Y = 0 }, reached), dir);
+        // One that hops past higher than his waist is reached for, not dived at.
+        bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height;
+        parameter = DActFunc.GetHustleCatchParameter(ball.Y * 100, isLow ? Vector3.Distance(ball with { Y = 0 }, reached) : 0, dir);
         p.SetParameter("HitCatchType", parameter);
     }
 
