@@ -35,12 +35,11 @@ public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
     {
         if (gameMgr is not { } match) return;
         var team = (isDefenseTeamChange ? match.defenseTeam : match.attackTeam).teamInfo;
+        UIUtil.SetText(txtTitle, isDefenseTeamChange ? Fielding : Batting);
         ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamGroupTID);
         if (TeamListTBL.GetData(team.teamTID) is { } row) UIUtil.SetRawImage(img_Icon, AssetLoader.LoadAsset<Texture>("Texture/TeamEmblem", row.team512Emblem));
 
         var changes = isDefenseTeamChange ? match.gameAct.change.defenseTeamChangeList : match.gameAct.change.offenseTeamChangeList;
-        bool isPitching = isDefenseTeamChange && changes is [{ inPlayer.actorPosition: E_PLAYER_POSITION.ePP_P }, ..];
-        UIUtil.SetText(txtTitle, isPitching ? TextId.ReliefPitcher : isDefenseTeamChange ? Fielding : Batting);
         UIUtil.SetActive(line, changes.Count > 0);
         if (changes.Count == 0) return;
         var (incoming, outgoing) = (changes[0].inPlayer, changes[0].outPlayer);

@@ -19,8 +19,6 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
     int teamGroupID;
 
     public Action<PlayerChangeData?>? onSelectPlayer { get; set; }
-    /// <summary>Nobody can come.</summary>
-    public bool isEmpty => Array.TrueForAll(item_SubPlayers, static item => item.cardTID == 0);
 
     protected override void OnEnabled() => shown = null;
 

@@ -137,10 +137,10 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 
     void Refresh()
     {
-        uiSubPlayers?.Refresh();
         CheckChangeCondition();
-        uiSubPlayers?.SetEnabled(isChangeablePlayer);
         uiCompare?.Refresh();
+        uiSubPlayers?.Refresh();
+        uiSubPlayers?.SetEnabled(isChangeablePlayer);
         uiSubPlayers?.RefreshSelectState();
         RefreshButton();
     }
@@ -150,9 +150,8 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         isChangeablePlayer = changeCache?.srcData is not { isValid: true } going || !going.lineupData.IsPitcherPosition()
             || (going.player!.recorder?.GetRecord(PitcherRecord.Type.OpponentBat) ?? 0) > 0;
-        bool isAnybodyAwaited = isChangeablePlayer && uiSubPlayers is not { isEmpty: true };
-        UIUtil.SetImage(img_InPlayerSlot, Manage.Utility.GetSpriteAtlas(SpriteAtlasType.PlayerCardCommon), isAnybodyAwaited ? "card_empty" : "card_closed");
-        UIUtil.SetActive(go_ChangeableDesc, isAnybodyAwaited);
+        UIUtil.SetImage(img_InPlayerSlot, Manage.Utility.GetSpriteAtlas(SpriteAtlasType.PlayerCardCommon), isChangeablePlayer ? "card_empty" : "card_closed");
+        UIUtil.SetActive(go_ChangeableDesc, isChangeablePlayer);
         UIUtil.SetActive(go_NotChangeableDesc, !isChangeablePlayer);
     }
 
@@ -216,7 +215,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (!cache.isChangeable) return;
         var position = cache.srcData!.position;
         if (position == PlayerPosition.DH || cache.dstData!.player!.playerBase.GetPositionStat(position) > 0) PlayerChange();
-        else Ask(TextId.HeIsWeakAtThisPosition, TextId.Substitutions, PlayerChange);
+        else Ask(TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, PlayerChange);
     }
 
     void PlayerChange()
@@ -250,12 +249,12 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 
-    /// <summary>What is planned isn't lost unasked. For a change that the server was asked for, the computer's too, the match waits.</summary>
+    /// <summary>The server was asked for a change, the computer's too: the match waits for it.</summary>
+    static bool isAwaited => Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE);
+
     void OnClickClose()
     {
-        if (Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE)) return;
-        if (changeMgr?.ChangeComplete(out _) == true) Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
-        else OnCancel();
+        if (!isAwaited) Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
     }
 
     static void Ask(int message, int title, Action onOk) => MessageBoxUI.Open(MsgType.OkCancel, answer =>
@@ -263,11 +262,12 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (answer == MsgID.Ok) onOk();
     }, message, title, OkText, CancelText);
 
-    /// <summary>The back key closes the list of those who could go, then the substitutions.</summary>
+    /// <summary>The back key closes the list of those who could go, then the substitutions. What is planned isn't lost unasked.</summary>
     public override bool Shuts()
     {
         if (uiLineup is { isActive: true }) uiLineup.SetActive(false);
-        else OnClickClose();
+        else if (changeMgr?.ChangeComplete(out _) == true) OnClickClose();
+        else if (!isAwaited) OnCancel();
         return true;
     }
 
