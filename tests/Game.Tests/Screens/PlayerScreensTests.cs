@@ -42,13 +42,12 @@ public sealed class PlayerScreensTests : ScreenTest
     }
 
     [Fact]
-    public void A_filter_leaves_the_best_in_front()
+    public void A_filter_without_an_order_has_the_oldest_in_front()
     {
         foreach (int day in new[] { 3, 1, 2 }) Add(row => row.cardKind == day).createData = new DateTime(2021, 4, day);
         var list = new SetInfo();
-        var opened = list.lstCustomPlayers;
         list.SetFilter(FilterType.TeamType, 0);
-        Assert.Equal(opened, list.lstCustomPlayers);
+        Assert.Equal([1, 2, 3], list.lstCustomPlayers.Select(static card => card.createData.Day));
     }
 
     /// <summary>As they will after the next sign-in.</summary>

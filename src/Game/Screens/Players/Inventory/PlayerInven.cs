@@ -46,9 +46,6 @@ public sealed class SetInfo
     public SortType sortType { get; private set; }
     public bool isReverse { get; private set; }
 
-    /// <summary>The player has asked for an order; until then the cards stand as the list opened, the best first.</summary>
-    bool isSorted;
-
     public SetInfo() => lstCustomPlayers = [.. originDatas];
 
     public int currInvenCount => originDatas.Count;
@@ -64,7 +61,7 @@ public sealed class SetInfo
             case FilterType.PositionType: filterInfo.pos = value; break;
         }
         lstCustomPlayers = originDatas.FindAll(filterInfo.Accepts);
-        if (isSorted) Sort();
+        Sort();
     }
 
     /// <summary>The same order again turns round, and the third time ends it.</summary>
@@ -73,7 +70,6 @@ public sealed class SetInfo
         if (type != sortType) (sortType, isReverse) = (type, false);
         else if (!isReverse) isReverse = true;
         else (sortType, isReverse) = (SortType.None, false);
-        isSorted = true;
         Sort();
     }
 
