@@ -199,8 +199,7 @@ public static class CommentaryFunc
         if (param == 0) return true;
         if (!isBatted) return false;
         if (match.ballMgr.ballPhysics?.GetBallBounceItem(0).IsFenceCollision == true) return param == 18;
-        // One that comes down farther out has gone over the infield, not through it.
-        if (LH <= 10 && D <= limits.inFieldDistance)
+        if (LH <= 10 && D <= limits.outFieldDistance)
             return param == (LR > 30 ? 1 : LR > 20 ? 2 : LR > 10 ? 3 : LR > -10 ? 4 : LR > -20 ? 5 : LR > -30 ? 6 : 7);
         if (param is 16 or 17) return param == 16 ? LR < -40 : LR > 40;
         return param == (D < limits.bigHitDistance ? OutfieldPart(8, 14, 10, 15, 12) : OutfieldPart(9, 14, 11, 15, 13));
