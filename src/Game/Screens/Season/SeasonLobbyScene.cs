@@ -53,8 +53,13 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
                 ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
                 ui?.ApplyPennantRace();
                 break;
-            // How the other play-off stands, who plays in the final, and who has won it without the user's club, stands in the answer.
-            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
+            // His next game is known; how the other play-off stands comes with the answer.
+            case SeriesType.POSTSEASON_PLAYOFF:
+                ApplyPost();
+                GProtocol.OnSend_R_POSTSEASON_LOAD();
+                break;
+            // Who plays in the final, and who has won it without the user's club, stands in the answer.
+            case SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
         }
     }
 
