@@ -17,6 +17,8 @@ public struct ExpireTimer
     public readonly double totalHours => remainTime.TotalHours;
     public readonly double totalMinutes => remainTime.TotalMinutes;
     public readonly double totalSeconds => remainTime.TotalSeconds;
+    /// <summary>Whole ones; 0 once it has passed.</summary>
+    public readonly int secondsLeft => (int)Math.Ceiling(Math.Max(totalSeconds, 0));
 
     /// <summary>True once a second: for texts that would otherwise be made anew in every frame.</summary>
     public readonly bool HasTicked(ref double shown)

@@ -31,7 +31,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     public void SetDailyRemainSeconds(int seconds) => daily.Active(seconds);
     public void SetWeeklyRemainSeconds(int seconds) => weekly.Active(seconds);
 
-    /// <summary>Until the missions of a tab are renewed. It goes on while nothing is asked: rewards come without the time.</summary>
+    /// <summary>Seconds until a tab's missions are renewed. They go on while nothing is asked: rewards come without the time.</summary>
+    public int dailyRemainSeconds => daily.secondsLeft;
+    public int weeklyRemainSeconds => weekly.secondsLeft;
+
+    /// <summary>The same to the moment, for whoever counts down.</summary>
     public ExpireTimer GetResetTimer(int tab) => tab == (int)MissionTab.Weekly ? weekly : daily;
 
     // --- Missions

@@ -26,7 +26,7 @@ public sealed class ProductManager : Singleton<ProductManager>
     public bool hasMemberReward => memberships?.Exists(static membership => membership.isMemberRewardDue) == true;
     public int vipPoint { get; private set; }
     /// <summary>Seconds until the next VIP reward. They go on between two lists.</summary>
-    public int vipRemainTime => (int)Math.Ceiling(Math.Max(vipReward.totalSeconds, 0));
+    public int vipRemainTime => vipReward.secondsLeft;
     public int vipLevel => VIPLevelTBL.GetLevel(vipPoint);
 
     public void Initialize() => Destroy();
