@@ -51,18 +51,21 @@ public static class Http
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         Stream? to = null;
+        RangeConditionHeaderValue? version = null;
         try
         {
             for (long came = Stopwatch.GetTimestamp(); ;)
             {
                 long before = to?.Length ?? 0;
                 var question = new HttpRequestMessage(HttpMethod.Get, address);
-                if (before > 0) question.Headers.Range = new RangeHeaderValue(before, null);
+                // Another version may have been published meanwhile: then it comes whole.
+                if (before > 0) (question.Headers.Range, question.Headers.IfRange) = (new RangeHeaderValue(before, null), version);
                 try
                 {
-                    await Read(job, question, isRest =>
+                    await Read(job, question, answer =>
                     {
-                        if (to != null && isRest) return to;
+                        if (to != null && answer.StatusCode == HttpStatusCode.PartialContent) return to;
+                        version = VersionOf(answer);
                         to?.Dispose();
                         // Whoever still reads the old file keeps it to its end.
                         File.Delete(file);
@@ -80,6 +83,14 @@ public static class Http
         finally { to?.Dispose(); }
     }, done);
 
+    /// <summary>What tells this file from another one of the same name; null when the server doesn't say.</summary>
+    static RangeConditionHeaderValue? VersionOf(HttpResponseMessage answer) => answer switch
+    {
+        { Headers.ETag: { IsWeak: false } tag } => new(tag),
+        { Content.Headers.LastModified: { } date } => new(date),
+        _ => null,
+    };
+
     /// <summary>The line, and not the server's answer or the disk.</summary>
     static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
 
@@ -91,8 +102,8 @@ public static class Http
         return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
     }
 
-    /// <param name="open">Hears whether only the rest comes that was asked for.</param>
-    static async Task Read(Job job, HttpRequestMessage question, Func<bool, Stream> open)
+    /// <param name="open">Says where the answer goes, which may be only the rest that was asked for.</param>
+    static async Task Read(Job job, HttpRequestMessage question, Func<HttpResponseMessage, Stream> open)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(job.Stopped);
         limit.CancelAfter(patience);
@@ -101,7 +112,7 @@ public static class Http
             using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             if (!answer.IsSuccessStatusCode) throw new IOException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
             await using var from = await answer.Content.ReadAsStreamAsync(limit.Token);
-            var to = open(answer.StatusCode == HttpStatusCode.PartialContent);
+            var to = open(answer);
             long got = to.Length, whole = got + answer.Content.Headers.ContentLength ?? 0;
             var part = new byte[1 << 16];
             for (int read; (read = await from.ReadAsync(part, limit.Token)) > 0;)
