@@ -15,6 +15,7 @@ public sealed class AppNetwork : INetworkAction
     public void OnBreakGamePlay()
     {
         if (AppScene.sceneType != SceneType.GamePlayScene) return;
+        MatchServerLink.Leave();
         LobbyScene.isMatchLost = true;
         AppScene.Load(SceneType.LobbyScene, force: true);
     }

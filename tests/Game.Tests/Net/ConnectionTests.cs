@@ -241,7 +241,11 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME));
         Assert.Equal(0, WaitingUI.main!.activeCount);
 
+        // It waits for the notice to be touched.
         match.Close();
+        host.Step(60);
+        Assert.Equal("", actions.Take());
+        Connect(Game);
         host.Step(2);
         Assert.Equal("restart", actions.Take());
 
@@ -329,7 +333,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.Equal("", actions.Take());
         host.Frame(3600);
         host.Step(60 * 6);
-        Assert.Equal("restart", actions.Take());
+        Assert.Equal("lost:GSERVER", actions.Take());
         Assert.False(Net.IsConnected(Game));
     }
 }

@@ -102,6 +102,9 @@ public sealed partial class NetworkManager
         return next;
     }
 
+    /// <summary>It will come up again on a later tick.</summary>
+    internal void PutOff(NetworkAction action) => NetworkActionQ.Add(action);
+
     void Lose(SERVER_TYPE server, string? why = null)
     {
         if (why != null) Log.Step($"#Network {server} : {why}");

@@ -338,18 +338,15 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
     }
 
-    /// <summary>False when a server has not answered in time; both connections are then closed.</summary>
-    internal bool CheckResumed(double now, int patience)
+    /// <summary>When a server has not answered in time, all are lost.</summary>
+    internal void CheckResumed(double now, int patience)
     {
-        foreach (var line in lines)
-            if (line.CheckTime is { } asked && now - asked > patience)
-            {
-                Log.Step("#Network : Resume Check Error!!");
-                Disconnect(SERVER_TYPE.GSERVER);
-                Disconnect(SERVER_TYPE.ASERVER);
-                return false;
-            }
-        return true;
+        bool isLate = false;
+        foreach (var line in lines) isLate |= now - line.CheckTime > patience;
+        if (!isLate) return;
+        Log.Step("#Network : Resume Check Error!!");
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+            if (Of(server).Socket != null) Lose(server);
     }
 
     void Send(PacketWriter p, SERVER_TYPE server)

@@ -49,7 +49,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
 
     public void SteadyTick()
     {
-        if (!_networkmanager.CheckResumed(Time.Elapsed, ResumePatience)) _networkAction.OnReStart();
+        _networkmanager.CheckResumed(Time.Elapsed, ResumePatience);
         if (_networkmanager.IsLost)
         {
             // What is asked for meanwhile waits for the line, which is no delay of the server's. And the notice that brings the
@@ -64,7 +64,10 @@ public sealed partial class g_NetManager : Component, ISteadyTick
                 _networkmanager.OnConnectResult(action.bResult, action.ServerType, _networkAction);
                 break;
             case NETWORK_ACTION.eNET_ONDISCONNECT:
-                OnDisconnectResult(action.ServerType);
+                // A lost match begins the game anew, which would throw the player out where he has signed in while this machine slept. So it waits
+                // for the game server, if need be until a touch has brought that back.
+                if (action.ServerType == SERVER_TYPE.ASERVER && (_networkmanager.IsReconnect(SERVER_TYPE.GSERVER) || _networkmanager.IsCatchingUp(SERVER_TYPE.GSERVER))) _networkmanager.PutOff(action);
+                else OnDisconnectResult(action.ServerType);
                 break;
             case NETWORK_ACTION.eNET_RECV_TCP:
                 var reader = new PacketRead(action.ServerType, action.packetType, action._buff!);
