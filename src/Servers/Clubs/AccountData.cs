@@ -86,10 +86,11 @@ static class AccountData
         return notices;
     }
 
-    /// <summary>Tells anew how much waits, and for how long: what is read late tells the times of long ago.</summary>
+    /// <summary>Tells anew how much waits and what is offered, and for how long: what is read late tells the times of long ago.</summary>
     public static void Recount(Call call)
     {
         foreach (var (type, count, seconds) in Counts(call)) call.NotifyCount(type, count, seconds);
+        Offers.Recount(call);
     }
 
     /// <summary>Notices that are a number. Nothing keeps them.</summary>

@@ -1,3 +1,4 @@
+using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
@@ -27,6 +28,12 @@ static class Offers
         var body = new BodyWriter(new WireBuffer());
         Write(call, body, Tables.Offers.All);
         return body.Written.ToArray();
+    }
+
+    /// <summary>To whoever has ever been offered anything.</summary>
+    public static void Recount(Call call)
+    {
+        if (call.Db.Value<long>("SELECT count(*) FROM offer WHERE account = ?1", call.Account) > 0) Write(call, call.Push(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE), Tables.Offers.All);
     }
 
     /// <summary>As the account's load and the news of a new offer have them: the products, then how each of them stands.</summary>

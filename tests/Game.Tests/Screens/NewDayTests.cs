@@ -1,5 +1,6 @@
 using Ballclub.Mission;
 using Ballclub.Platform.Flow;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -18,5 +19,17 @@ public sealed class NewDayTests : LeagueTest
         MissionBoxUI.Open(MissionTab.Daily);
         host.Step(5 * 60);
         Assert.Equal("", Difference());
+    }
+
+    [Fact]
+    public void What_a_stalled_line_has_held_up_ends_no_later_for_that()
+    {
+        SignIn();
+        league.Game.Stall(20);
+        Speak(AccountData.Recount);
+        Assert.True(host.StepUntil(() => league.IsQuiet, 21));
+        host.Step(5);
+        Assert.NotEqual("", Difference());
+        Assert.True(host.StepUntil(() => Difference() == "", 11), Difference());
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>Seconds for a server to say anything after it was spoken to. A line that has died without a word looks whole for many minutes.</summary>
     const int LongestSilence = 25;
     const int MostTries = 3;
+    /// <summary>Milliseconds by which an answer to a heartbeat is late enough to ask for all times anew.</summary>
+    const int LateAnswer = 3000;
 
     /// <summary>All that is known of one server; addresses outlive the connections.</summary>
     sealed class Line
@@ -358,7 +360,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     internal void UpdateLatency(SERVER_TYPE server, double now, int latency)
     {
-        if (Of(server).Socket is { Connected: true } socket) socket.UpdateLatency(now, latency);
+        if (Of(server).Socket is not { Connected: true } socket) return;
+        socket.UpdateLatency(now, latency);
+        // What was read before it has come as late, and told the times of long ago.
+        if (socket.recvLatency > LateAnswer) AskForSign(server);
     }
 
     public int sendLatency(SERVER_TYPE server) => Of(server).Socket is { Connected: true } socket ? socket.sendLatency : 0;

@@ -29,11 +29,16 @@ public sealed partial class NetworkSocket
 
     /// <summary>When the next heartbeat is due; 0 before the first was planned.</summary>
     public double HeartBeat { get; private set; }
-    public void UpdateHeartBeat(double now) => HeartBeat = now + NetworkManager.HeartBeatTime;
+    public void UpdateHeartBeat(double now)
+    {
+        HeartBeat = now + NetworkManager.HeartBeatTime;
+        fLatencyCheckTime ??= now;
+    }
 
     /// <summary>How late our messages reach the server, and its answers us, in milliseconds.</summary>
     public int sendLatency { get; private set; }
     public int recvLatency { get; private set; }
+    /// <summary>When the last one came; before the first, since when it is waited for.</summary>
     double? fLatencyCheckTime;
 
     public bool Connected => !closed && mClient.Connected;
@@ -92,10 +97,7 @@ public sealed partial class NetworkSocket
         return arrival;
     }
 
-    /// <summary>
-    /// Answers to heartbeats come every 10 seconds; what is more was lost on the way. The first one has nothing to be
-    /// measured against.
-    /// </summary>
+    /// <summary>Answers to heartbeats come every 10 seconds; what is more was lost on the way.</summary>
     public void UpdateLatency(double now, int latency)
     {
         sendLatency = latency;
