@@ -117,6 +117,22 @@ public sealed class RankedTests : PlayerTest
         Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call => Assert.Equal((0L, 1L), (call.Db.Value<long>("SELECT count(*) FROM running"), call.Db.Value<long>("SELECT count(*) FROM ranked_round")))), log.LastOrDefault());
     }
 
+    [Fact]
+    public void Who_never_got_to_his_match_comes_to_it_with_the_next_press_and_pays_once()
+    {
+        int tickets = Load().Stock.Tickets;
+        Opponents();
+        int Begun(int slot)
+        {
+            Assert.Equal(0, Start(slot));
+            var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+            Assert.Equal(0, news.ReadByte());
+            return MatchAddress.Read(news).Number;
+        }
+        Assert.Equal(Begun(1), Begun(2));
+        Assert.Equal(tickets - 1, Load().Stock.Tickets);
+    }
+
     /// <summary>The others play on while he does.</summary>
     [Fact]
     public void A_new_rank_is_told_beside_the_one_that_he_knew()

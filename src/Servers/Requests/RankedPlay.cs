@@ -35,7 +35,7 @@ sealed class RankedReroll : Request
     }
 }
 
-/// <summary>Begins a match that costs a ticket.</summary>
+/// <summary>Begins a match that costs a ticket. Who didn't get to his last one, because the match server was out of reach, comes to that first.</summary>
 abstract class RankedBegin : Request
 {
     RankedStart start;
@@ -45,6 +45,11 @@ abstract class RankedBegin : Request
     public sealed override ResultCode Run(Call call)
     {
         Matches.Settle(call, GameMode.Pvp);
+        if (Matches.Announce(call, GameMode.Pvp))
+        {
+            new RankedTicket(RankedPlayer.Of(call).Stock.Tickets, 0, 0).Write(call.Answer);
+            return ResultCode.Success;
+        }
         var used = RankedPlayer.Pay(call, start.Item);
         Begin(call, start.Place);
         used.Write(call.Answer);
