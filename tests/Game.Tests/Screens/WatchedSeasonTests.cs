@@ -68,6 +68,17 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.Equal((1, 0, 0, 0, 0), (game.gameInfo.inning, (int)game.gameInfo.inningType, game.gameInfo.outCount, game.awayTeam.curBattingOrder, game.awayTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat)));
     }
 
+    /// <summary>His club plays, or rests.</summary>
+    [Theory]
+    [InlineData(202101, "tap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart\nsee can't be reached\nwait SeasonPlaySceneUI")]
+    [InlineData(202103, "see can't be reached\nsee Round 3")]
+    public void Who_cant_reach_the_match_server_comes_to_his_season_as_soon_as_he_can(int team, string way)
+    {
+        Open(rounds: 1, team);
+        league.Match.Refuse(5);
+        Walk($"wait SeasonLobbySceneUI\nseconds 1\n{way}");
+    }
+
     [Fact]
     public void A_day_off_is_named_while_the_others_play()
     {

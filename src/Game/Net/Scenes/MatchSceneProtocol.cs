@@ -44,7 +44,11 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         if (result) return;
         Stay();
         ToastUI.Active(Troubles.Unreached);
+        OnUnreached();
     }
+
+    /// <summary>The match is there, and the way to it isn't.</summary>
+    protected virtual void OnUnreached() { }
 
     /// <summary>No match comes of it: the player goes on where he is.</summary>
     protected virtual void Stay() => WaitingUI.Break();
