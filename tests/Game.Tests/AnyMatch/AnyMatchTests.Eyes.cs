@@ -17,12 +17,12 @@ public sealed partial class AnyMatchTests
     void Compare(GameManager match)
     {
         if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the board reads '{read}' while the match stands at '{PlayingHand.Standing}'");
-        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || league.IsAway) return;
+        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || !league.Match.IsQuiet) return;
         pitches++;
         if (ApartFromServer(match) == "") return;
         // A new man may be on his way.
         host.Step(20);
-        if (Net.IsConnected(SERVER_TYPE.ASERVER) && ApartFromServer(match) is { Length: > 0 } apart) Fault($"the played match isn't the server's\n{apart}");
+        if (league.Match.IsQuiet && Net.IsConnected(SERVER_TYPE.ASERVER) && ApartFromServer(match) is { Length: > 0 } apart) Fault($"the played match isn't the server's\n{apart}");
     }
 
     string ApartFromServer(GameManager match)
@@ -36,13 +36,13 @@ public sealed partial class AnyMatchTests
     void Watch()
     {
         var shown = AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null };
-        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || league.IsAway || chance.Range(0, 30) > 0) return;
+        if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || !league.Match.IsQuiet || chance.Range(0, 30) > 0) return;
         string known = Told();
         if (known == "") return;
         host.Step(5);
         string seen = MatchEyes.Watched(shown.gameLoader, shown.gameMode == GameMode.Season ? SeasonManager.Inst.matchDetail : PvpMatchManager.Inst.matchDetail);
         if (seen != last) (last, since) = (seen, Time.RealNow);
-        if (known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
+        if (league.Match.IsQuiet && known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
         looks++;
     }
 

@@ -158,7 +158,9 @@ public sealed partial class AnyMatchTests : LeagueTest
     {
         fan.Move(wanted);
         host.Frame(fan.Frame);
-        if (match == null ? chance.Range(0, 1500) == 0 : !isCalm && chance.Range(0, 4000) == 0) Trouble();
+        // For some it never rains but it pours.
+        int luck = player % 5 == 0 ? 5 : 1;
+        if (match == null ? chance.Range(0, 1500 / luck) == 0 : !isCalm && chance.Range(0, 4000 / luck) == 0) Trouble();
         Look();
     }
 
