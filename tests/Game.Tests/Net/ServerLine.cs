@@ -66,7 +66,6 @@ sealed class ServerLine : IDisposable
         }
     }
 
-    readonly int server;
     readonly List<Connection> connections = [];
     readonly byte[] buffer = new byte[1 << 16];
     readonly Chance chance = new(1);
@@ -76,7 +75,7 @@ sealed class ServerLine : IDisposable
     /// <param name="server">From now on players hear of this line's port in place of the server's own.</param>
     public ServerLine(IPEndPoint server)
     {
-        this.server = server.Port;
+        ServerPort = server.Port;
         listener = Bind(0);
         listener.Listen();
         server.Port = Port;
@@ -92,6 +91,9 @@ sealed class ServerLine : IDisposable
     }
 
     public ushort Port => (ushort)((IPEndPoint)listener.LocalEndPoint!).Port;
+    /// <summary>Another device has another line.</summary>
+    public int ServerPort { get; }
+
     public bool IsUsed => connections.Count > 0;
 
     /// <summary>All that was said has arrived, and what is said now will.</summary>
@@ -161,7 +163,7 @@ sealed class ServerLine : IDisposable
         var client = listener.Accept();
         var to = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         (client.NoDelay, client.Blocking) = (true, false);
-        to.Connect(IPAddress.Loopback, server);
+        to.Connect(IPAddress.Loopback, ServerPort);
         to.Blocking = false;
         connections.Add(new Connection(client, to));
     }

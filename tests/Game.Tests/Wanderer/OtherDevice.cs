@@ -2,7 +2,6 @@ using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.Publishing;
 using Ballclub.Pvp;
 using Ballclub.Servers.Clubs;
 
@@ -18,7 +17,7 @@ sealed class OtherDevice(LeagueLine league, Chance chance) : IDisposable
     {
         if (league.IsAway) return "nobody can sign in elsewhere";
         string done = $"signs in elsewhere{Leave()}";
-        line = Connect(league.Servers.Game.Address.Port);
+        line = Connect(league.Game.ServerPort);
         if (line.Login(ServiceKit.UID()) is not (0, _)) return $"{done} in vain";
         for (int n = chance.Range(0, 6); n > 0; n--)
             done += chance.Range(0, 5) switch
@@ -51,7 +50,7 @@ sealed class OtherDevice(LeagueLine league, Chance chance) : IDisposable
         if (!Ask(order, write, out var address)) return "";
         if (address == null || chance.Range(0, 3) == 0) return $", {order}";
         match?.Dispose();
-        match = Connect(league.Servers.Match.Address.Port);
+        match = Connect(league.Match.ServerPort);
         byte code = match.Login(ServiceKit.UID(), address.Value.Number);
         match.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static to => to.Serialize((byte)MatchPlayerStatus.Init));
         var status = Of(MatchPlayerStatus.Init, MatchPlayerStatus.Wait, MatchPlayerStatus.Play);
