@@ -3,22 +3,12 @@ using Ballclub.service;
 
 namespace Ballclub.Tests;
 
+/// <summary>The line to the publisher breaks once that has the money, or the coupon.</summary>
 public sealed class PaymentTests : LeagueTest
 {
-    /// <summary>The line to the till breaks once it has the money.</summary>
-    [Fact]
-    public void Who_never_hears_that_he_has_paid_gets_his_goods_all_the_same()
+    /// <summary>What is asked for in here reaches the publisher, and the answer is lost.</summary>
+    void Deafly(Action ask)
     {
-        const int Rubies = 2002;
-        SignIn();
-        bool isStocked = false;
-        ServiceKit.getPurchase!.Init((_, _) => isStocked = true);
-        GProtocol.OnSend_R_SHOPPRODUCT_RUBY_LIST();
-        Assert.True(host.StepUntil(() => isStocked && !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST)));
-        int before = UserInfo.Inst.cash;
-        GProtocol.OnSend_R_IAP_PURCHASE_CHECK(Rubies);
-        Assert.True(host.StepUntil(() => host.World.FindAll<StoreDialogUI>().Any()));
-
         string till = Config.svrName;
         using var listener = LocalWeb.Open(out string address);
         _ = Task.Run(async () =>
@@ -29,8 +19,33 @@ public sealed class PaymentTests : LeagueTest
             call.Response.Abort();
         });
         Config.svrName = address;
-        Assert.Single(host.World.FindAll<StoreDialogUI>()).OnBuy();
+        int before = UserInfo.Inst.cash;
+        ask();
         Assert.True(host.StepUntil(() => UserInfo.Inst.cash > before), log.LastOrDefault());
         Assert.Single(league.Servers.Publisher.Purchases(ServiceKit.UID()));
+    }
+
+    [Fact]
+    public void Who_never_hears_that_he_has_paid_gets_his_goods_all_the_same()
+    {
+        const int Rubies = 2002;
+        SignIn();
+        bool isStocked = false;
+        ServiceKit.getPurchase!.Init((_, _) => isStocked = true);
+        GProtocol.OnSend_R_SHOPPRODUCT_RUBY_LIST();
+        Assert.True(host.StepUntil(() => isStocked && !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST)));
+        GProtocol.OnSend_R_IAP_PURCHASE_CHECK(Rubies);
+        Assert.True(host.StepUntil(() => host.World.FindAll<StoreDialogUI>().Any()));
+        Deafly(Assert.Single(host.World.FindAll<StoreDialogUI>()).OnBuy);
+    }
+
+    [Fact]
+    public void Who_never_hears_that_his_coupon_was_good_gets_what_it_brings()
+    {
+        SignIn();
+        File.WriteAllText(Path.Combine(league.Folder, "publisher.json"), """{ "coupons": { "HomeRun": "ballclub.ruby_80" } }""");
+        OptionBoxUI.Open()!.Apply(OptionBoxUI.OptionMenu.Coupon);
+        Walk("tap OptionCouponUI.inputFieid\ntype HomeRun");
+        Deafly(() => Walk("tap OptionCouponUI.OnSendCoupon"));
     }
 }

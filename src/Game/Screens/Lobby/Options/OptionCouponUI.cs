@@ -55,7 +55,8 @@ public sealed class OptionCouponUI : OptionPageUI, IFrame
 
     void OnCouponResult(bool success, ServiceError? error)
     {
-        if (success) GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.CouponGoods);
-        else ShowError(error?.message);
+        if (!success) ShowError(error?.message);
+        // Only the word of it may be lost: the next try would find the coupon used.
+        GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.CouponGoods);
     }
 }
