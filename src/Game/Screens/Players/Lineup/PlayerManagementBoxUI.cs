@@ -91,13 +91,6 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Back;
 
-    /// <summary>The way back first leads out of a change that has begun.</summary>
-    public override void OnClose()
-    {
-        if (setInfo.changeType is RosterSetInfo.ChangeType.Position or RosterSetInfo.ChangeType.LineupIndex) OnClickChangeCancel();
-        else base.OnClose();
-    }
-
     // --- A tap on a card: who he is, or the second half of a change
 
     /// <summary>Another roster with the same cards may have been read meanwhile: now they tell their places in this one again.</summary>
