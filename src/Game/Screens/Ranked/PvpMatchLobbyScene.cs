@@ -9,6 +9,8 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
 {
     PvpMatchLobbySceneUI? ui;
 
+    protected override string RefreshKey => "PvpMatchLobbyRefresh";
+
     public override void Enter()
     {
         base.Enter();

@@ -8,7 +8,7 @@ namespace Ballclub;
 /// </summary>
 public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Type type, bool isRootScene, bool isBackScene) : PvpMatchSubScene(scene, type, isRootScene, isBackScene)
 {
-    const string RefreshKey = "PvpMatchMenuRefresh";
+    protected abstract string RefreshKey { get; }
 
     protected readonly PacketRegister packetReg = new();
 

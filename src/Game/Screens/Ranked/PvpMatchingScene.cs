@@ -11,6 +11,8 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
 {
     PvpMatchingSceneUI? ui;
 
+    protected override string RefreshKey => "PvpMatchingRefresh";
+
     public override void Enter()
     {
         base.Enter();
