@@ -39,10 +39,10 @@ public class CardObjectTests : GameTest
     }
 
     [Fact]
-    public void A_card_of_2005_says_so_with_two_digits()
+    public void A_card_of_2005_says_so_with_one_digit()
     {
         CardObjects.CreatePlayerCard(place, PlayerTBL.GetPlayerDataList().Values.First(static row => row.year == 2005).playerTID);
-        Assert.Equal("05'", Text("txt_Year"));
+        Assert.Equal("5'", Text("txt_Year"));
     }
 
     [Fact]

@@ -129,7 +129,7 @@ public class UnitTests : GameTest
 
     [Theory]
     [InlineData(202101, UnitEnum.Length.Full, "'21 Quillport Kites", "21'")]
-    [InlineData(200501, UnitEnum.Length.Full, "'05 Quillport Kites", "05'")]
+    [InlineData(200501, UnitEnum.Length.Full, "'5 Quillport Kites", "5'")]
     [InlineData(202101, UnitEnum.Length.Short, "'21 QLP", "2021")]
     public void A_team_is_named_with_its_season(int teamTID, UnitEnum.Length length, string name, string year)
     {

@@ -46,7 +46,7 @@ public sealed class UnitPlayerUI : UIBase
 
     public void SetPlayerName(string name) => UIUtil.SetText(playerName?.text_Name, name);
     public void SetActivePlayerName(bool isActive) => UIUtil.SetActive(playerName?.text_Name, isActive);
-    public void SetPlayerYear(int year) => UIUtil.SetText(playerYear?.txt_Year, NumberTexts.Of("{0:00}'", year % 100));
+    public void SetPlayerYear(int year) => UIUtil.SetText(playerYear?.txt_Year, NumberTexts.Of("{0}'", year % 100));
     public void SetPlayerLevel(int level) => UIUtil.SetText(cardData?.text_Level, NumberTexts.Of(TextId.IconLvN, level));
 
     public void SetPlayerRating(PlayerBase player)

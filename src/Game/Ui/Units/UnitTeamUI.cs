@@ -32,7 +32,7 @@ public sealed class UnitTeamUI : UIBase
     public void SetTeamNameByTeamGroupTID(int teamGroupTID, int year, bool bShort, bool bYear)
     {
         var name = Manage.Utility.GetTeamName(teamGroupTID, bShort);
-        UIUtil.SetText(team.text_TeamName, bYear ? $"'{year % 100:00} {name}" : name);
+        UIUtil.SetText(team.text_TeamName, bYear ? $"'{year % 100} {name}" : name);
     }
 
     public void SetTeamNameByTeamTID(int teamTID, int year) => SetTeamNameByTeamTID(teamTID, year, team.isShort, year > 0);
@@ -41,5 +41,5 @@ public sealed class UnitTeamUI : UIBase
         SetTeamNameByTeamGroupTID(Manage.Utility.GetTeamGroupTIDFromTeamTID(teamTID), year, bShort, bYear);
 
     public void SetTeamNameByUserName(string name) => UIUtil.SetText(team.text_TeamName, name);
-    public void SetTeamYear(int year, bool bFull) => UIUtil.SetText(team.text_Year, bFull ? NumberTexts.Of("{0}", year) : NumberTexts.Of("{0:00}'", year % 100));
+    public void SetTeamYear(int year, bool bFull) => UIUtil.SetText(team.text_Year, bFull ? NumberTexts.Of("{0}", year) : NumberTexts.Of("{0}'", year % 100));
 }

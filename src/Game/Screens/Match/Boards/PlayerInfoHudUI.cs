@@ -28,7 +28,7 @@ public sealed class PlayerInfoHudUI : Component
     {
         playerBase = card;
         UIUtil.SetSpritePatchImage(kindIcon, Card.Utility.GetCardKindAtlasType(card.cardKind), Card.Utility.GetCardEmblem(card.cardEmblemID));
-        UIUtil.SetText(infoText, $"{card.year % 100:00}'   {card.name}");
+        UIUtil.SetText(infoText, $"{card.year % 100}`   {card.name}");
         skillCount = PlayerDefineKindTBL.GetData(card.cardKind)?.skillMaxCount ?? 0;
         for (int i = 0; i < skills.Length; i++) UIUtil.SetActive(skills[i], i < skillCount);
     }

@@ -109,7 +109,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
     static string NameOf(PlayerBase card)
     {
         string club = TeamGroupTBL.GetData(card.teamGroupTID) is { } group ? Manage.Utility.GetString(group.teamNameShortNo) : "";
-        return $"{Card.Utility.GetCardGradeName(card.cardKind)} {club} {card.year % 100:00}' {card.name}";
+        return $"{Card.Utility.GetCardGradeName(card.cardKind)} {club} {card.year % 100}' {card.name}";
     }
 
     [Authored]

@@ -130,7 +130,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
             // In the post-season a man's season is over: this game counts.
             if (isSeason && record.seasonMatch is { postType: SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, matchResult: var result })
                 (win, lose) = result == MatchOutcome.Draw ? (0, 0) : result == MatchOutcome.Win == isHome ? (1, 0) : (0, 1);
-            UIUtil.SetText(label_PitcherInfo, TextId.ScoreLine, $"{pitcher.year % 100:00}'", pitcher.name, win, lose);
+            UIUtil.SetText(label_PitcherInfo, TextId.ScoreLine, $"{pitcher.year % 100}'", pitcher.name, win, lose);
         }
 
         void SetResult(SeasonMatch match, bool isHome)

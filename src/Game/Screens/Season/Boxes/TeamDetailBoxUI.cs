@@ -119,7 +119,7 @@ public abstract class TeamDetailRowUI : UIBase
     {
         if (man.pBase is not { } card) return;
         UIUtil.SetSpritePatchImage(img_CardKind, Card.Utility.GetCardKindAtlasType(card.cardKind), Card.Utility.GetCardEmblem(card.cardEmblemID));
-        UIUtil.SetText(label_Year, $"{card.year % 100:00}'");
+        UIUtil.SetText(label_Year, $"{card.year % 100}'");
         UIUtil.SetText(label_Name, card.name);
         UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG((PlayerPosition)man.position));
         UIUtil.SetActive(img_Arrow, man.isChangePlayer);
