@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
 
@@ -49,6 +50,22 @@ public sealed class CoachTests : MatchTest
         var look = CoachFunc.CalcCoachLookDirection(MBaseType.Base1, (int)where, place);
         var ahead = Vector3.Transform(Vector3.UnitZ, Body(coach).Rotation);
         Assert.InRange(Math.Abs(CalculateUtility.GetAngleXZ(ahead, look)), 0, 20);
+    }
+
+    /// <summary>The sign for his base is the same: the animator shows by "RunnerOut" whether he is glad.</summary>
+    [Theory]
+    [InlineData(CoachJudge.Safe, 200, "REACH.Safe")]
+    [InlineData(CoachJudge.Out, 200, "REACH.Out")]
+    [InlineData(CoachJudge.DeadHeatSafe, 250, "DEAD_HEAT.Safe")]
+    [InlineData(CoachJudge.DeadHeatOut, 250, "DEAD_HEAT.Out")]
+    public void He_shows_what_has_become_of_his_runner(CoachJudge judge, int sign, string motion)
+    {
+        Create();
+        var coach = Coaches.GetCoach(MBaseType.Base1)!;
+        coach.SetCoachBehaviour(new CoachBehaviourInfo(CoachBehaviour.RunnerJudge, (int)judge));
+        Pass(1.5f);
+        var animator = Body(coach).Get<Animator>()!;
+        Assert.Equal((sign, PathHash.Of($"COACH.EVENT.{motion}")), (animator.GetInt("EventParam"), animator.CurrentState().FullHash));
     }
 
     [Theory]

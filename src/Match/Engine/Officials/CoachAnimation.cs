@@ -32,6 +32,7 @@ public sealed class CoachAnimation : CoachAct
         Running?.ResetTrigger("tEvent");
         Running?.ResetTrigger("Walk");
         SetBool("Is3B", role == E_PLAYER_POSITION.ePP_COACH_3B);
+        SetBool("RunnerOut", false);
         SetBool("IsMirror", false);
         SetFloat("RotateSpeed", 1);
         SetFloat("MoveSpeed", 1);
@@ -39,7 +40,7 @@ public sealed class CoachAnimation : CoachAct
         SetTrigger("Idle");
     }
 
-    void SetBool(string name, bool value) => Running?.SetBool(name, value);
+    public void SetBool(string name, bool value) => Running?.SetBool(name, value);
     public void SetFloat(string name, float value) => Running?.SetFloat(name, value);
     public void SetInteger(string name, int value) => Running?.SetInt(name, value);
     public void SetTrigger(string name) => Running?.SetTrigger(name);

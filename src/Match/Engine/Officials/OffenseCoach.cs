@@ -145,7 +145,10 @@ public sealed class OffenseCoach
                 TurnTo(OwnBase, start + CoachDefine.RunSignDelay);
                 break;
             case Do.RunnerRun: Then(TurnTo(OwnBase, start), CoachEvent.RunnerRun, param, start); break;
-            case Do.BatterOut: Sign(CoachEvent.RunnerOut, 0, start); break;
+            case Do.BatterOut:
+                animation.SetBool("RunnerOut", true);
+                Sign(CoachEvent.RunnerReach, 0, start, isMirror: true);
+                break;
             case Do.RunnerJudge: ShowJudgement((CoachJudge)param, start); break;
             case Do.JudgeAdvanceRun: Then(TurnTo(Utility.GetBasePos(MBaseType.Base2), start), CoachEvent.JudgeRun, param, start); break;
             case Do.RunnerStopSign: Then(TurnTo(Utility.GetBasePos(MBaseType.Base2), start), CoachEvent.RunnerStop, param, start); break;
@@ -227,11 +230,11 @@ public sealed class OffenseCoach
     {
         bool isKneeling = Pose == CoachReadyType.Kneel;
         float time = start + (isKneeling ? 0 : TurnTo(OwnBase, start));
+        animation.SetBool("RunnerOut", judge > CoachJudge.DeadHeatSafe);
         switch (judge)
         {
-            case CoachJudge.Safe: Sign(CoachEvent.RunnerReach, 0, time); break;
-            case CoachJudge.Out or CoachJudge.DeadHeatOut: Sign(CoachEvent.RunnerOut, 0, time); break;
-            case CoachJudge.DeadHeatSafe: Sign(isKneeling ? CoachEvent.RunnerReach : CoachEvent.DeadHeat, 0, time); break;
+            case CoachJudge.Safe or CoachJudge.Out: Sign(CoachEvent.RunnerReach, 0, time); break;
+            case CoachJudge.DeadHeatSafe or CoachJudge.DeadHeatOut: Sign(isKneeling ? CoachEvent.RunnerReach : CoachEvent.DeadHeat, 0, time); break;
             case CoachJudge.ReturnOut: Sign(CoachEvent.RunnerReach, isKneeling ? 0 : (int)CoachJudge.ReturnOut, time); break;
         }
     }
