@@ -83,9 +83,11 @@ public sealed class UmpireTests : MatchTest
     [InlineData(TurnResult.BaseOnBalls, "Ball")]
     [InlineData(TurnResult.HitByPitch, "Ball")]
     [InlineData(TurnResult.Foul, "Foul")]
+    [InlineData(TurnResult.Foul, "Foul", 130)]
     [InlineData(TurnResult.IntentionalWalk, "SET")]
-    public void The_plate_umpire_calls_the_pitch_as_booked(TurnResult result, string sign)
+    public void The_plate_umpire_calls_the_pitch_as_booked(TurnResult result, string sign, float angle = 0)
     {
+        Instance.INFO_CONTAINER.LHValue = angle;
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait, MBaseType.None, false);
         Pass(1.5f);
         Instance.INFO_CONTAINER.turnResult = result;

@@ -246,8 +246,6 @@ public partial struct JudgementFormationBehaviour
             case Kind.Fair_3B_Long or Kind.Fair_3B_Short:
                 return IsThird ? BehavType == Kind.Fair_3B_Long ? Sign.tFair_3B_Long : Sign.tFair_3B_Short : IsFirst ? Sign.tRight_Turn_1B3B : watching;
             case Kind.Fair_Action: return IsFirst || IsThird ? Sign.tFair_Action : Sign.none;
-            // Nobody needs a sign for what has gone straight back.
-            case Kind.Inside_Foul_1B or Kind.Inside_Foul_3B when Instance.INFO_CONTAINER.LHValue > 90: return IsPlate ? Sign.tFoul_Common : Sign.tHit;
             case Kind.Inside_Foul_1B: return IsPlate ? Sign.tFoul : IsFirst ? Sign.tFoul_Common : Sign.tHit;
             case Kind.Inside_Foul_3B: return IsPlate ? Sign.tFoul : IsThird ? Sign.tFoul_Common : Sign.tHit;
             case Kind.Outside_Foul_1B: return IsPlate ? Sign.tFoul : IsFirst ? Sign.tFoul_1B : Sign.tHit;
