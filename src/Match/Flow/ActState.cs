@@ -184,8 +184,6 @@ public static partial class ActState
             info.SetTurnResult(TurnResult.Safe);
             // On a caught fly the batter is out before anybody runs.
             if (AIFunc.GetRunnerCount(RunnerCountType.dead) == (info.hitResult == HitResult.FlyOut ? 1 : 0)) TellSafe(role);
-            // Over another base it would be taken for a call there.
-            if (!match.gameCamera.IsInPicture(Utility.GetBasePos(target))) return;
             screens.OnTurnResult(TurnResult.Safe, player);
             sound.PlaySound(isHome ? EffectSoundType.CallHomeSafe : EffectSoundType.CallSafe);
             return;
