@@ -268,8 +268,6 @@ public static partial class ActState
         screens.OnRefreshScoreBoard();
     }
 
-    /// <summary>The pitch got away, and somebody may run: with the bases empty nobody goes after it.</summary>
-    static bool isChase => info.isWildPitch && !AIFunc.IsEmptyRunner();
     static bool isSwung => info.swingType != batter_swing.none;
     static bool isBatterLeft => match.attackTeam.curBatter is { isLeftHand: true };
 
@@ -285,7 +283,7 @@ public static partial class ActState
     {
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
-        if (isChase) sound.PlayCommentary(CommentarySituation.WildPitch);
+        if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
         else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
@@ -300,7 +298,9 @@ public static partial class ActState
 
     static void OnBall()
     {
-        sound.PlayCommentary(isChase ? CommentarySituation.WildPitch : CommentarySituation.Ball);
+        // While nobody plays, the catcher lets it roll with the bases empty.
+        bool isLeft = match.isWatched && AIFunc.IsEmptyRunner();
+        sound.PlayCommentary(info.isWildPitch && !isLeft ? CommentarySituation.WildPitch : CommentarySituation.Ball);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
         info.IncBallCount();
