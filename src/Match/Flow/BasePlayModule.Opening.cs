@@ -67,20 +67,8 @@ public abstract partial class BasePlayModule
         if (gameInfo.isTieBreaking) ActState.SetTieBreakingRunner();
     }
 
-    /// <summary>A new pitcher is on his mound, and nobody has seen yet whom he meets.</summary>
-    bool isBatterAwaited;
-
     protected virtual void OnEnterBatterAdmission()
     {
-        if (isBatterAwaited)
-        {
-            // All else has been done for the new pitcher. Some have met him on his mound.
-            isBatterAwaited = false;
-            match.OnReset();
-            gameDirection.Duel.SeeBatter();
-            MeetBatter();
-            return;
-        }
         // A substitution asks for the next state itself, when it is through.
         if (gameAct.change.CheckChangeAIPlayer() || gameAct.change.manager.IsChanged())
         {
@@ -104,11 +92,6 @@ public abstract partial class BasePlayModule
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
-        MeetBatter();
-    }
-
-    void MeetBatter()
-    {
         SettleFielders();
         Tell(CommentarySituation.BatterAdmission);
         isApearBatterAdmission = true;
@@ -137,6 +120,9 @@ public abstract partial class BasePlayModule
 
     static void ShowHud(Player? player, Team team) => match.playerHudManager.ActivePlayerInfoHud(player, team.isMyTeam, true);
 
+    /// <summary>A new pitcher is on his mound, and nobody has seen yet whom he meets.</summary>
+    bool isBatterAwaited;
+
     /// <summary>Both face each other before the first pitch.</summary>
     protected virtual void OnEnterPlayerCompare()
     {
@@ -147,7 +133,13 @@ public abstract partial class BasePlayModule
         CheckBatterAdmission();
         ActState.PlayCheer();
         HearCrowd();
-        AimCamera();
+        if (isBatterAwaited)
+        {
+            Tell(CommentarySituation.BatterAdmission);
+            gameDirection.Duel.SeeBatter();
+        }
+        else AimCamera();
+        isBatterAwaited = false;
         Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
     }
@@ -271,7 +263,7 @@ public abstract partial class BasePlayModule
         }
         if (!IsOver(GameStateType.ChangePlayer) || gameDirection.directionPlayTime < gameDirection.directionTime) return;
         isBatterAwaited = gameAct.change.defenseTeamChangeRole == E_PLAYER_POSITION.ePP_P && !isApearBatterAdmission && gameInfo is { ballCount: 0, strikeCount: 0 };
-        match.SetGameState(isBatterAwaited ? GameStateType.BatterAdmission : GameStateType.PlayerCompare);
+        match.SetGameState(GameStateType.PlayerCompare);
     }
 
     protected virtual void OnExitChangePlayer()

@@ -76,7 +76,7 @@ public sealed class SubstitutionTests : MatchTest
         var match = played.Match;
         while (match.gameAct.change.defenseTeamChangeRole != E_PLAYER_POSITION.ePP_P && match.GetGameState() != GameStateType.GameEnd) played.Step();
         while (match.GetGameState() == GameStateType.ChangePlayer) played.Step();
-        Assert.Equal(GameStateType.BatterAdmission, match.GetGameState());
-        Assert.True(match.gameModule.curModule is BasePlayModule { isApearBatterAdmission: true });
+        Assert.Equal(GameStateType.PlayerCompare, match.GetGameState());
+        Assert.StartsWith("Batter_come", $"{match.gameCamera.cameraType}");
     }
 }
