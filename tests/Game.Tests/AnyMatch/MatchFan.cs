@@ -47,6 +47,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
 
     Action? hand;
     double rest, answered, enough;
+    SceneType restsIn;
 
     /// <summary>What he has done, the latest last.</summary>
     public List<string> Way { get; } = [];
@@ -84,7 +85,8 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
             return;
         }
         (hand, Frame) = (null, 0.1);
-        if (Time.RealNow < rest) return;
+        if (Time.RealNow < rest && AppScene.sceneType == restsIn) return;
+        restsIn = AppScene.sceneType;
         // Now and then he just looks on for a while.
         rest = Time.RealNow + (chance.Range(0, 12) == 0 && Sight.Find(host.World, nameof(PlaySimulationUI), out _) != null ? chance.Range(10f, 300f) : chance.Range(0.1f, 1.5f));
         Touches.Set();

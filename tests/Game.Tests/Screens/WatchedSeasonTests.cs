@@ -274,8 +274,7 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.NotNull(Sight.Find(host.World, "SeasonMenuUI.go_RewardDot", out _));
     }
 
-    [Fact]
-    public void Watched_games_of_the_post_season_count_as_the_servers_have_them()
+    void OpenPlayOff()
     {
         Open(rounds: 10, team: 202101);
         Speak(call =>
@@ -287,6 +286,26 @@ public sealed class WatchedSeasonTests : LeagueTest
             call.Db.Run("INSERT INTO stuff (account, stuff, wearer, bonuses) SELECT DISTINCT account, 611, card, x'0028012802280328042805280628072808280928' FROM lineup WHERE card > 0");
         });
         AppScene.Load(SceneType.SeasonScene, force: true);
+    }
+
+    /// <summary>The line to the game server is slow, the one to the match server isn't.</summary>
+    [Fact]
+    public void A_game_of_the_play_offs_that_comes_before_their_bracket_is_shown_with_it_and_stays()
+    {
+        OpenPlayOff();
+        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 1");
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("wait LobbySceneUI\nseconds 1");
+        league.Game.Weaken(seconds: 60, delay: 1);
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonPlaySceneUI\nseconds 4\nwait SeasonPlaySceneUI");
+        Assert.DoesNotContain(log, static line => line.Contains("team.id(0)"));
+    }
+
+    [Fact]
+    public void Watched_games_of_the_post_season_count_as_the_servers_have_them()
+    {
+        OpenPlayOff();
         // One game first: the other play-off has gone on as well.
         Order("drag SeasonPlayCountBoxUI.slider -300 0\n");
         Watch();

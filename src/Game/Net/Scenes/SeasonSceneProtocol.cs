@@ -188,6 +188,11 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     {
         switch (seasonMgr.seriseType)
         {
+            // On a slow line his game may be there before the bracket.
+            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL when isWatched:
+                if (sceneMgr?.currentObject is SeasonPlayScene page) page.Adjust();
+                else sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
+                break;
             case SeriesType.SEASON_END:
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END when sceneMgr?.currentObject is SeasonLobbyScene:
                 PacketHandler.PacketAction(PROTOCOL_TYPE.A_POSTSEASON_LOAD);
@@ -197,6 +202,8 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     }
 
     // --- A game that is watched
+
+    bool isWatched;
 
     void OnMatchData(PacketRead reader)
     {
@@ -208,8 +215,12 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         }
         if (seasonMgr.FindMatchByTeamID(seasonMgr.seasonInfo.roundNo, seasonMgr.myTeamID, isForce: true) is { } game) game.status = SeasonMatch.Status.Playing;
         seasonMgr.SetMatchDetailTeam(match);
-        sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
+        isWatched = true;
+        if (HasPairing) sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
     }
+
+    /// <summary>Who meets whom in the play-offs has a message of its own.</summary>
+    static bool HasPairing => seasonMgr.seriseType is not (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) || seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID)?.lstTeam.TrueForAll(static team => team.teamID > 0) == true;
 
     void OnTurn(PacketRead reader)
     {
@@ -226,6 +237,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         TeamDetailBoxUI.Close();
         SeasonCancelBoxUI.Close();
         if (!seasonMgr.IsMatchMyTeam()) return false;
+        isWatched = false;
         Match.SetMatchStatus(MatchNetStatus.End);
         MainBottomUI.ComeBack();
         sceneMgr?.Adjust();
