@@ -1,5 +1,8 @@
 using Ballclub.Mission;
+using Ballclub.Net;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Settings;
+using Ballclub.Publishing;
 using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
@@ -18,6 +21,21 @@ public sealed class NewDayTests : LeagueTest
         Time.Start += TimeSpan.FromDays(20);
         MissionBoxUI.Open(MissionTab.Daily);
         host.Step(5 * 60);
+        Assert.Equal("", Difference());
+    }
+
+    [Fact]
+    public void Whoever_closes_his_machine_during_the_sign_in_finds_all_times_right()
+    {
+        SettingsFile.Main.SetInt("isAgree", 1);
+        SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
+        SignIn(new AppNetwork());
+        Speak(static call => call.Db.Run("INSERT INTO upgrade (account, upgrade, ready) VALUES (?1, ?2, ?3)", call.Account, Tables.Upgrades.All[0].tID, call.Now.Date.AddHours(5).ToOADate()));
+        AppScene.Load(SceneType.LoginScene, force: true);
+        Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.LoginScene && GServer.loadDataCount is > 0 and < 6, 60));
+        Time.Start += TimeSpan.FromHours(1);
+        host.Frame(3600);
+        Walk("within 60\nscene LobbyScene\nseconds 2");
         Assert.Equal("", Difference());
     }
 

@@ -88,11 +88,15 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
     /// <param name="then">After each part; the last one is there when <see cref="GServer.isLogin"/> says so.</param>
     protected void HandleLoads(Action then)
     {
+        bool isLate = false;
         foreach (var (id, read) in loads)
             handlers.Add(id, reader =>
             {
                 read(reader);
-                then();
+                isLate |= netMgr.IsCatchingUp(SERVER_TYPE.GSERVER);
+                // The line has broken on the way, or the machine slept: it tells the times of long ago, and nothing would set them right.
+                if (isLate && GServer.isLogin) AppScene.Load(SceneType.LoginScene, force: true);
+                else then();
             });
     }
 
