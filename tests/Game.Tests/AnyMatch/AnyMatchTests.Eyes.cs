@@ -42,7 +42,7 @@ public sealed partial class AnyMatchTests
         host.Step(5);
         string seen = MatchEyes.Watched(shown.gameLoader, shown.gameMode == GameMode.Season ? SeasonManager.Inst.matchDetail : PvpMatchManager.Inst.matchDetail);
         if (seen != last) (last, since) = (seen, Time.RealNow);
-        if (league.Match.IsQuiet && known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
+        if (league.Match.IsQuiet && Net.IsConnected(SERVER_TYPE.ASERVER) && known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
         looks++;
     }
 
