@@ -7,8 +7,8 @@ namespace Ballclub.Match;
 /// <summary>What becomes of a pitch: a ball in play, a home run, runs, or a batter who didn't hit it.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
-    const float LongestPlay = 25;
+    /// <summary>Seconds of game time after which a play has plainly lost somebody. Who sends his runners to and fro has had 24.</summary>
+    const float LongestPlay = 35;
     float playTime;
     /// <summary>Seconds from contact to the first step of a batter who runs.</summary>
     const float Swung = 0.45f;
@@ -161,7 +161,7 @@ public abstract partial class BasePlayModule
             bool isSeen = lastLook.IsEnough(timer.Time);
             if (!isSeen || !IsOver(GameStateType.Control)) return false;
         }
-        else if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
+        else if (playTime < LongestPlay)
         {
             timer.Time = 0;
             lastLook.Follow();

@@ -186,10 +186,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     // --- Running
 
-    long lastOrder;
-    /// <summary>Seconds of game time since a runner or a fielder was last told where to go: he who sends them to and fro keeps the play alive.</summary>
-    public float TimeSinceOrder => (Time.Ticks - lastOrder) * Time.Step;
-
     public void OnSteal(E_PLAYER_POSITION role, bool value)
     {
         // Before each pitch the screen sets them all to nothing.
@@ -212,7 +208,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (gameMgr.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) return;
         if (Utility.IsEnableTurnEnd(true) && !IsBallOnItsWay()) return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
-        lastOrder = Time.Ticks;
         AIFunc.IsEnableRunManual((MBaseType)baseType, advance);
     }
 
@@ -246,7 +241,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
                 break;
             case GameStateType.ThrowEnd when !gameInfo.isSteal: break;
             case GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.ThrowEnd:
-                lastOrder = Time.Ticks;
                 Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)baseType);
                 break;
         }

@@ -144,8 +144,7 @@ public sealed class MatchWatch
         if (IsWaiting(now)) return;
         // Throw after throw may get away: what counts then is the whole play.
         if (now != GameStateType.Control && ++stateTicks * Time.Step > LongestState) Tell(ref stateTicks, $"in {now} for {LongestState} s");
-        // Whoever sends his runners to and fro has it last for as long as he likes.
-        if (isPlay && MathF.Min(++playTicks * Time.Step, match.gameInterface.TimeSinceOrder) > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
+        if (isPlay && ++playTicks * Time.Step > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
 
         void Tell(ref int ticks, string fault)
         {

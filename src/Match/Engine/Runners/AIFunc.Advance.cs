@@ -229,21 +229,27 @@ public static partial class AIFunc
     /// <param name="pickUp">Seconds until somebody has it.</param>
     public static void OnBallPast(Vector3 ball, float pickUp)
     {
-        // Seconds to throw, metres that a throw flies in one of them, and what he wants to spare.
-        const float release = 1, flight = 30, spare = 0.5f;
+        const float spare = 0.5f;
         if (!IsEnableAIRunCheck() || Info.outCount >= 3 || Info.hitResult == HitResult.Foul) return;
         for (int i = 3; i >= 0; i--)
         {
             if (Offense.GetRunner(i) is not { isOut: false, isScore: false, isBaseReach: true, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner) continue;
             var next = runner.currentBase + 1;
-            var place = Utility.GetBasePos(next);
-            if (Vector3.Distance(runner.GetFootStepPos(), place) / CalcRunnerSpeed(runner) + spare < pickUp + release + Vector3.Distance(ball, place) / flight &&
-                IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true))
+            if (SpareTime(runner, next, ball) + pickUp > spare && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true))
             {
                 Offense.SetBaseRun(runner, next);
                 Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerRun, (int)next);
             }
         }
+    }
+
+    /// <summary>By how many seconds somebody who sets off now is at a base before a throw from there.</summary>
+    static float SpareTime(RunnerAI runner, MBaseType Base, Vector3 ball)
+    {
+        // Seconds to throw, and metres that a throw flies in one of them.
+        const float release = 1, flight = 30;
+        var place = Utility.GetBasePos(Base);
+        return release + Vector3.Distance(ball, place) / flight - Vector3.Distance(runner.GetFootStepPos(), place) / CalcRunnerSpeed(runner);
     }
 
     // --- Traffic

@@ -111,9 +111,18 @@ public static partial class AIFunc
         if (Offense.isCatchHold) return;
         var from = Base - 1;
         if (RunnerFor(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner) return;
-        if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase)) return;
+        if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase) || IsForNothing(runner, Base)) return;
         if (IsAtBase(runner, from) && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, true)) Offense.SetBaseRun(runner, Base);
     }
+
+    /// <summary>
+    /// The first throw has been caught, and another would be at that base a second before him. Nobody leaves his own for that while an infielder has
+    /// the ball in his hand; who has been called back before doesn't even when it flies. Else a play would last for as long as somebody sends
+    /// his runners to and fro.
+    /// </summary>
+    static bool IsForNothing(RunnerAI runner, MBaseType Base) =>
+        runner.isBaseReach && Instance.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense && (defense.IsBallIn || runner.wasCalledBack) &&
+        SpareTime(runner, Base, defense.BallPos()) + MathF.Max(defense.GetCatchRemainTime(), 0) < -1;
 
     /// <summary>He stands on this base or is close before it: only there can he be sent on.</summary>
     public static bool IsAtBase(RunnerAI runner, MBaseType Base) =>
@@ -141,6 +150,7 @@ public static partial class AIFunc
             }
             if (runner.currState is RunnerState.Run or RunnerState.MoveStop && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, false))
             {
+                runner.wasCalledBack = true;
                 Offense.SetBaseRun(runner, Base);
                 return;
             }

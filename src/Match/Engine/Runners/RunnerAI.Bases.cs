@@ -34,6 +34,8 @@ public partial class RunnerAI
     bool wasForced;
     /// <summary>A fly was caught: back to where he started.</summary>
     public bool isMustReturn;
+    /// <summary>A user has sent him back to his base.</summary>
+    public bool wasCalledBack;
     /// <summary>Off while a fly is in the air, and while the ball is thrown to his base: then no order sends him on.</summary>
     public bool isEnableRun = true;
     /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>

@@ -60,7 +60,7 @@ public sealed partial class RunnerAI
     public void Reset()
     {
         currentBase = targetBase = reserveBase = startBase;
-        isOut = isScore = isJudgeResultWait = isMustReturn = aiOverrunCheck = overrunCheckForce = false;
+        isOut = isScore = isJudgeResultWait = isMustReturn = wasCalledBack = aiOverrunCheck = overrunCheckForce = false;
         isEnableRun = true;
         luck = Chance.Match.Value;
         stateList.Reset();
