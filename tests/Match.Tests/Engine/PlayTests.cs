@@ -211,6 +211,31 @@ public sealed class PlayTests : MatchTest
         Assert.True(isLost);
     }
 
+    /// <summary>A run waits at home for the batter, and the second throw of a double play gets away: it counts as batted in, unless he would have been the third out.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void A_run_that_is_home_before_a_bad_throw_to_first_is_not_let_in_by_it(int outs, int letIn)
+    {
+        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        int plays = 0;
+        for (int i = 0; i < 60 && plays < 3; i++)
+        {
+            yard.Ready(outs, 1, 3);
+            host.Step(20);
+            yard.Hit(36 + i % 4, -6, -6 - i % 5);
+            if (!host.StepUntil(() => yard.Outs == outs + 1 && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            throws.Info.IsThrowWide = true;
+            Assert.True(host.StepUntil(() => Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone || yard.IsOver, 20));
+            bool isHome = Instance.OFFENSE_MANAGER.GetRunner(3)!.currentBase == MBaseType.BaseH;
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            if (!isHome || !judge.IsCostly || !judge.IsOutLost) continue;
+            plays++;
+            Assert.Equal((1, letIn), (PlayYard.Runs, judge.RunsLetIn));
+        }
+        Assert.Equal(3, plays);
+    }
+
     [Theory]
     [InlineData("12", 1)]
     [InlineData("123", 1)]

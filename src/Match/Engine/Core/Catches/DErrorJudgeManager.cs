@@ -82,15 +82,26 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     void NoteMishap()
     {
         if (isMishap) return;
-        (isMishap, runsBefore) = (true, AIFunc.GetRunnerCount(RunnerCountType.score));
+        isMishap = true;
         for (int i = 0; i < due.Length; i++)
             due[i] = Instance.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
                 : runner.isAdvance && !runner.isBaseReach ? Later(runner.targetBase, runner.reserveBase) : runner.currentBase;
         batterBefore = Instance.OFFENSE_MANAGER.GetRunner(0)?.currentBase ?? MBaseType.None;
+        runsBefore = CountRuns();
         // He has hit the ball and is about to run.
         if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
 
         static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
+    }
+
+    /// <summary>Runs are counted when the batter has reached first base. Those that wait for it are in all the same, unless he would be the third out.</summary>
+    int CountRuns()
+    {
+        if (IsBatterSafe || Instance.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
+        int runs = 0;
+        for (int i = 1; i < due.Length; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, currentBase: MBaseType.BaseH }) runs++;
+        return runs;
     }
 
     // --- While it runs
