@@ -26,6 +26,9 @@ sealed class Bases
 
     public bool Allows(MBaseType place, int man) => !isKnown || (hasChanged ? this[place] != 0 == (man != 0) : this[place] == man);
 
+    /// <summary>Who stood there before anybody came in for him.</summary>
+    public int Before(MBaseType place, int man) => isKnown && hasChanged ? this[place] : man;
+
     /// <summary>A batter is given first base: whoever stands in the way goes on by one.</summary>
     public void Walk(int batter)
     {

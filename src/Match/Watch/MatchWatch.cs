@@ -21,6 +21,7 @@ public sealed class MatchWatch
     readonly PictureRules picture;
     readonly PlaceRules places;
     readonly BookRules books;
+    readonly ScorerRules scorer;
 
     GameStateType state;
     bool isPlay;
@@ -36,6 +37,7 @@ public sealed class MatchWatch
         picture = new PictureRules(Report);
         places = new PlaceRules(Report);
         books = new BookRules(Report);
+        scorer = new ScorerRules(Report);
     }
 
     readonly List<string> found = [];
@@ -76,6 +78,7 @@ public sealed class MatchWatch
         isPlay = false;
         runners.Left.Forget();
         books.Begin(match);
+        scorer.Renew();
         picture.Cut();
     }
 
@@ -92,6 +95,7 @@ public sealed class MatchWatch
         if (IsLive(now))
         {
             runners.Look();
+            scorer.Look(now);
             ball.Look(match);
         }
         CheckClock(now);
@@ -122,12 +126,17 @@ public sealed class MatchWatch
     void BeginPlay()
     {
         (isPlay, playTicks) = (true, 0);
+        scorer.Begin(match, runners.Left);
         runners.Begin(match.gameInfo);
     }
 
     void EndPlay()
     {
-        if (isPlay) runners.End(match);
+        if (isPlay)
+        {
+            scorer.End(match);
+            runners.End(match);
+        }
         isPlay = false;
         books.Check(match);
     }
@@ -135,6 +144,7 @@ public sealed class MatchWatch
     /// <summary>Somebody has won; only a stage of the campaign ends by its goals.</summary>
     void CheckEnd()
     {
+        scorer.EndMatch(match.gameRecorder);
         var info = match.gameInfo;
         if (!info.IsGameEnd() && match.campaignMission.lstMission.Count == 0) Report($"over in inning {info.inning} with {info.awayScore}:{info.homeScore}");
     }

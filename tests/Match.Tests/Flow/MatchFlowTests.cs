@@ -448,6 +448,7 @@ public sealed class MatchFlowTests : MatchTest
             match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[4 + i]!.cardTID);
             Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.Reset();
         }
+        match.gameInfo.SetBallCount(3);
         match.watch.Renew();
         run.RunTo(GameStateType.Throw);
         match.gameInfo.SetHitResult(result);

@@ -27,6 +27,10 @@ public sealed class MatchWatchTests : MatchTest
         ["Top: runs on the board and of the batters differ"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.AddRecord(BatterRecord.Type.Runs, 1)),
         ["Top: hits of the batters and of the pitchers differ"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.PHit, 1)),
         ["Top: 1 earned runs of 0"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.ER, 1)),
+        // What no sum shows.
+        ["has OpponentBat 0 in the book, and 1 by the plays"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.OnEnterAtBat(match.defenseTeam.pitchers[5]!.recorder!)),
+        ["has StealTry 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match => match.attackTeam.batters[3]!.recorder!.OnStolenBase(false)),
+        ["has BError 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match => GameRecorder.OnError(match.defenseTeam.GetDefender(PlayerPosition.CF), 1)),
         ["the ball has lain"] = (GameStateType.Control, static _ => DInvokeManager.Reset()),
         ["in TurnEnd for"] = (GameStateType.TurnEnd, static match => ((BasePlayModule)match.gameModule.curModule!).timer.Active = false),
         ["over in inning 1"] = (GameStateType.TurnEnd, static match => match.SetGameState(GameStateType.GameEnd)),

@@ -1,0 +1,80 @@
+using Pitch = Ballclub.PitcherRecord.Type;
+
+namespace Ballclub.Match;
+
+/// <summary>Who wins has pitched as his club went ahead for good, who loses has let that run on, and who saves a match has ended it in danger.</summary>
+sealed class CreditRules(Action<string> say)
+{
+    const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3;
+
+    PlayerRecorder? winner, loser;
+    /// <summary>Some of the runs until then were nobody's: the book may leave the loss to the last one.</summary>
+    bool isLossOpen;
+    /// <summary>Who comes in the middle must have seen a tie to know them.</summary>
+    bool isKnown;
+    /// <summary>Runs by which the home club is ahead.</summary>
+    int lead;
+    /// <summary>What those who relieved somebody have found: runs ahead, and runners.</summary>
+    readonly Dictionary<PlayerRecorder, (int Lead, int Runners)> relief = [];
+
+    public void Renew()
+    {
+        isKnown = false;
+        relief.Clear();
+    }
+
+    /// <summary>A play begins.</summary>
+    public void See(GameRecorder books, TeamRecorder field, int runners)
+    {
+        lead = books.homeTeam.Runs - books.awayTeam.Runs;
+        isKnown |= lead == 0;
+        if (field.Staff.Count > 1) relief.TryAdd(LastOf(field), (field == books.homeTeam ? lead : -lead, runners));
+    }
+
+    /// <summary>A run comes in, and this pitcher has to answer for it.</summary>
+    public void Score(GameRecorder books, InningType half, PlayerRecorder? pitcher)
+    {
+        var (side, field, step) = half == InningType.Top ? (books.awayTeam, books.homeTeam, -1) : (books.homeTeam, books.awayTeam, 1);
+        lead += step;
+        isKnown |= lead == 0;
+        if (lead != step) return;
+        int last = side.Staff.Count - 1;
+        while (last > 0 && side.Of(side.Staff[last], Pitch.Outs) == 0) last--;
+        (winner, loser) = (side.playerRecorders[side.Staff[last]], pitcher);
+        int earned = 0;
+        foreach (int place in field.Staff) earned += field.Of(place, Pitch.ER);
+        isLossOpen = earned < side.Runs;
+    }
+
+    static PlayerRecorder LastOf(TeamRecorder side) => side.playerRecorders[side.Staff[^1]];
+
+    /// <summary>The book has been closed.</summary>
+    public void End(GameRecorder books)
+    {
+        if (!isKnown || lead != 0 && winner == null) return;
+        var (won, lost, saved) = (Who(Pitch.Win), Who(Pitch.Lose), Who(Pitch.Save));
+        if (lead == 0)
+        {
+            if ((won ?? lost ?? saved) is { } any) say($"{OwnBook.Name(any)} is credited with a tie");
+            return;
+        }
+        var (ahead, behind) = lead > 0 ? (books.homeTeam, books.awayTeam) : (books.awayTeam, books.homeTeam);
+        // For a starter who hasn't lasted five innings one of those who followed wins.
+        bool isShort = winner!.pitcherOrder == 1 && ahead.Staff.Count > 1 && winner.GetRecord(Pitch.Outs) < StarterOuts;
+        if (isShort ? won == winner || won?.teamRecorder != ahead : won != winner) say($"the win is that of {OwnBook.Name(winner)}, not of {OwnBook.Name(won)}");
+        if (lost != loser && !(isLossOpen && lost == LastOf(behind))) say($"the loss is that of {OwnBook.Name(loser)}, not of {OwnBook.Name(lost)}");
+        var last = LastOf(ahead);
+        int outs = last.GetRecord(Pitch.Outs);
+        bool isSave = last != won && relief.TryGetValue(last, out var found) && found.Lead > 0
+            && (found.Lead <= found.Runners + 2 || found.Lead <= ShortLead && outs >= InningOuts || outs >= LongOuts);
+        if (saved != (isSave ? last : null)) say($"the save is that of {OwnBook.Name(isSave ? last : null)}, not of {OwnBook.Name(saved)}");
+
+        PlayerRecorder? Who(Pitch credit)
+        {
+            foreach (var side in (ReadOnlySpan<TeamRecorder>)[books.awayTeam, books.homeTeam])
+                foreach (int place in side.Staff)
+                    if (side.Of(place, credit) > 0) return side.playerRecorders[place];
+            return null;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>What a scorer sees of a play: who is put out and who comes home, in which order, and whether the ball gets away from somebody.</summary>
+sealed class PlaySight
+{
+    /// <summary>The batter, and the runners by the base where they started.</summary>
+    readonly RunnerAI?[] men = new RunnerAI?[4];
+    readonly bool[] isOut = new bool[4], isHome = new bool[4], hasSetOff = new bool[4];
+    int outsBefore;
+    /// <summary>No run counts with a last out before first base, or of somebody who had to run.</summary>
+    bool isEndForced;
+    /// <summary>A bit for each fielder who had the ball, or was there for it.</summary>
+    int touched;
+
+    static HitResult Result => Engine.INFO_CONTAINER.hitResult;
+
+    public int Outs { get; private set; }
+    /// <summary>Of those on the bases.</summary>
+    public int RunnersOut { get; private set; }
+    /// <summary>A runner had to leave his base for the batter, and was too late.</summary>
+    public bool IsRunnerForced { get; private set; }
+    public bool IsHalfOver => outsBefore + Outs > 2;
+    /// <summary>Where the batter is, or was before the last out.</summary>
+    public MBaseType BatterBase { get; private set; }
+    /// <summary>A fielder thought of another runner while the batter was still on his way to first base.</summary>
+    public bool IsChoice { get; private set; }
+    /// <summary>The ball got away from somebody who had it, or should have had it.</summary>
+    public bool IsMishap { get; private set; }
+    /// <summary>Runs that were in before.</summary>
+    public int RunsBeforeMishap { get; private set; }
+
+    public bool IsOut(int start) => isOut[start];
+    /// <summary>He was on his way before the pitch was there.</summary>
+    public bool HasSetOff(int start) => hasSetOff[start];
+    public bool HasAdvanced(int start) => men[start] is { } man && man.currentBase > (MBaseType)start;
+    /// <summary>All bases behind him were taken: he had to go when the batter did.</summary>
+    public bool IsPushed(int start) => start == 0 || men[start - 1] != null && IsPushed(start - 1);
+    public bool HasTouched(E_PLAYER_POSITION fielder) => (touched & 1 << (int)fielder) != 0;
+
+    public bool HasScored(int start) => men[start] != null && Result switch
+    {
+        HitResult.Homerun => true,
+        HitResult.Balls or HitResult.HitByPitch when start == 3 && IsPushed(3) => true,
+        _ => isHome[start] && !isEndForced,
+    };
+
+    // --- While it runs
+
+    public void Begin(int outs)
+    {
+        for (int i = 0; i < men.Length; i++) men[i] = Engine.OFFENSE_MANAGER.GetRunner(i);
+        Array.Clear(isOut);
+        Array.Clear(isHome);
+        Array.Clear(hasSetOff);
+        outsBefore = outs;
+        Outs = RunnersOut = RunsBeforeMishap = touched = 0;
+        IsRunnerForced = isEndForced = IsChoice = IsMishap = false;
+        BatterBase = MBaseType.None;
+    }
+
+    /// <summary>After each tick.</summary>
+    public void Look(GameStateType state)
+    {
+        if (state is GameStateType.ThrowStart or GameStateType.Throw)
+            for (int i = 1; i < men.Length; i++) hasSetOff[i] |= men[i] is { runState: >= RunDirection.RunTo2B and <= RunDirection.RunToH };
+        for (int i = 0; i < men.Length; i++)
+            if (men[i] is { isOut: true } && !isOut[i]) SeeOut(i);
+        if (IsHalfOver) return;
+        // Whoever comes to his base as the ball gets away was too late for it.
+        SeeBall();
+        BatterBase = men[0]?.currentBase ?? MBaseType.None;
+        for (int i = 0; i < men.Length; i++) isHome[i] = !isOut[i] && men[i] is { currentBase: MBaseType.BaseH };
+    }
+
+    void SeeOut(int start)
+    {
+        // An out behind him sets a runner free.
+        bool isForced = Result is HitResult.GroundBall or HitResult.NotOut && men[start]!.currentBase == (MBaseType)start && IsPushed(start) && !isOut.AsSpan(0, start).Contains(true);
+        isOut[start] = true;
+        Outs++;
+        if (start > 0) RunnersOut++;
+        IsRunnerForced |= isForced && start > 0;
+        if (outsBefore + Outs == 3) isEndForced = isForced || start == 0 && (Result == HitResult.FlyOut || men[0]!.currentBase == MBaseType.None);
+    }
+
+    void SeeBall()
+    {
+        var field = Engine.DEFENSE_MANAGER;
+        touched |= 1 << (int)field.BallHavePlayer;
+        IsChoice |= BatterBase == MBaseType.None && (field.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH }
+            || field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info.Base: >= MBaseType.Base2 and <= MBaseType.BaseH });
+        if (IsMishap || !field.LOSE_BALL_CATCH_MANAGER.SetupDone && !field.THROW_CATCH_MANAGER.Info.IsOffTarget) return;
+        IsMishap = true;
+        if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
+        // Had the batter been the third out, nobody would have scored.
+        if (outsBefore + Outs < 2 || BatterBase > MBaseType.None) RunsBeforeMishap = isHome.AsSpan().Count(true);
+    }
+}

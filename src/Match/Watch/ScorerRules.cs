@@ -1,0 +1,135 @@
+using Ballclub.Vell.Mechanism;
+using Bat = Ballclub.BatterRecord.Type;
+using Pitch = Ballclub.PitcherRecord.Type;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// The umpire keeps a book of his own. After each play he knows by what he has seen whose hit, run, out or error it was, and which pitcher has
+/// to answer for it; the match's book says the same.
+/// </summary>
+sealed class ScorerRules
+{
+    /// <summary>Who has let a runner on. A run after an error is nobody's.</summary>
+    readonly record struct Debt(PlayerRecorder? Pitcher, bool IsError);
+
+    readonly Action<string> say;
+    readonly PlaySight play = new();
+    readonly OwnBook book;
+    readonly TurnScore turn;
+    readonly CreditRules credits;
+    /// <summary>By the card of the runner.</summary>
+    readonly Dictionary<int, Debt> debts = [];
+    /// <summary>Of the batter and the runners of this play.</summary>
+    readonly Debt[] owed = new Debt[4];
+    bool isBegun;
+    int balls, strikes, awayBefore, homeBefore;
+
+    public ScorerRules(Action<string> say)
+    {
+        this.say = say;
+        book = new OwnBook(say);
+        turn = new TurnScore(play, book, say);
+        credits = new CreditRules(say);
+    }
+
+    /// <summary>What is written by now is right.</summary>
+    public void Renew()
+    {
+        isBegun = false;
+        debts.Clear();
+        credits.Renew();
+    }
+
+    static PlayerRecorder? At(GameManager match, int start) => match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + start)?.recorder;
+
+    public void Begin(GameManager match, Bases left)
+    {
+        var (info, books) = (match.gameInfo, match.gameRecorder);
+        // A lesson has sides without players.
+        if (books is { awayTeam.Staff.Count: 0 } or { homeTeam.Staff.Count: 0 }) return;
+        if (!isBegun) book.Copy(books);
+        isBegun = true;
+        (balls, strikes, awayBefore, homeBefore) = (info.ballCount, info.strikeCount, info.awayScore, info.homeScore);
+        play.Begin(info.outCount);
+        credits.See(books, info.inningType == InningType.Top ? books.homeTeam : books.awayTeam, AIFunc.GetRunnerCount(RunnerCountType.alive));
+        for (int i = 1; i < owed.Length; i++)
+            if (At(match, i) is { } runner) owed[i] = debts.TryGetValue(left.Before((MBaseType)i, runner.cardTID), out var debt) ? debt : new Debt(runner.opponentPitcher, runner.isBaseOfError);
+    }
+
+    public void Look(GameStateType state)
+    {
+        if (isBegun) play.Look(state);
+    }
+
+    /// <summary>The play is over, and in the book.</summary>
+    public void End(GameManager match)
+    {
+        if (!isBegun) return;
+        play.Look(GameStateType.TurnEnd);
+        var info = match.gameInfo;
+        var (batter, pitcher) = (match.attackTeam.curBatter?.recorder, match.defenseTeam.pitcher?.recorder);
+        bool isWon = info is { inningType: InningType.Bottom, outCount: < 3 } && info.homeScore > info.awayScore && info.IsGameEnd();
+        bool isEarned = turn.Score(info, batter, pitcher, balls, strikes, isWon);
+        int errors = CountErrors(match);
+        if (!isEarned && errors == 0 && play.Outs == 0) say("the batter is on base without a hit, and nobody has made an error");
+        // A play on somebody else may have let him on before it.
+        owed[0] = new Debt(pitcher, errors > 0 && batter is { isBaseOfError: true });
+        book.Count(pitcher, Pitch.Outs, Math.Min(play.Outs, 3));
+        // A pitch that nobody hits, and that gives nobody his base.
+        if (!info.isHit && info.hitResult is not (HitResult.NotOut or HitResult.HitByPitch))
+            for (int i = 1; i < 4; i++)
+                if (info.hitResult != HitResult.Balls || !play.IsPushed(i)) CountSteal(At(match, i), i, info.holdBase != BaseType.Max);
+        CountRuns(match, batter, isWon && info.hitResult != HitResult.Homerun ? awayBefore + 1 - homeBefore : 4);
+        book.Compare();
+        for (int i = 0; i < 4; i++)
+            if (At(match, i) is { } man) debts[man.cardTID] = owed[i];
+    }
+
+    public void EndMatch(GameRecorder books)
+    {
+        if (isBegun) credits.End(books);
+    }
+
+    /// <summary>Nobody makes one who never had the ball, or while it didn't get away.</summary>
+    int CountErrors(GameManager match)
+    {
+        int errors = 0;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX && play.IsMishap; role++)
+        {
+            if (!play.HasTouched(role) || match.playerMgr.GetPlayer(role)?.recorder is not { } fielder) continue;
+            const int most = 2;
+            errors += role == E_PLAYER_POSITION.ePP_P ? book.Count(fielder, Pitch.PError, 0, most) : book.Count(fielder, Bat.BError, 0, most);
+        }
+        return errors;
+    }
+
+    /// <summary>Who sets off with a pick-off may also just have been caught off his base.</summary>
+    void CountSteal(PlayerRecorder? runner, int start, bool isPickOff)
+    {
+        if (!play.HasSetOff(start) && !isPickOff) return;
+        bool hasAdvanced = play.HasAdvanced(start);
+        book.Count(runner, Bat.StealTry, !isPickOff && (hasAdvanced || play.IsOut(start)) ? 1 : 0, 1);
+        book.Count(runner, Bat.StealSuccess, !isPickOff && hasAdvanced ? 1 : 0, hasAdvanced ? 1 : 0);
+    }
+
+    void CountRuns(GameManager match, PlayerRecorder? batter, int most)
+    {
+        int runs = 0;
+        for (int i = 3; i >= 0 && runs < most; i--)
+        {
+            if (!play.HasScored(i)) continue;
+            runs++;
+            book.Count(i == 0 ? batter : At(match, i), Bat.Runs);
+            if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);
+            credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);
+        }
+        bool isBattedIn = match.gameInfo.hitResult switch
+        {
+            HitResult.FlyOut => true,
+            HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun => play.Outs < 2,
+            _ => false,
+        };
+        if (isBattedIn) book.Count(batter, Bat.RBI, play.IsMishap ? Math.Min(runs, play.RunsBeforeMishap) : runs, runs);
+    }
+}
