@@ -78,11 +78,11 @@ public sealed class Judge
         SetOriginalPosition();
     }
 
-    /// <summary>He takes another ball out of his pouch for the catcher, as he does after he has called a foul.</summary>
+    /// <summary>He takes another ball out of his pouch for the catcher.</summary>
     public void HandBall()
     {
-        const float blend = 0.2f, called = 1;
-        if (animator is { IsRunning: true }) animator.CrossFade("JUDGEMENT.Process.CALL.Foul", blend, 0, called);
+        const float blend = 0.25f;
+        if (animator is { IsRunning: true }) animator.CrossFade("JUDGEMENT.Process.CALL.Hands_Ball", blend);
     }
 
     /// <summary>One more act, for the sign that is set.</summary>

@@ -67,7 +67,7 @@ public partial class DefenseManager
         if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
         HasNewBall = true;
         DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
-        if (Info.hitResult != HitResult.Foul) DInvokeManager.Invoke(nameof(Judge.HandBall), static _ => Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_H)?.HandBall(), handsOver);
+        DInvokeManager.Invoke(nameof(Judge.HandBall), static _ => Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_H)?.HandBall(), handsOver);
         DInvokeManager.Invoke(nameof(AttachBall), static director => director.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Hand), hasIt);
         DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), pitcherTurns);
     }
