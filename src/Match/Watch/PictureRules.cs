@@ -3,7 +3,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>Nobody whom one sees is here in one moment and elsewhere in the next, unless the picture is cut.</summary>
+/// <summary>Nobody whom one sees is here in one moment and elsewhere in the next, or turned round, unless the picture is cut.</summary>
 sealed class PictureRules(Action<string> say)
 {
     /// <summary>Metres by which a camera that isn't cut moves in a tick at most, and the cosine of what it turns.</summary>
@@ -27,8 +27,11 @@ sealed class PictureRules(Action<string> say)
     /// </summary>
     const float Jump = 0.6f, Twitch = 0.14f;
 
-    /// <summary>Whom one has seen in the tick before, and where his hips were; his object, if he wasn't near the picture. Runners go up by their bases, so the last is looked for first.</summary>
-    readonly (Actor? Man, Vector3 Place, bool IsNear)[] seen = new (Actor?, Vector3, bool)[Men];
+    /// <summary>Degrees that nobody turns in a tick: the hips of a batter who swings make 25.</summary>
+    const float Spin = 30;
+
+    /// <summary>Whom one has seen in the tick before, and where and how his hips were; his object, if he wasn't near the picture. Runners go up by their bases, so the last is looked for first.</summary>
+    readonly (Actor? Man, Vector3 Place, Quaternion Turn, bool IsNear)[] seen = new (Actor?, Vector3, Quaternion, bool)[Men];
     Vector3 eye, ahead;
     CameraType shot;
     bool wasCut;
@@ -60,11 +63,14 @@ sealed class PictureRules(Action<string> say)
                 continue;
             }
             // PERF: hips must be worked out. Most men are well outside the picture: they are where their objects are.
-            var (_, last, wasNear) = Before(actor, i);
+            var (_, last, before, wasNear) = Before(actor, i);
             bool isNear = sight.Has(model.GetPosition(), corner, Around) || wasNear && sight.Has(last, corner, Around);
             var place = isNear ? model.GetFootStepPos_YZero() : model.GetPlayerPos_YZero();
-            seen[i] = (actor, place, isNear);
+            var turn = isNear ? model.footStep_byPelvis?.Rotation ?? default : default;
+            seen[i] = (actor, place, turn, isNear);
             if (isCut || last == default) continue;
+            if (isNear && wasNear && Degrees(before, turn) is var spin && spin > Spin * ticks && sight.Has(place + Hips, corner))
+                say($"{(E_PLAYER_POSITION)actor.playerRole} spins by {spin:f0} degrees in the picture of {shot}");
             float jump = Vector3.Distance(last, place);
             if (jump <= (isNear == wasNear ? (isPitch && i <= Batter ? Twitch : Jump) * ticks : Behind)) continue;
             if (!sight.Has(place + Hips, corner) && !sight.Has(last + Hips, corner)) continue;
@@ -74,7 +80,9 @@ sealed class PictureRules(Action<string> say)
         if (jumping > 0) say($"{(E_PLAYER_POSITION)farthest}{(jumping > 1 ? $" and {jumping - 1} more" : "")} jumps {way:f2} m in the picture of {shot}");
     }
 
-    (Actor? Man, Vector3 Place, bool IsNear) Before(Actor actor, int index)
+    static float Degrees(Quaternion from, Quaternion to) => float.RadiansToDegrees(2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(from, to)))));
+
+    (Actor? Man, Vector3 Place, Quaternion Turn, bool IsNear) Before(Actor actor, int index)
     {
         if (seen[index].Man == actor) return seen[index];
         foreach (var one in seen)

@@ -254,10 +254,13 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Hooks speak now, and what they have turned this step still brings round.</summary>
     bool isStepping;
 
+    /// <summary>The object has been turned, faster perhaps than a man can turn: then the body comes after it.</summary>
+    public void TurnAfter(Quaternion from) => behind = MathF.IEEERemainder(behind + Turn.ToEuler(from).Y - Turn.ToEuler(Object.Rotation).Y, 360);
+
     /// <summary>The object has been turned at once; the body stays over its feet and follows in the next steps.</summary>
     public void ComeRound(Quaternion from)
     {
-        behind = MathF.IEEERemainder(behind + Turn.ToEuler(from).Y - Turn.ToEuler(Object.Rotation).Y, 360);
+        TurnAfter(from);
         var hips = HipsNow with { Y = 0 };
         var way = Vector3.Transform(hips, from) - Vector3.Transform(hips, Object.Rotation);
         lag += way;

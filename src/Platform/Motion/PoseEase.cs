@@ -9,7 +9,7 @@ sealed class PoseEase
 {
     const float StepTime = 0.24f, SecondStep = 0.17f, OnGround = 2.5f, WorthAStep = 3;
     /// <summary>Degrees in a second that nobody turns faster than, however soon his next motion is due.</summary>
-    const float RoundPace = 600;
+    const float RoundPace = 450;
     /// <summary>Centimetres in a second by which his hips come back over his root: nobody is snatched out of a stretch.</summary>
     const float HipsPace = 500;
 

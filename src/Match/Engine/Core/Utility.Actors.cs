@@ -13,6 +13,15 @@ public static partial class Utility
         if (model?.gameObject is { } o && o.Position != target) model.LookAt(target.X, target.Y, target.Z);
     }
 
+    /// <summary>As <see cref="SetLookAt"/>, for a fielder whom one may see meanwhile: his body turns as fast as a man can.</summary>
+    public static void TurnTo(Actor? actor, Vector3 target)
+    {
+        if (actor?.model?.gameObject is not { } o) return;
+        var before = o.Rotation;
+        SetLookAt(actor.model, target);
+        actor.animator?.TurnAfter(before);
+    }
+
     /// <summary>
     /// Brings someone back to where a pitch finds him. Fielders stay, since formations place them, and look home; batter
     /// and runners go to their bases. Officials are left alone.
@@ -23,7 +32,7 @@ public static partial class Utility
         var role = (E_PLAYER_POSITION)actor.playerRole;
         if (IsDefenser(role))
         {
-            SetLookAt(model, Vector3.Zero);
+            TurnTo(actor, Vector3.Zero);
             return;
         }
         if (role != E_PLAYER_POSITION.ePP_BATTER && !IsRunner(role)) return;

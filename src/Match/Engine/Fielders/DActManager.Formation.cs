@@ -120,7 +120,7 @@ public sealed partial class DActManager
                 break;
 
             case Base_Hold_Ready:
-                p.model.LookAt(0, 0, DDefine.Mound_Dist + (p.isLeftHand ? 5 : 0));
+                Utility.TurnTo(p.GetActor(), new Vector3(0, 0, DDefine.Mound_Dist + (p.isLeftHand ? 5 : 0)));
                 // From between the pitches; it would have him stand up again.
                 p.ResetTrigger("Idle");
                 p.SetReady(0, 0, ReadyMotion.HoldingRunner, false);

@@ -41,9 +41,9 @@ public sealed class DActRotation(DPlayer player) : DAct
             reserve = false;
         }
         if (!Start) return false;
-        player.SetRotation(At((now - startTime) / (targetTime - startTime)));
+        player.TurnTo(At((now - startTime) / (targetTime - startTime)));
         if (now <= targetTime) return false;
-        player.SetRotation(to);
+        player.TurnTo(to);
         Start = false;
         return true;
     }

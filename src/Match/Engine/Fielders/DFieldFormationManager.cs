@@ -71,7 +71,7 @@ public sealed partial class DFieldFormationManager
             if (dManager.GetDPlayer(role) is not { } player) continue;
             var before = player.model?.GetPosition();
             player.SetPosition(PlaceOf(role));
-            Utility.SetLookAt(player.model, Vector3.Zero);
+            Utility.TurnTo(player.GetActor(), Vector3.Zero);
             if (role >= E_PLAYER_POSITION.ePP_1B && before is { } from) StepBack(player, from);
         }
     }

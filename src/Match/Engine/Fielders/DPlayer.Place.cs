@@ -96,6 +96,15 @@ public partial class DPlayer
         if (Own is { } own) own.Rotation = rotation;
     }
 
+    /// <summary>As <see cref="SetRotation"/>, for who is seen to turn.</summary>
+    public void TurnTo(Quaternion rotation)
+    {
+        if (Own is not { } own) return;
+        var before = own.Rotation;
+        own.Rotation = rotation;
+        animator?.TurnAfter(before);
+    }
+
     /// <summary>
     /// A liner back at the pitcher would go through him: he steps out of its way before he reaches for it, the further the longer his lunge is,
     /// and doesn't lunge into it.

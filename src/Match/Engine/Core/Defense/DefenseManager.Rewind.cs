@@ -36,7 +36,7 @@ public partial class DefenseManager
             }
             player.ForgetMovement();
             player.SetPosition(player.GetRecordPosition(timing));
-            player.SetRotation(player.GetRecordRotation(timing));
+            player.TurnTo(player.GetRecordRotation(timing));
             player.SetParameterBool("PRewind", isShownAgain);
         }
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Rewind);
