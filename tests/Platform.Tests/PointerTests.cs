@@ -306,5 +306,9 @@ public sealed class PointerTests
         Assert.Equal([field.Text], heard);
         Type("lost");
         Assert.Equal(5, field.Text.Length);
+        field.Focus();
+        Type("", Key.Control, Key.A);
+        Type("all");
+        Assert.Equal("all", field.Text);
     }
 }

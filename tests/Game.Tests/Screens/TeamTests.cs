@@ -37,16 +37,20 @@ public sealed class TeamTests : ScreenTest
         Assert.Equal((isSent, !isSent, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), ToastUI.main!.isActive, box.isActive));
     }
 
-    [Fact]
-    public void Whoever_has_pressed_Enter_can_go_on_writing()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Enter_asks_for_a_name_that_costs_nothing_and_leaves_who_has_pressed_it_writing(int changes)
     {
+        User.SetNameChangeCount(changes);
+        User.SetMoney(MoneyType.Cash, Price);
         Press(TeamManagementBoxUI.Open(), "OnClickTeamNameChange");
         var field = MainUI.GetUI<TeamNameChangeBoxUI>(UI.TeamNameChangeBoxUI)!.Object.Find("inputField")!.Get<InputField>()!;
         field.Text = "An-vils";
         Keys.Press(Key.Enter);
         host.Step(2);
         Keys.Release(Key.Enter);
-        Assert.Equal((true, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), field.IsFocused));
+        Assert.Equal((changes == 0, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), field.IsFocused));
     }
 
     [Fact]

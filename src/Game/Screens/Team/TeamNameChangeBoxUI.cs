@@ -66,10 +66,10 @@ public sealed class TeamNameChangeBoxUI : UIBase, IFrame
     [Authored("with every letter")]
     public void OnClickInput() => teamName = inputField.Text;
 
-    /// <summary>Whoever has written a name presses Enter. Refused, or touched beside the line, he goes on writing.</summary>
+    /// <summary>Whoever has written a name presses Enter; what costs something takes the button that says so. Refused, or touched beside the line, he goes on writing.</summary>
     void IFrame.Frame()
     {
-        if (Keys.Began(Key.Enter) && teamName.Length > 0) OnClickChange();
+        if (Keys.Began(Key.Enter) && teamName.Length > 0 && NameChangePrice.Now.IsFree) OnClickChange();
         if (!inputField.IsFocused) inputField.Focus();
     }
 
