@@ -131,7 +131,7 @@ sealed class FieldCatches : Component, ILate
         // A foul ball may be in the glove before it can be looked at.
         if (arrival == default) return;
         float miss = Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival);
-        if (miss > NearGlove) Console.WriteLine(Say($"{play}: {motion.MotionName} at {arrival.Y:f1} m, from {miss:f2} m away"));
+        if (miss > NearGlove) Console.WriteLine(Say($"{play}, {Platform.Flow.Time.Now:f1} s: {player.DefenseRole} {motion.MotionName} at {arrival.Y:f1} m, from {miss:f2} m away"));
         Add(misses, motion.ParameterValue, miss);
         arrival = default;
     }
