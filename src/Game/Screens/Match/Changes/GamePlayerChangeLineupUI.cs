@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the players who could go")]
 public sealed class GamePlayerChangeLineupUI : UIBase
 {
-    const int Title = TextId.WhoGoesOut;
+    const int Title = TextId.Substitutions;
 
     [Authored] BoxFrameRC? frameUI = null;
     [Authored] SceneObject? go_OffenseGroup = null, go_DefenseGroup = null;
