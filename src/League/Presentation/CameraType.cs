@@ -47,4 +47,4 @@ public enum CameraActionType
 }
 
 /// <summary>Shots up to the camera's level are shown.</summary>
-public enum CameraLevel { _00, _01, _02, _All }
+public enum CameraLevel { _00, _01, _02, _All = _02 }
