@@ -23,12 +23,13 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
 
         public HashSet<string> Seen { get; } = [];
         public int Presses { get; set; }
+        public int Comparisons { get; set; }
 
         public void Dispose()
         {
             if (chosen == null) return;
             var pages = typeof(UIBase).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIBase)) && (type.Name.EndsWith("BoxUI") || type.Name.EndsWith("SceneUI")));
-            Console.WriteLine($"{Presses} presses, {Presses / watch.Elapsed.TotalSeconds:0} a second. Never seen: {string.Join(' ', pages.Select(static type => type.Name).Except(Seen).Order())}");
+            Console.WriteLine($"{Presses} presses, {Presses / watch.Elapsed.TotalSeconds:0} a second, {Comparisons} times compared. Never seen: {string.Join(' ', pages.Select(static type => type.Name).Except(Seen).Order())}");
         }
     }
 
@@ -151,7 +152,9 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         for (int i = 0; i < 8; i++)
         {
             host.Step(40);
-            if (!IsQuiet || (difference = Difference()) == "") return;
+            if (!IsQuiet) return;
+            atlas.Comparisons++;
+            if ((difference = Difference()) == "") return;
         }
         Check(false, difference);
     }
