@@ -166,6 +166,22 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(1, Number("SELECT count(*) FROM running"));
     }
 
+    /// <summary>It may be over when he gets there.</summary>
+    [Theory]
+    [InlineData(0, "wait PvpMatchPlaySceneUI")]
+    [InlineData(1, "wait PvpMatchLobbySceneUI.btnMatching")]
+    public void Who_cant_reach_the_match_server_comes_to_his_match_or_its_result_as_soon_as_he_can(int hours, string end)
+    {
+        SignIn();
+        Open();
+        Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
+        league.Match.Refuse(4);
+        Walk("tap PvpMatchMatchingItemUI.OnClickPlay\nsee can't be reached");
+        league.Passed += TimeSpan.FromHours(hours);
+        Walk(end);
+        Assert.Equal(hours, PvpMatchManager.Inst.info.win + PvpMatchManager.Inst.info.lose + PvpMatchManager.Inst.info.draw);
+    }
+
     void WatchMatch()
     {
         Walk(ToRankedMatch);

@@ -17,6 +17,9 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     /// </summary>
     public const float LongestStart = 40;
 
+    /// <summary>Seconds until he tries once more to reach the match server.</summary>
+    const float TryAgain = 5;
+
     protected readonly Dictionary<PROTOCOL_TYPE_AX, Action<PacketRead>> handlersAx = [];
 
     protected MatchSceneProtocol()
@@ -44,11 +47,17 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         if (result) return;
         Stay();
         ToastUI.Active(Troubles.Unreached);
-        OnUnreached();
+        if (GoesOn && scene is Component page) page.Run(ComeLater());
     }
 
-    /// <summary>The match is there, and the way to it isn't.</summary>
-    protected virtual void OnUnreached() { }
+    /// <summary>The match that he can't reach is played without him: he comes to it as soon as he can.</summary>
+    protected virtual bool GoesOn => false;
+
+    IEnumerator<Wait> ComeLater()
+    {
+        yield return Wait.Seconds(TryAgain);
+        if (GoesOn && netMgr.SocketNetwork(SERVER_TYPE.ASERVER) == null) ConnectMatchSvr();
+    }
 
     /// <summary>No match comes of it: the player goes on where he is.</summary>
     protected virtual void Stay() => WaitingUI.Break();

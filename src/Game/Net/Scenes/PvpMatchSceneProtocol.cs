@@ -54,6 +54,11 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
 
     protected override string SceneName => "PvpMatchScene";
     protected override int SilentLoginCode => 4;
+    protected override bool GoesOn => true;
+
+    /// <summary>Its result stands on the first page.</summary>
+    protected override bool OnOver() => sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true) == true;
+
     PvpMatchSceneManager? sceneMgr => scene?.sceneMgr;
 
     static PvpMatchManager Mode => PvpMatchManager.Inst;

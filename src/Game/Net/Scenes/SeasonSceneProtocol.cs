@@ -7,8 +7,6 @@ namespace Ballclub;
 /// <summary>The season's answers turn the pages of its scene; games that the server plays are followed there, to the last one that was ordered.</summary>
 public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 {
-    /// <summary>Seconds until he tries once more to reach the match server.</summary>
-    const float TryAgain = 5;
     const int RosterNow = TextId.NIsNowInUse, RosterLater = TextId.NWillBeUsed;
 
     public SeasonSceneProtocol()
@@ -149,17 +147,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     /// <summary>A round in which his club rests is soon over, and whatever he asks about the season meanwhile enters it.</summary>
     protected override bool OnOver() => GProtocol.OnSend_R_SEASON_LOAD().isOK;
 
-    /// <summary>What was ordered is played without him, and its page has nothing to press meanwhile: he comes to it as soon as he can.</summary>
-    protected override void OnUnreached()
-    {
-        if (scene is { } season) season.Run(ComeLater(season));
-    }
-
-    IEnumerator<Wait> ComeLater(SeasonScene season)
-    {
-        yield return Wait.Seconds(TryAgain);
-        if (season == scene && IsOrdered && netMgr.SocketNetwork(SERVER_TYPE.ASERVER) == null) ConnectMatchSvr();
-    }
+    protected override bool GoesOn => IsOrdered;
 
     void OnAx(PROTOCOL_TYPE_AX id, Func<PacketRead, Result> read, Action then) => handlersAx.Add(id, reader =>
     {
