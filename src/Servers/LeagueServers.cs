@@ -49,6 +49,7 @@ public sealed class LeagueServers : IDisposable
     {
         Directory.CreateDirectory(settings.Data);
         store = new GameStore(Path.Combine(settings.Data, "league.db"), Tables.Agreed);
+        Retired.Replace(store.Db);
         Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
         var matches = new MatchKeeper(assemblies);

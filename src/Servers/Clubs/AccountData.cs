@@ -30,9 +30,9 @@ static class AccountData
     static ClubOwned ClubOf(Call call)
     {
         int rating = ClubRating.Of(call);
-        var uniforms = Rows(call, "SELECT uniform, until FROM uniform WHERE account = ?1 ORDER BY uniform",
+        var uniforms = Known(call, Tables.Uniforms, "SELECT uniform, until FROM uniform WHERE account = ?1 ORDER BY uniform",
             r => new UniformOwned(r.GetInt32(0), r.IsDBNull(1) ? UniformBought.ForGood : UniformBought.ForAWhile, SecondsLeft(call, r, 1)));
-        var badges = Numbers(call, "SELECT badge FROM badge WHERE account = ?1 ORDER BY badge");
+        var badges = Known(call, Tables.Badges, "SELECT badge FROM badge WHERE account = ?1 ORDER BY badge", static r => r.GetInt32(0));
         return call.Db.Row("""
             SELECT name, experience, badge, club, roster, renames, gold, cash, created, rewarded_level, tutorial, privilege, privilege_until
             FROM account WHERE id = ?1
@@ -43,7 +43,7 @@ static class AccountData
 
     /// <summary>Where the player chooses among his cards he finds them in this order, so the best ones come first.</summary>
     static CardsOwned CardsOf(Call call) => new(
-        [.. Rows(call, """
+        [.. Known(call, Tables.Players, """
             SELECT card, copies, enchant, experience, is_new, obtained, locked, skill1, skill2, skill3, skill4, skill5
             FROM card WHERE account = ?1
             """, static r => new CardOwned(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetByte(4), r.GetDouble(5), r.GetBoolean(6),
@@ -60,19 +60,21 @@ static class AccountData
     {
         var nodes = Rows(call, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node", static r => new NodeOwned(r.GetInt32(0), r.GetInt32(1), r.GetByte(2)));
         var passed = nodes.SelectMany(static n => Tables.NodeOf(n.Card, n.Node)?.prevNodes.lstPrevNode ?? [], static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
-        nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)));
+        nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)) || Tables.NodeOf(n.Card, n.Node) == null);
         return nodes;
     }
 
     static GoodsOwned GoodsOf(Call call) => new(
-        Rows(call, "SELECT item, count FROM item WHERE account = ?1 ORDER BY item", static r => new ItemUnit(r.GetInt32(0), Goods.Number(r.GetInt64(1)))),
+        Known(call, Tables.Items, "SELECT item, count FROM item WHERE account = ?1 ORDER BY item", static r => new ItemUnit(r.GetInt32(0), Goods.Number(r.GetInt64(1)))),
         Rows(call, "SELECT id, stuff, wearer, bonuses FROM stuff WHERE account = ?1 ORDER BY id",
-            static r => new StuffOwned(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), [.. ((byte[])r[3]).Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1]))])));
+            static r => new StuffOwned(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), [.. ((byte[])r[3]).Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1]))]))
+            .FindAll(static piece => Tables.Stuff.Find(piece.Stuff) != null));
 
     static DevelopmentsOwned DevelopmentsOf(Call call)
     {
         return new(Numbers(call, "SELECT deck FROM deck WHERE account = ?1 ORDER BY deck"),
-            Rows(call, "SELECT upgrade, ready FROM upgrade WHERE account = ?1 ORDER BY upgrade", Of), Rows(call, "SELECT buff, ready FROM buff WHERE account = ?1 ORDER BY buff", Of));
+            Known(call, Tables.Upgrades, "SELECT upgrade, ready FROM upgrade WHERE account = ?1 ORDER BY upgrade", Of),
+            Known(call, Tables.Buffs, "SELECT buff, ready FROM buff WHERE account = ?1 ORDER BY buff", Of));
 
         Standing Of(SqliteDataReader r) => r.IsDBNull(1) ? new(r.GetInt32(0), Standing.Complete, 0) : new(r.GetInt32(0), Standing.Developing, SecondsLeft(call, r, 1));
     }
@@ -116,5 +118,10 @@ static class AccountData
     public static int SecondsLeft(Call call, SqliteDataReader row, int column) => row.IsDBNull(column) ? Forever : call.Now.SecondsTo(row.GetDouble(column));
 
     static List<T> Rows<T>(Call call, string sql, Func<SqliteDataReader, T> read) => call.Db.Rows(sql, read, call.Account);
+
+    /// <summary>What the tables don't have any more stays behind. The first column is its number there.</summary>
+    static List<T> Known<T, TRow>(Call call, Rows<int, TRow> table, string sql, Func<SqliteDataReader, T> read) where TRow : class, IRow, new() =>
+        [.. Rows(call, sql, r => (IsKnown: table.Find(r.GetInt32(0)) != null, Owned: read(r))).Where(static row => row.IsKnown).Select(static row => row.Owned)];
+
     static List<int> Numbers(Call call, string sql) => Rows(call, sql, static r => r.GetInt32(0));
 }

@@ -31,7 +31,8 @@ static class Careers
 
     /// <summary>What the cards of an account have done in the season that runs.</summary>
     public static List<PlayerLine> Season(Call call, long account, CareerMode mode) =>
-        call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account, (int)mode * 2);
+        call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account, (int)mode * 2)
+            .FindAll(static line => Tables.Players.Find(line.Player) != null);
 
     public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line => Line(call, card, line))]);
 

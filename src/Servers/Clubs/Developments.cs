@@ -174,7 +174,7 @@ sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
 
     /// <summary>Finished buffs of one card kind.</summary>
     static int Finished(Call call, int club, int kind) =>
-        call.Db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => Tables.Buffs[r.GetInt32(0)], call.Account).Count(row => row.teamGroupTID == club && row.cardKind == kind);
+        call.Db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => Tables.Buffs.Find(r.GetInt32(0)), call.Account).Count(row => row?.teamGroupTID == club && row.cardKind == kind);
 
     // --- Decks
 

@@ -56,9 +56,12 @@ static class Goods
         call.Notify(NType.nPLAYER_NEW, card);
     }
 
+    /// <summary>The cards that an account has and the tables still know.</summary>
+    public static HashSet<int> Cards(Call call) =>
+        [.. call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).Where(static card => Tables.Players.Find(card) != null)];
+
     /// <summary>So many cards that the player doesn't have yet find room.</summary>
-    public static int FreeCards(Call call) =>
-        Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount) - (int)call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1", call.Account);
+    public static int FreeCards(Call call) => Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount) - Cards(call).Count;
 
     /// <summary>So many pieces of equipment find room.</summary>
     public static int FreeStuff(Call call) =>
@@ -75,7 +78,7 @@ static class Goods
     {
         int sum = 0;
         foreach (int id in call.Db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), call.Account))
-            if (Tables.Upgrades[id].type == (int)type) sum += Tables.Upgrades[id].value;
+            if (Tables.Upgrades.Find(id) is { } upgrade && upgrade.type == (int)type) sum += upgrade.value;
         return sum;
     }
 

@@ -55,7 +55,7 @@ sealed class Lineup
 
     bool CanPlay()
     {
-        var owned = call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).ToHashSet();
+        var owned = Goods.Cards(call);
         var men = new HashSet<int>();
         for (int slot = 0; slot < places.Length; slot++)
         {

@@ -85,10 +85,17 @@ sealed class RankedRounds : Request
         var rounds = call.Db.Rows("SELECT round, seconds, rewarded, revenge, ended, sides FROM ranked_round WHERE account = ?1 ORDER BY round DESC", r =>
         {
             var sides = new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_PVP_ROUND, (byte[])r[5]);
-            return new RankedRound(r.GetInt32(0), r.GetInt32(1), r.GetBoolean(2), (RevengeType)r.GetInt32(3), (int)Math.Max(0, (now - r.GetDouble(4)) * 86400), RoundSide.Read(sides), RoundSide.Read(sides));
+            return new RankedRound(r.GetInt32(0), r.GetInt32(1), r.GetBoolean(2), (RevengeType)r.GetInt32(3), (int)Math.Max(0, (now - r.GetDouble(4)) * 86400), ReadSide(sides), ReadSide(sides));
         }, call.Account);
         call.Answer.SerializeList(rounds, static (to, round) => round.Write(to));
         return ResultCode.Success;
+    }
+
+    /// <summary>An emblem of that day which the tables don't have any more gives way to the club's own.</summary>
+    static RoundSide ReadSide(PacketRead sides)
+    {
+        var side = RoundSide.Read(sides);
+        return Tables.Badges.Find(side.Badge) != null ? side : side with { Badge = Tables.Teams[MatchTeams.TeamOf(side.Club)].badgeID };
     }
 }
 

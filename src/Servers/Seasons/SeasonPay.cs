@@ -22,7 +22,7 @@ sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience
     /// <summary>The same for each card that the account still has, as far as it can still grow.</summary>
     public static List<(int Card, int Experience)> Grow(Call call, List<int> players, int experience)
     {
-        var owned = call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).ToHashSet();
+        var owned = Goods.Cards(call);
         return [.. players.Where(owned.Contains).Select(id => GrownCard.Of(call, id))
             .Select(grown => (grown.Id, Math.Min(experience, grown.TopExperience - grown.Experience))).Where(static grown => grown.Item2 > 0)];
     }
