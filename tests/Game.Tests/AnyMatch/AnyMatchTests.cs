@@ -36,6 +36,8 @@ public sealed partial class AnyMatchTests : LeagueTest
     Chance chance = new(1);
     MatchFan fan = null!;
     Mishaps mishaps = null!;
+    /// <summary>Rare things.</summary>
+    Func<string>[] news = [];
     readonly List<string> errors = [], faults = [];
     readonly List<(MatchKind Kind, string How)> ended = [];
     readonly Dictionary<string, int> troubles = [];
@@ -52,6 +54,9 @@ public sealed partial class AnyMatchTests : LeagueTest
     {
         (this.player, chance) = (player, new Chance((ulong)player));
         (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance));
+        using var device = new OtherDevice(league, chance, buys: false);
+        using var tables = new OtherTables(league, chance, isReckoned: true);
+        news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];
         host.World.Failed += (source, e) => failure ??= $"{source}: {e}";
         using var listening = Log.Listen((level, line) =>
         {
@@ -161,6 +166,11 @@ public sealed partial class AnyMatchTests : LeagueTest
         // For some it never rains but it pours.
         int luck = player % 5 == 0 ? 5 : 1;
         if (match == null ? chance.Range(0, 1500 / luck) == 0 : !isCalm && chance.Range(0, 4000 / luck) == 0) Trouble();
+        if (chance.Range(0, match == null ? 5000 : 20000) == 0)
+        {
+            fan.Way.Add($"- {news[chance.Range(0, news.Length)]()}");
+            troubled = since = Time.RealNow;
+        }
         Look();
     }
 
@@ -214,7 +224,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         Check(failure == null, failure);
         ReadLog();
         if (!league.IsQuiet) troubled = since = Time.RealNow;
-        Check(AppScene.sceneType != SceneType.BreakScene || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
+        Check(AppScene.sceneType != SceneType.BreakScene || AppBreak.bt == BreakType.Break_LoginOverlap || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
         if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
         if (match == null)
         {

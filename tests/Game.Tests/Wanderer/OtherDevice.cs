@@ -8,7 +8,8 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Tests;
 
 /// <summary>The same player on another device: he signs in there, buys something, orders a match and joins it, and leaves, or lets it all lie.</summary>
-sealed class OtherDevice(LeagueLine league, Chance chance) : IDisposable
+/// <param name="buys">False where somebody counts his money.</param>
+sealed class OtherDevice(LeagueLine league, Chance chance, bool buys = true) : IDisposable
 {
     WireClient? line, match;
 
@@ -20,7 +21,7 @@ sealed class OtherDevice(LeagueLine league, Chance chance) : IDisposable
         line = Connect(league.Game.ServerPort);
         if (line.Login(ServiceKit.UID()) is not (0, _)) return $"{done} in vain";
         for (int n = chance.Range(0, 6); n > 0; n--)
-            done += chance.Range(0, 5) switch
+            done += chance.Range(0, buys ? 5 : 3) switch
             {
                 0 => Play(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static to => to.Serialize((byte)1)),
                 1 => Play(PROTOCOL_TYPE.R_PVP_MATCH_START, new RankedStart(chance.Range(1, 6), 0).Write),

@@ -11,7 +11,8 @@ namespace Ballclub.Tests;
 /// <summary>
 /// The servers come back with another version of the tables: prices have changed, some rows have gone, and others are back. Whoever signs in downloads them.
 /// </summary>
-sealed class OtherTables(LeagueLine league, Chance chance) : IDisposable
+/// <param name="isReckoned">Matches are reckoned once more in the end, so what decides them stays as it is.</param>
+sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = false) : IDisposable
 {
     /// <summary>What describes the same things, line by line.</summary>
     /// <param name="Users">Tables that name some of these things, which no version can do without.</param>
@@ -37,7 +38,7 @@ sealed class OtherTables(LeagueLine league, Chance chance) : IDisposable
     public string Come()
     {
         if (league.IsAway) return "the servers are away";
-        var gone = kinds.Where(_ => chance.Range(0, 2) == 0).SelectMany(kind =>
+        var gone = kinds.Where(kind => chance.Range(0, 2) == 0 && !(isReckoned && kind.Name is "Player" or "UniformList" or "TeamBuff")).SelectMany(kind =>
         {
             var needed = kind.Users.SelectMany(static file => Table.Lines(file)).SelectMany(static line => line.Split(',').Skip(1)).ToHashSet();
             // The steps of a package are one thing, and so is a membership.

@@ -63,6 +63,9 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         var hands = new Hands(host, chance);
         var errands = new Errands(host, chance, hands);
         var mishaps = new Mishaps(host, league, chance);
+        using var device = new OtherDevice(league, chance);
+        using var tables = new OtherTables(league, chance);
+        Func<string>[] news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];
         Come(chance, player);
         // For some it never rains but it pours.
         int luck = player % 5 == 0 ? 8 : 40;
@@ -83,6 +86,12 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
             {
                 calm = 0;
                 way.Add($"- {mishaps.Come()}");
+            }
+            // Rare things.
+            if (chance.Range(0, 300) == 0)
+            {
+                calm = 0;
+                way.Add($"- {news[chance.Range(0, news.Length)]()}");
             }
             if (i % 20 == 0) Compare();
             if (i % 300 == 0) GoHome(hands);
@@ -116,7 +125,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
             if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
         return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
 
-        bool Says(ResultCode code, PROTOCOL_TYPE answer = PROTOCOL_TYPE.A_MAIL_RECV) => line.EndsWith($"{new Result((int)code, 0) { packetNo = (int)answer }}", StringComparison.Ordinal);
+        bool Says(ResultCode code, PROTOCOL_TYPE answer = PROTOCOL_TYPE.A_MAIL_RECV) => AppTables.isValid && line.EndsWith($"{new Result((int)code, 0) { packetNo = (int)answer }}", StringComparison.Ordinal);
     }
 
     // --- Where he begins
