@@ -144,6 +144,17 @@ public sealed class RankedTests : LeagueTest
         Walk("wait PvpMatchPlaySceneUI\nseconds 1\ntap PlaySimulationUI.OnEnterAction");
     }
 
+    /// <summary>A season has ended while he chose: its opponents give way to others, and he is on his way to one of them.</summary>
+    [Fact]
+    public void New_opponents_that_come_late_do_not_lead_out_of_a_match()
+    {
+        SignIn();
+        Open();
+        Walk(ToRankedMatch);
+        PvpMatchingScene.OnSendMatchTeamList();
+        Walk("seconds 2\nwait PvpMatchPlaySceneUI");
+    }
+
     [Fact]
     public void Whoever_turns_away_from_the_final_score_sees_his_new_rank_all_the_same()
     {

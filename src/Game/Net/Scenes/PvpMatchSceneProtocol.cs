@@ -14,7 +14,8 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         On(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_LIST, GProtocol.OnRecv_A_PVP_MATCH_TEAM_LIST, () =>
         {
             if (sceneMgr?.currentObject is PvpMatchingScene page) page.Adjust();
-            else sceneMgr?.Change(PvpMatchSubScene.Type.Matching, force: true);
+            // A new season's may come when he has already chosen one of the last.
+            else if (sceneMgr?.currentScene != PvpMatchSubScene.Type.Play) sceneMgr?.Change(PvpMatchSubScene.Type.Matching, force: true);
         });
         On(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, GProtocol.OnRecv_A_PVP_MATCH_TEAM_REROLL, static () =>
         {
