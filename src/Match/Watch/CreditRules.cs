@@ -46,6 +46,13 @@ sealed class CreditRules(Action<string> say)
         isLossOpen = earned < side.Runs;
     }
 
+    /// <summary>He came in with a lead that could be lost soon, or kept it for long.</summary>
+    bool HasKeptLead(PlayerRecorder man)
+    {
+        int outs = man.GetRecord(Pitch.Outs);
+        return relief.TryGetValue(man, out var found) && found.Lead > 0 && (found.Lead <= found.Runners + 2 || found.Lead <= ShortLead && outs >= InningOuts || outs >= LongOuts);
+    }
+
     static PlayerRecorder LastOf(TeamRecorder side) => side.playerRecorders[side.Staff[^1]];
 
     /// <summary>The book has been closed.</summary>
@@ -64,10 +71,11 @@ sealed class CreditRules(Action<string> say)
         if (isShort ? won == winner || won?.teamRecorder != ahead : won != winner) say($"the win is that of {OwnBook.Name(winner)}, not of {OwnBook.Name(won)}");
         if (lost != loser && !(isLossOpen && lost == LastOf(behind))) say($"the loss is that of {OwnBook.Name(loser)}, not of {OwnBook.Name(lost)}");
         var last = LastOf(ahead);
-        int outs = last.GetRecord(Pitch.Outs);
-        bool isSave = last != won && relief.TryGetValue(last, out var found) && found.Lead > 0
-            && (found.Lead <= found.Runners + 2 || found.Lead <= ShortLead && outs >= InningOuts || outs >= LongOuts);
-        if (saved != (isSave ? last : null)) say($"the save is that of {OwnBook.Name(isSave ? last : null)}, not of {OwnBook.Name(saved)}");
+        var saver = last != won && HasKeptLead(last) ? last : null;
+        if (saved != saver) say($"the save is that of {OwnBook.Name(saver)}, not of {OwnBook.Name(saved)}");
+        foreach (var side in (ReadOnlySpan<TeamRecorder>)[ahead, behind])
+            foreach (int place in side.Staff)
+                if (side.Of(place, Pitch.Hold) > 0 && side.playerRecorders[place] is var man && !HasKeptLead(man)) say($"{OwnBook.Name(man)} has a hold without a lead in danger");
 
         PlayerRecorder? Who(Pitch credit)
         {

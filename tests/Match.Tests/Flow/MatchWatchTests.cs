@@ -31,6 +31,17 @@ public sealed class MatchWatchTests : MatchTest
         ["has OpponentBat 0 in the book, and 1 by the plays"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.OnEnterAtBat(match.defenseTeam.pitchers[5]!.recorder!)),
         ["has StealTry 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match => match.attackTeam.batters[3]!.recorder!.OnStolenBase(false)),
         ["has BError 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match => GameRecorder.OnError(match.defenseTeam.GetDefender(PlayerPosition.CF), 1)),
+        // The man on first base was let on by somebody else, and comes home on a home run.
+        ["has ER 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match =>
+        {
+            match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B)!.recorder!.OnEnterAtBat(match.defenseTeam.pitchers[5]!.recorder!);
+            match.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = 32, hitForce = BallPhysicsUtil.RevertForce(55 * BallPhysicsUtil.cfBallMass) });
+        }),
+        ["is credited with a tie"] = (GameStateType.TurnEnd, static match =>
+        {
+            match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.Win, 1);
+            match.SetGameState(GameStateType.GameEnd);
+        }),
         ["the ball has lain"] = (GameStateType.Control, static _ => DInvokeManager.Reset()),
         ["in TurnEnd for"] = (GameStateType.TurnEnd, static match => ((BasePlayModule)match.gameModule.curModule!).timer.Active = false),
         ["over in inning 1"] = (GameStateType.TurnEnd, static match => match.SetGameState(GameStateType.GameEnd)),
