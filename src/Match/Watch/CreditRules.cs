@@ -8,7 +8,7 @@ sealed class CreditRules(Action<string> say)
     const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3;
 
     PlayerRecorder? winner, loser;
-    /// <summary>Some of the runs until then were nobody's: the book may leave the loss to the last one.</summary>
+    /// <summary>Some of the runs until then were nobody's: the book looks for others who have lost it.</summary>
     bool isLossOpen;
     /// <summary>Who comes in the middle must have seen a tie to know them.</summary>
     bool isKnown;
@@ -69,7 +69,8 @@ sealed class CreditRules(Action<string> say)
         // For a starter who hasn't lasted five innings one of those who followed wins.
         bool isShort = winner!.pitcherOrder == 1 && ahead.Staff.Count > 1 && winner.GetRecord(Pitch.Outs) < StarterOuts;
         if (isShort ? won == winner || won?.teamRecorder != ahead : won != winner) say($"the win is that of {OwnBook.Name(winner)}, not of {OwnBook.Name(won)}");
-        if (lost != loser && !(isLossOpen && lost == LastOf(behind))) say($"the loss is that of {OwnBook.Name(loser)}, not of {OwnBook.Name(lost)}");
+        // Who follows him and lets others in has his part in it.
+        if (lost != loser && loser != null && !isLossOpen && !(lost?.teamRecorder == behind && lost.pitcherOrder > loser.pitcherOrder)) say($"the loss is that of {OwnBook.Name(loser)}, not of {OwnBook.Name(lost)}");
         var last = LastOf(ahead);
         var saver = last != won && HasKeptLead(last) ? last : null;
         if (saved != saver) say($"the save is that of {OwnBook.Name(saver)}, not of {OwnBook.Name(saved)}");

@@ -14,6 +14,10 @@ sealed class PlaySight
     bool isEndForced;
     /// <summary>A bit for each fielder who had the ball, or was there for it.</summary>
     int touched;
+    /// <summary>Since the bat has met the ball somebody had it.</summary>
+    bool isFielded;
+    /// <summary>Where each of them was going as the ball got away.</summary>
+    readonly MBaseType[] due = new MBaseType[4];
 
     static HitResult Result => Engine.INFO_CONTAINER.hitResult;
 
@@ -31,6 +35,8 @@ sealed class PlaySight
     public bool IsMishap { get; private set; }
     /// <summary>Runs that were in before.</summary>
     public int RunsBeforeMishap { get; private set; }
+    /// <summary>A bad throw to first base has let the batter live.</summary>
+    public bool IsBatterSpared { get; private set; }
 
     public bool IsOut(int start) => isOut[start];
     /// <summary>He was on his way before the pitch was there.</summary>
@@ -39,6 +45,21 @@ sealed class PlaySight
     /// <summary>All bases behind him were taken: he had to go when the batter did.</summary>
     public bool IsPushed(int start) => start == 0 || men[start - 1] != null && IsPushed(start - 1);
     public bool HasTouched(E_PLAYER_POSITION fielder) => (touched & 1 << (int)fielder) != 0;
+
+    /// <summary>Somebody has come further than he would have, or nobody was put out.</summary>
+    public bool IsCostly
+    {
+        get
+        {
+            bool isCostly = Outs == 0;
+            for (int i = 0; i < men.Length; i++) isCostly |= !isOut[i] && men[i]?.currentBase > due[i];
+            return IsMishap && isCostly;
+        }
+    }
+
+    /// <summary>The bases that the batter's hit can be worth.</summary>
+    public int MostBases => Math.Max(1, (int)(IsMishap && due[0] < BatterBase ? due[0] : BatterBase));
+    public bool WasComingHome(int start) => due[start] == MBaseType.BaseH;
 
     public bool HasScored(int start) => men[start] != null && Result switch
     {
@@ -57,7 +78,7 @@ sealed class PlaySight
         Array.Clear(hasSetOff);
         outsBefore = outs;
         Outs = RunnersOut = RunsBeforeMishap = touched = 0;
-        IsRunnerForced = isEndForced = IsChoice = IsMishap = false;
+        IsRunnerForced = isEndForced = IsChoice = IsMishap = IsBatterSpared = false;
         BatterBase = MBaseType.None;
     }
 
@@ -69,9 +90,10 @@ sealed class PlaySight
         for (int i = 0; i < men.Length; i++)
             if (men[i] is { isOut: true } && !isOut[i]) SeeOut(i);
         if (IsHalfOver) return;
+        if (state is GameStateType.Throw or GameStateType.Hit) isFielded = false;
         // Whoever comes to his base as the ball gets away was too late for it.
         SeeBall();
-        BatterBase = men[0]?.currentBase ?? MBaseType.None;
+        if (!isOut[0]) BatterBase = men[0]?.currentBase ?? MBaseType.None;
         for (int i = 0; i < men.Length; i++) isHome[i] = !isOut[i] && men[i] is { currentBase: MBaseType.BaseH };
     }
 
@@ -92,8 +114,15 @@ sealed class PlaySight
         touched |= 1 << (int)field.BallHavePlayer;
         IsChoice |= BatterBase == MBaseType.None && (field.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH }
             || field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info.Base: >= MBaseType.Base2 and <= MBaseType.BaseH });
-        if (IsMishap || !field.LOSE_BALL_CATCH_MANAGER.SetupDone && !field.THROW_CATCH_MANAGER.Info.IsOffTarget) return;
+        IsBatterSpared |= Result == HitResult.GroundBall && men[0] is { currentBase: MBaseType.None, isBaseReach: false }
+            && field.THROW_CATCH_MANAGER is { PlayDone: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false, IsTagNeed: false } and ({ IsCatchMiss: true } or { IsOffTarget: true }) };
+        isFielded |= field.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE;
+        // An outfielder who dives in vain, or runs into the fence, never had it.
+        bool isLost = field.LOSE_BALL_CATCH_MANAGER.IsUnderWay && (isFielded || field.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false });
+        if (IsMishap || !isLost && !field.THROW_CATCH_MANAGER.Info.IsOffTarget) return;
         IsMishap = true;
+        for (int i = 0; i < men.Length; i++)
+            due[i] = men[i] is not { } man ? MBaseType.None : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
         if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
         // Had the batter been the third out, nobody would have scored.
         if (outsBefore + Outs < 2 || BatterBase > MBaseType.None) RunsBeforeMishap = isHome.AsSpan().Count(true);

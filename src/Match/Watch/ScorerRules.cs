@@ -91,11 +91,11 @@ sealed class ScorerRules
         if (isBegun) credits.End(books);
     }
 
-    /// <summary>Nobody makes one who never had the ball, or while it didn't get away.</summary>
+    /// <summary>Nobody makes one who never had the ball, nor while it didn't get away or nobody has gained by it.</summary>
     int CountErrors(GameManager match)
     {
         int errors = 0;
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX && play.IsMishap; role++)
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX && play.IsCostly; role++)
         {
             if (!play.HasTouched(role) || match.playerMgr.GetPlayer(role)?.recorder is not { } fielder) continue;
             const int most = 2;
@@ -115,11 +115,12 @@ sealed class ScorerRules
 
     void CountRuns(GameManager match, PlayerRecorder? batter, int most)
     {
-        int runs = 0;
+        int runs = 0, own = 0;
         for (int i = 3; i >= 0 && runs < most; i--)
         {
             if (!play.HasScored(i)) continue;
             runs++;
+            if (!play.IsCostly || play.WasComingHome(i)) own++;
             book.Count(i == 0 ? batter : At(match, i), Bat.Runs);
             if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);
             credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);
@@ -130,6 +131,6 @@ sealed class ScorerRules
             HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun => play.Outs < 2,
             _ => false,
         };
-        if (isBattedIn) book.Count(batter, Bat.RBI, play.IsMishap ? Math.Min(runs, play.RunsBeforeMishap) : runs, runs);
+        if (isBattedIn) book.Count(batter, Bat.RBI, play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own, own);
     }
 }

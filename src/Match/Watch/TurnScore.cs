@@ -42,7 +42,7 @@ sealed class TurnScore(PlaySight play, OwnBook book, Action<string> say)
         }
         if (play.IsRunnerForced) return true;
         // Where the ball got away, or was for somebody else at first, it is a matter of judgement.
-        int most = Math.Max(1, (int)play.BatterBase);
+        int most = play.IsBatterSpared ? 0 : play.MostBases;
         return CountHit(play.IsMishap || play.IsChoice || play.BatterBase == MBaseType.None ? 0 : isWon ? 1 : most, most) || play.IsChoice;
     }
 
