@@ -129,10 +129,9 @@ public static partial class Utility
     /// <summary>A runner who is out walks to his dugout, but not across the diamond while others still run.</summary>
     public static Vector3 GetRunnerDugOutPos(bool isHome, MBaseType targetBase)
     {
-        // He waits for the others on the grass before it.
-        var dugout = GetDugOutPos(isHome) with { Y = 0 };
+        var dugout = GetDugOutPos(isHome);
         if (AIFunc.CheckInningChange() || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0) return dugout;
         bool across = targetBase == MBaseType.Base3 && dugout.X > 0 || targetBase == MBaseType.Base1 && dugout.X < 0;
-        return across ? new Vector3(GetBasePos(targetBase).X, 0, 0) : dugout;
+        return across ? new Vector3(GetBasePos(targetBase).X, dugout.Y, 0) : dugout;
     }
 }

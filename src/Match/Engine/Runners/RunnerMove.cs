@@ -75,7 +75,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             case RunnerState.TagUp:
                 return Straight(GetAwayPosition(GetBasePos(target), GetFootStepPos(), Const(RunnerMotionConstType.RunnerTagUpDist)));
             case RunnerState.MoveDugOut:
-                return LeaveField(GetRunnerDugOutPos(param == 1, target));
+                // He waits for the others on the grass before it.
+                return LeaveField(GetRunnerDugOutPos(param == 1, target) with { Y = 0 });
             case RunnerState.Run:
                 return SetRunMove();
             case RunnerState.Turn or RunnerState.MoveStop:
