@@ -173,7 +173,6 @@ public static class DDefine
     // Base defense timing and tags
     public const float Defense_Tight_Margin = 0.25f;
     public const float Defense_Tight_Margin_Home = 0.3f;
-    public const float Defense_Tight_Margin_Steal = 0.7f;
     public const float Default_Tag_Ready_Time = 0.45f;
     public const float Tag_Front_Catch_Angle = 15;
     public const float Tag_End_Delay_Time = 2;

@@ -25,9 +25,6 @@ public sealed partial class DTimeExpectManager
     /// <summary>Whether a throw to first would be there before the batter.</summary>
     public bool CanBeatBatter => RunnerTo(Base1) is { } batter && IsRunningToFirst(batter) && InfielderPlays(Base1) && Reach(Base1, batter.isForce) < Remain(Base1);
 
-    /// <summary>A catcher throws after a thief whom he will hardly get, too: a bad slide may still cost him the base.</summary>
-    bool IsCatcherAfterThief => dManager.BallHavePlayer == E_PLAYER_POSITION.ePP_C && Instance.OFFENSE_MANAGER.isStealScene;
-
     DBaseDefenseTimeInfo Play(MBaseType b)
     {
         BestDefense = b;
@@ -40,7 +37,7 @@ public sealed partial class DTimeExpectManager
     public DBaseDefenseTimeInfo? SelectBestDefense_Situation(bool userControl, MBaseType arriveBase, bool checkforError)
     {
         if (Expect(BaseH) is { HomeTagBangBangPlay: true, Type: DEFENSE_STATE_TYPE.Tag } close) return close;
-        tightTargetMargin = checkforError ? 0 : IsCatcherAfterThief ? DDefine.Defense_Tight_Margin_Steal : DDefine.Defense_Tight_Margin;
+        tightTargetMargin = checkforError ? 0 : DDefine.Defense_Tight_Margin;
         BestDefense = None;
         int outs = Instance.INFO_CONTAINER.outCount;
         if (outs > 2) return null;
