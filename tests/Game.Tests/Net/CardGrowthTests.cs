@@ -155,8 +155,6 @@ public sealed class CardGrowthTests : ClientTest
                     Net.Reconnect(SERVER_TYPE.GSERVER, true);
                     Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
                 }
-                // An impatient player: the pack is still there, so he presses again.
-                if (news.Contains("reconnected") && Cards() == cards) Press(box.Object.GetBelow<ItemInvenDetailUI>(), "OnClickUse");
                 return Cards() > cards && !Packet.IsLock(PROTOCOL_TYPE.R_ITEM_USE);
             }), $"nothing came after a break at {up}, {down}");
             Assert.Equal((cards + 1, 0), (Cards(), ItemManager.Inst.count));

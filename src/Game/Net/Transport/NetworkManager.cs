@@ -255,6 +255,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         AskForSign(server);
         networkAction.OnReconnected();
         networkAction.OnBreakGamePlay();
+        // What he did last may be done, though his screen doesn't know it yet: he can't press it again before.
+        WaitingUI.UntilScene(LongestSilence, isShort: true);
     }
 
     // --- Heartbeats
@@ -317,6 +319,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     public void OnResumeConnectionStateSuccess(SERVER_TYPE server)
     {
+        if (Of(server).IsCatchingUp) WaitingUI.Arrive();
         (Of(server).CheckTime, Of(server).IsCatchingUp) = (null, false);
         Log.Warning($"##Network ResumeConnectionStatus = {server}");
     }

@@ -49,6 +49,14 @@ public sealed class WaitingUI : UIBase, IFrame
         UIUtil.SetActive(ui.go_Waiting, true);
     }
 
+    /// <summary>Such a way is at its end. What else is waited for goes on.</summary>
+    public static void Arrive()
+    {
+        if (main is not { journey: > 0 } ui) return;
+        ui.journey = 0;
+        if (ui.activeCount == 0) ui.SetActive(false, false);
+    }
+
     public static void Break() => main?.SetActive(false, true);
 
     public override void Init()

@@ -1,0 +1,40 @@
+using Ballclub.Platform.Tours;
+
+namespace Ballclub.Tests;
+
+/// <summary>A player comes back over a new line, and what he did last is told him late.</summary>
+public sealed class ComingBackTests : LeagueTest
+{
+    [Fact]
+    public void What_was_done_when_the_line_broke_cant_be_pressed_again_before_its_answer_is_there()
+    {
+        SignIn(new AppNetwork());
+        Speak(static call => call.Db.Run("UPDATE account SET tutorial = 1000, gold = 1000000 WHERE id = ?1", call.Account));
+        UserInfo.Inst.SetTutorialIDX(0);
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("""
+            wait LobbySceneUI
+            seconds 1
+            answer CRMPopupBoxUI.OnClose
+            tap MainTopUI.OnClickAccount
+            wait TeamManagementBoxUI
+            seconds 0.5
+            tap TeamManagementBoxUI.OnClickTeamUpgrade
+            wait TeamUpgradeBoxUI
+            seconds 0.5
+            tap TeamUpgradeBoxUI.lstItem[55]
+            wait TeamUpgradeDevelopBoxUI
+            seconds 0.5
+            """);
+        league.Game.DownLeft = 1;
+        Walk("tap TeamUpgradeDevelopBoxUI.OnClickDevelop\nwait NetworkUI");
+        league.Game.Weaken(seconds: 60, delay: 0, rate: 5000);
+        Walk("tap NetworkUI.OnClickTouch");
+        Assert.True(host.StepUntil(static () => Net.IsConnected(SERVER_TYPE.GSERVER) && !Net.IsReconnect(SERVER_TYPE.GSERVER)));
+        int late = 0;
+        for (; Net.IsCatchingUp(SERVER_TYPE.GSERVER); host.Step(), late++) Assert.Empty(Sight.Controls(host.World));
+        Assert.InRange(late, 5, 60 * 25);
+        Assert.NotEmpty(Sight.Controls(host.World));
+        Speak(static call => Assert.Equal(1, call.Db.Value<long>("SELECT count(*) FROM upgrade WHERE account = ?1 AND ready IS NOT NULL", call.Account)));
+    }
+}
