@@ -205,7 +205,7 @@ public sealed partial class RunnerAI
                 return 0;
             case RunnerState.Turn:
                 Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerTurn, (int)runState);
-                if (prevState == RunnerState.Returnbase) LookAt(Utility.GetBasePos(startBase + 1));
+                if (prevState == RunnerState.Returnbase) TurnTo(Utility.GetBasePos(startBase + 1));
                 if (move != null) move.OverRun = false;
                 return 0;
             case RunnerState.MoveStop:
