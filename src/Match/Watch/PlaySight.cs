@@ -16,6 +16,9 @@ sealed class PlaySight
     int touched;
     /// <summary>Since the bat has met the ball somebody had it.</summary>
     bool isFielded;
+    /// <summary>A throw is on its way that takes its receiver off this base.</summary>
+    MBaseType beside;
+    E_PLAYER_POSITION receiver;
     /// <summary>Where each of them was going as the ball got away.</summary>
     readonly MBaseType[] due = new MBaseType[4];
 
@@ -79,7 +82,7 @@ sealed class PlaySight
         outsBefore = outs;
         Outs = RunnersOut = RunsBeforeMishap = touched = 0;
         IsRunnerForced = isEndForced = IsChoice = IsMishap = IsBatterSpared = false;
-        BatterBase = MBaseType.None;
+        BatterBase = beside = MBaseType.None;
     }
 
     /// <summary>After each tick.</summary>
@@ -114,12 +117,16 @@ sealed class PlaySight
         touched |= 1 << (int)field.BallHavePlayer;
         IsChoice |= BatterBase == MBaseType.None && (field.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH }
             || field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info.Base: >= MBaseType.Base2 and <= MBaseType.BaseH });
-        IsBatterSpared |= Result == HitResult.GroundBall && men[0] is { currentBase: MBaseType.None, isBaseReach: false }
-            && field.THROW_CATCH_MANAGER is { PlayDone: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false, IsTagNeed: false } and ({ IsCatchMiss: true } or { IsOffTarget: true }) };
+        // The next throw may be planned in the moment of the catch.
+        bool isBeside = beside != MBaseType.None && field.BallHavePlayer == receiver;
+        var taken = field.THROW_CATCH_MANAGER;
+        bool isFirstLost = isBeside && beside == MBaseType.Base1 || taken is { PlayDone: true, Info: { IsCatchMiss: true, TargetBase: MBaseType.Base1, IsRounding: false } };
+        IsBatterSpared |= isFirstLost && Result == HitResult.GroundBall && men[0] is { currentBase: MBaseType.None, isBaseReach: false };
+        (beside, receiver) = taken is { IsUnderWay: true, Info: { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH, Player: { } player } } ? (taken.Info.TargetBase, player.DefenseRole) : default;
         isFielded |= field.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE;
         // An outfielder who dives in vain, or runs into the fence, never had it.
         bool isLost = field.LOSE_BALL_CATCH_MANAGER.IsUnderWay && (isFielded || field.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false });
-        if (IsMishap || !isLost && !field.THROW_CATCH_MANAGER.Info.IsOffTarget) return;
+        if (IsMishap || !isLost && !isBeside) return;
         IsMishap = true;
         for (int i = 0; i < men.Length; i++)
             due[i] = men[i] is not { } man ? MBaseType.None : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
