@@ -205,7 +205,8 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnRun(BaseType baseType, bool advance)
     {
         gameMgr.watch.Note((baseType, advance));
-        if (gameMgr.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) return;
+        // Who runs with a pitch has been told before it.
+        if (gameMgr.GetGameState() is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.Score or GameStateType.TurnEnd) return;
         if (Utility.IsEnableTurnEnd(true) && !IsBallOnItsWay()) return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
         AIFunc.IsEnableRunManual((MBaseType)baseType, advance);
