@@ -326,8 +326,11 @@ public sealed class PlayTests : MatchTest
     }
 
     /// <summary>An ordinary lead is safe, a careless one a gamble.</summary>
-    [Fact]
-    public void Who_has_gone_too_far_is_sometimes_picked_off()
+    [Theory]
+    [InlineData(MBaseType.Base1)]
+    [InlineData(MBaseType.Base2)]
+    [InlineData(MBaseType.Base3)]
+    public void Who_has_gone_too_far_is_sometimes_picked_off(MBaseType place)
     {
         const int tries = 40;
         Assert.Equal(0, PickedOff(isCareless: false));
@@ -338,10 +341,10 @@ public sealed class PlayTests : MatchTest
             int outs = 0;
             for (int i = 0; i < tries; i++)
             {
-                yard.Ready(0, 1);
-                Instance.INFO_CONTAINER.SetRunnerOverLead(E_PLAYER_POSITION.ePP_RUNNER_1B, isCareless);
+                yard.Ready(0, (int)place);
+                Instance.INFO_CONTAINER.SetRunnerOverLead(E_PLAYER_POSITION.ePP_BATTER + (int)place, isCareless);
                 host.Step(20);
-                yard.PickOff(MBaseType.Base1);
+                yard.PickOff(place);
                 Assert.True(host.StepUntil(() => yard.IsOver, 20));
                 outs += yard.Outs;
             }
