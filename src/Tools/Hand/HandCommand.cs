@@ -16,12 +16,13 @@ sealed class HandCommand : ICommand
     [
         new("steady", "a steady hand", new(PlayingHand.Kind.Steady), ("average", 0.38, 0.45), ("home runs", 0, 2), ("won", 0.85, 0.95)),
         new("practised", "a practised hand, 30 ms off", new(PlayingHand.Kind.Steady, 0.03f), ("average", 0.3, 0.35), ("home runs", 1, 1.6), ("runs", 6, 8), ("runs against", 3, 4), ("won", 0.7, 0.8)),
+        new("patient", "the same one, waiting for good pitches until it has two strikes", new(PlayingHand.Kind.Patient, 0.03f), ("average", 0.34, 0.39), ("home runs", 1, 1.6), ("walks", 8.5, 12), ("won", 0.8, 0.95)),
         new("beginner", "a beginner's hand, 80 ms off", new(PlayingHand.Kind.Steady, 0.08f), ("average", 0.2, 0.25), ("home runs", 0.5, 1), ("runs", 3, 4.5), ("runs against", 4, 5), ("won", 0.35, 0.5)),
         new("random", "random presses", new(PlayingHand.Kind.Wild), ("average", 0, 0.1), ("runs", 0, 1), ("won", 0, 0.05)),
         new("idle", "no swing and no release", new(PlayingHand.Kind.Idle), ("won", 0, 0.05)),
     ];
 
-    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]... | hand anything [--games 8] [--seed 1] [--jobs 8] [--log [--men SECOND]]";
+    public string Use => "hand [steady | practised | patient | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]... | hand anything [--games 8] [--seed 1] [--jobs 8] [--log [--men SECOND]]";
     public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher. The hand that presses anything looks for faults; --log tells of all that happens, and where everybody is in each tick of a second";
 
     public int Run(Arguments arguments)

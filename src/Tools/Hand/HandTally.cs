@@ -64,7 +64,8 @@ sealed class HandTally
     }
 
     /// <summary>The batting average, or how often something comes about in a game.</summary>
-    public double this[string figure] => figure == "average" ? Sum("hits") / Math.Max(1, Sum("at bats")) : Sum(figure == "home runs" ? "Bat.Homerun" : figure) / Math.Max(1, Sum("games"));
+    public double this[string figure] => figure == "average" ? Sum("hits") / Math.Max(1, Sum("at bats"))
+        : Sum(figure switch { "home runs" => "Bat.Homerun", "walks" => "Bat.Balls", _ => figure }) / Math.Max(1, Sum("games"));
 
     public IEnumerable<string> Lines()
     {

@@ -11,15 +11,15 @@ namespace Ballclub;
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
 /// swings at what it takes for a strike when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
-/// part of the gauge, and sends runners where a stage asks for steals; a wild one swings at everything, some time, and an
-/// idle one at nothing.
+/// part of the gauge, and sends runners where a stage asks for steals; a patient one does the same, but waits for a good pitch until it has two
+/// strikes; a wild one swings at everything, some time, and an idle one at nothing.
 /// </summary>
 /// <param name="bat">How well it bats and runs.</param>
 /// <param name="mound">How well it pitches and fields; as it bats unless given.</param>
 /// <param name="seed">Of its errors and choices; another one for each match that is to count.</param>
 public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, ulong seed = 1)
 {
-    public enum Kind { Steady, Wild, Idle }
+    public enum Kind { Steady, Patient, Wild, Idle }
 
     /// <param name="Off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
     public readonly record struct Skill(Kind Kind, float Off = 0);
@@ -32,6 +32,8 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     const int Pitches = 4;
     /// <summary>Metres by which a hand that errs misjudges the place of a pitch, as a standard deviation, and how near the zone is near enough with two strikes.</summary>
     const float Misread = 0.07f, JustOff = 0.03f;
+    /// <summary>Metres inside the zone where a pitch is good.</summary>
+    const float WellInside = 0.1f;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
     readonly Chance chance = new(seed);
@@ -45,7 +47,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
 
     Skill skill => match!.attackTeam.isControl ? bat : mound ?? bat;
     Kind kind => skill.Kind;
-    bool isSteady => kind == Kind.Steady;
+    bool isSteady => kind is Kind.Steady or Kind.Patient;
 
     static GameManager? match => Instance.gameMgr;
     static GameInfo info => match!.gameInfo;
@@ -217,7 +219,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     }
 
     /// <summary>It takes the pitch for a strike; with two of them, or where balls met are what counts, it also goes for one just off the zone.</summary>
-    bool IsWorthIt => MatchUtility.DistanceFromZone(info.pitchPos + misread) < (info.strikeCount == 2 || Wants(QuestType.Batting) ? JustOff : 0);
+    bool IsWorthIt => MatchUtility.DistanceFromZone(info.pitchPos + misread) < (info.strikeCount == 2 || Wants(QuestType.Batting) ? JustOff : kind == Kind.Patient ? -WellInside : 0);
 
     /// <summary>The stage asks for it, and not all of it is done.</summary>
     static bool Wants(QuestType goal) => match!.campaignMission.Find(goal) is { } asked && !asked.IsSatisfy();
