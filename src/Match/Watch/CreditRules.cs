@@ -76,7 +76,7 @@ sealed class CreditRules(Action<string> say)
         if (saved != saver) say($"the save is that of {OwnBook.Name(saver)}, not of {OwnBook.Name(saved)}");
         foreach (var side in (ReadOnlySpan<TeamRecorder>)[ahead, behind])
             foreach (int place in side.Staff)
-                if (side.Of(place, Pitch.Hold) > 0 && side.playerRecorders[place] is var man && !HasKeptLead(man)) say($"{OwnBook.Name(man)} has a hold without a lead in danger");
+                if (side.Of(place, Pitch.Hold) > 0 && side.playerRecorders[place] is var man && relief.ContainsKey(man) && !HasKeptLead(man)) say($"{OwnBook.Name(man)} has a hold without a lead in danger");
 
         PlayerRecorder? Who(Pitch credit)
         {
