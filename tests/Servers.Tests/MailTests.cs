@@ -1,4 +1,5 @@
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -63,13 +64,13 @@ public sealed class MailTests : PlayerTest
         Assert.Equal(["NotValid", "NotValid", $"{mail}", "AlreadyDone"], [Receive(client), Receive(client, 1, 2, 3, 4, 5, 6), Receive(client, mail, mail), Receive(client, mail)]);
 
         // The one has no room for its card, the other's time is over; they don't hold back the third.
-        Arrange("""
+        Arrange($"""
             INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, '', 0); INSERT INTO enclosure SELECT 101, 4, 20051401, 1 FROM account WHERE id = ?1;
             INSERT INTO mail VALUES (102, ?1, 3, 44000, 44001, '', 0); INSERT INTO mail VALUES (103, ?1, 3, 44000, 99000, '', 0);
-            WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 74) INSERT INTO card (account, card, obtained) SELECT ?1, i, 44000 FROM n
+            INSERT INTO card (account, card, obtained) VALUES {string.Join(',', Tables.Players.All.Where(static card => card.teamGroupTID != 1).Take(74).Select(static card => $"(?1, {card.playerTID}, 44000)"))}
             """);
         Assert.Equal(["103", "Full", "TooLate"], [Receive(client, 101, 102, 103), Receive(client, 101), Receive(client, 102)]);
-        Arrange("DELETE FROM card WHERE account = ?1 AND card = 1");
+        Arrange("DELETE FROM card WHERE card IN (SELECT card FROM card WHERE account = ?1 AND obtained = 44000 LIMIT 1)");
         Assert.Equal("101", Receive(client, 101));
     }
 

@@ -168,7 +168,7 @@ static class Matches
     {
         if (call.Db.Run("DELETE FROM running WHERE number = ?1", match.Number) == 0) throw new RefusedException(ResultCode.AlreadyDone);
         if (call.Matches.IsJoined(call.Account, match.Number)) call.Matches.Of(call.Account)!.Number = 0;
-        call.Done.Add($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
+        Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
             + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
         void Tell() => call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
         // Whoever is in a match of another mode wouldn't understand.

@@ -69,9 +69,6 @@ public sealed class Call
         return body;
     }
 
-    /// <summary>What the log says of it, once it is sure.</summary>
-    internal List<string> Done { get; } = [];
-
     /// <summary>Does something without a word at the match server.</summary>
     internal void Silently(Action act)
     {
@@ -198,7 +195,6 @@ public sealed class Call
     {
         Account = Peer?.Account ?? Account;
         pushes.Clear();
-        Done.Clear();
         NewOffers.Clear();
         SkipNews();
     }

@@ -96,7 +96,6 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
             Log.Error($"[{Type}] {name} of account {call.Account} can't be done: {e}");
             return false;
         }
-        foreach (string line in call.Done) Log.Info(line);
         if (call.Peer is { } peer)
         {
             if (call.Account != peer.Account) Enter(peer, call.Account, call.Now);

@@ -117,8 +117,10 @@ public sealed partial class AnyMatchTests
     {
         if (!line.StartsWith("[MATCH] ") || !line.Contains(" of account ")) return;
         int number = int.Parse(line.Split(' ')[1]);
-        RunningMatch done = null!;
-        Speak(call => done = Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number)!);
+        RunningMatch? done = null;
+        Speak(call => done = Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number));
+        // A request that was refused then has taken it back: it ends once more.
+        if (done == null) return;
         bool isLesson = fan.Way.FindLast(static step => step.StartsWith("--")) == "-- Lesson";
         fan.Way.Add(line);
         since = Time.RealNow;

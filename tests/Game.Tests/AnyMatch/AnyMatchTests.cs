@@ -100,7 +100,7 @@ public sealed partial class AnyMatchTests : LeagueTest
                 Matches.Settle(call, GameMode.Pvp);
             });
         }
-        Speak(call => MatchBooks.Check(call, log, []));
+        Speak(call => MatchBooks.Check(call, [.. log.Distinct()], []));
     }
 
     /// <summary>The kinds of which he hasn't had enough.</summary>

@@ -80,10 +80,10 @@ public sealed class LobbyNewsTests : ClientTest
     public void Mail_without_room_is_told_as_the_others_are_received()
     {
         Found(2);
-        Arrange("""
+        Arrange($"""
             INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, '', 0);
             INSERT INTO enclosure SELECT 101, 4, 20051401, 1 FROM account WHERE id = ?1;
-            WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 74) INSERT INTO card (account, card, obtained) SELECT ?1, i, 44000 FROM n
+            INSERT INTO card (account, card, obtained) VALUES {string.Join(',', Servers.Clubs.Tables.Players.All.Where(static card => card.teamGroupTID != 1).Take(74).Select(static card => $"(?1, {card.playerTID}, 44000)"))}
             """);
         var box = MailBoxUI.OpenBox(1)!;
         Answered(PROTOCOL_TYPE.R_MAIL_LIST);
