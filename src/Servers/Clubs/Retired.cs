@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Store;
 
