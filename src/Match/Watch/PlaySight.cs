@@ -1,4 +1,3 @@
-using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;

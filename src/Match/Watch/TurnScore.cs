@@ -1,4 +1,3 @@
-using Ballclub.Vell.Mechanism;
 using Bat = Ballclub.BatterRecord.Type;
 using Pitch = Ballclub.PitcherRecord.Type;
 
