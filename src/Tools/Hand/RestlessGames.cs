@@ -3,6 +3,7 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
 using Ballclub.Servers.Clubs;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 using Instance = Ballclub.Match.Instance;
@@ -75,7 +76,7 @@ static class RestlessGames
         }
     }
 
-    /// <summary>For a jump in the picture: where everybody's hips and his object are, and his motion with its seconds.</summary>
+    /// <summary>For a jump in the picture: where everybody's hips and his object are and how they are turned, and his motion with its seconds.</summary>
     static void TellMen(GameManager match)
     {
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {match.GetGameState()} {GameCamera.Inst.cameraType}"));
@@ -83,9 +84,11 @@ static class RestlessGames
         {
             var actor = i < Fielders ? Engine.GetDPlayer(i)?.GetActor() : Engine.OFFENSE_MANAGER.GetRunner(i - Fielders)?.actor;
             if (actor?.model is { gameObject.Active: true } model)
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"         {(E_PLAYER_POSITION)actor.playerRole} {model.GetFootStepPos():f2} {model.GetPosition():f2} {actor.aiRunner?.currState} {MotionOf(actor.animator)}"));
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"         {(E_PLAYER_POSITION)actor.playerRole} {model.GetFootStepPos():f2} {HeadingOf(model.footStep_byPelvis):f0}° {model.GetPosition():f2} {HeadingOf(model.gameObject):f0}° {actor.aiRunner?.currState} {MotionOf(actor.animator)}"));
         }
     }
+
+    static float HeadingOf(SceneObject? part) => part == null ? 0 : Turn.ToEuler(part.Rotation).Y;
 
     static string MotionOf(Animator? animator)
     {

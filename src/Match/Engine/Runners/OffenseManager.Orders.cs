@@ -176,7 +176,7 @@ public partial class OffenseManager
         if (Info.hitResult is HitResult.StrikeOut or HitResult.BuntOut || Info.isFoul && Info.hitResult == HitResult.FlyOut) return;
         var first = Utility.GetBasePos(MBaseType.Base1);
         if (Vector3.Distance(runner.GetFootStepPos(), first) < OffenseConstTBL.GetData(OffenseConst.Base1OutForceMotionDist) && !runner.isBaseReach) return;
-        if (runner.currState != RunnerState.Run) Utility.SetLookAt(runner.model, first);
+        if (runner.currState != RunnerState.Run) runner.TurnTo(first);
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)BaseReachParam.BatterOut);
         if (!IsMyClientControl()) return;
         runner.SetStopMove(MBaseType.Base1);
