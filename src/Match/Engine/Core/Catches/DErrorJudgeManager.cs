@@ -79,7 +79,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     }
 
     /// <summary>The ball gets away from somebody.</summary>
-    void NoteMishap()
+    public void NoteMishap()
     {
         if (isMishap) return;
         isMishap = true;
@@ -109,7 +109,6 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public void RecordBeforeError(DPlayer? player)
     {
         if (player == null) return;
-        NoteMishap();
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
         if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best) targetBase = BaseOf(best);
     }

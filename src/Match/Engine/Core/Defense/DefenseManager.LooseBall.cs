@@ -24,6 +24,7 @@ public partial class DefenseManager
     {
         var plan = HIT_CATCH_MANAGER;
         if (plan.CatchPlayer is not { model: not null } catcher || Ball is not { } ball) return;
+        ERROR_JUDGE_MANAGER.NoteMishap();
         ERROR_JUDGE_MANAGER.RecordBeforeError(catcher);
         catcher.Fumbled = true;
         plan.PlayDone = true;
@@ -196,6 +197,8 @@ public partial class DefenseManager
     public void OnJuggle_Ball()
     {
         if (Holder is not { } holder || Ball is not { } ball) return;
+        // Until now he had it, and runners who came home have scored by the hit.
+        ERROR_JUDGE_MANAGER.NoteMishap();
         THROW_MANAGER.PlayDone = true;
         holder.Juggled = true;
         float aside = holder.DefenseRole switch
