@@ -19,9 +19,10 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
 {
     /// <summary>
     /// Clients never say what they have received. But one that is heard so many seconds after a message has read it,
-    /// as it reads all there is before it writes.
+    /// as it reads all there is before it writes. No client stays for so long on a line that brings it nothing: it gives up
+    /// after 25 s, or later if its machine sleeps meanwhile.
     /// </summary>
-    const double SurelyArrived = 20;
+    const double SurelyArrived = 90;
 
     /// <summary>Why a client is told to go.</summary>
     const byte LoggedInElsewhere = 0;

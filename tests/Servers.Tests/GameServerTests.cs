@@ -183,15 +183,12 @@ public sealed class GameServerTests : IDisposable
         // What must have arrived long ago isn't told again.
         Count(second, 1);
         Total(second);
-        rig.Now += 21;
+        Live(second, 200, reads: true);
         Count(second, 1);
-        Total(second);
-        rig.Now += 21;
-        Count(second, 1);
-        Assert.Equal(5, Total(second));
+        Assert.Equal(4, Total(second));
         using var fourth = rig.Connect();
-        Assert.Equal(6, fourth.Reconnect(next)!.Value.First);
-        Assert.Equal(5, Total(fourth));
+        Assert.Equal(5, fourth.Reconnect(next)!.Value.First);
+        Assert.Equal(4, Total(fourth));
     }
 
     /// <summary>The servers come back with other prices, say. Signing in anew brings him those.</summary>
@@ -209,20 +206,30 @@ public sealed class GameServerTests : IDisposable
         Assert.NotNull(third.Login(rig.SignIn()).Ticket);
     }
 
+    /// <summary>The server hears a client for so long, whether that reads anything or not.</summary>
+    void Live(WireClient client, int seconds, bool reads = false)
+    {
+        for (; seconds > 0; seconds -= 10)
+        {
+            rig.Now += 10;
+            client.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
+            rig.Step();
+            if (reads) client.Receive(PROTOCOL_SYSTEM.HEART_BEAT);
+        }
+    }
+
     [Fact]
-    public void An_answer_on_a_line_that_has_died_in_silence_is_told_again_however_much_follows_it()
+    public void An_answer_on_a_line_that_brings_nothing_is_told_again_however_much_follows_it()
     {
         using var first = rig.Connect();
         var ticket = first.Login(rig.SignIn()).Ticket!;
-        rig.Now += 21;
+        Live(first, 100);
         Count(first, 1);
-        for (int i = 0; i < 20; i++)
+        for (int i = 0; i < 6; i++)
         {
-            rig.Step();
-            Thread.Sleep(2);
+            Live(first, 10);
+            Assert.True(rig.Servers.Match.Speak(ticket.Account, rig.Moment, static call => call.Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE).Serialize((byte)0)));
         }
-        rig.Now += 21;
-        Assert.True(rig.Servers.Match.Speak(ticket.Account, rig.Moment, static call => call.Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE).Serialize((byte)0)));
         using var second = rig.Connect();
         Assert.NotNull(second.Reconnect(ticket));
         Assert.Equal(1, Total(second));

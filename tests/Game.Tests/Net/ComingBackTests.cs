@@ -1,3 +1,4 @@
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Tours;
 
 namespace Ballclub.Tests;
@@ -36,5 +37,35 @@ public sealed class ComingBackTests : LeagueTest
         Assert.InRange(late, 5, 60 * 25);
         Assert.NotEmpty(Sight.Controls(host.World));
         Speak(static call => Assert.Equal(1, call.Db.Value<long>("SELECT count(*) FROM upgrade WHERE account = ?1 AND ready IS NOT NULL", call.Account)));
+    }
+
+    /// <summary>The server hears him for long enough to forget its answer.</summary>
+    [Fact]
+    public void What_was_bought_over_a_line_that_brought_no_answer_costs_once()
+    {
+        SignIn(new AppNetwork());
+        Speak(static call => call.Db.Run("UPDATE account SET tutorial = 1000, gold = 1000000 WHERE id = ?1", call.Account));
+        UserInfo.Inst.SetTutorialIDX(0);
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("""
+            wait LobbySceneUI
+            seconds 1
+            answer CRMPopupBoxUI.OnClose
+            tap MainTopUI.btnShop
+            wait ShopBoxUI.uiDailyGroup
+            seconds 1
+            tap ShopBoxUI.uiDailyGroup.ShopProductUI[2].button_Buy
+            wait ShopPurchaseBoxUI
+            seconds 45
+            """);
+        league.Game.Stall(60, isDown: true);
+        Walk("tap ShopPurchaseBoxUI.OnClickBuy\nseconds 1");
+        // The machine sleeps for a while; what it says then is heard, too.
+        Time.Start = Time.Start.AddSeconds(30);
+        host.Frame(30);
+        Walk("wait NetworkUI");
+        league.Game.Stall(0);
+        Walk("tap NetworkUI.OnClickTouch\nseconds 5");
+        Speak(static call => Assert.Equal(970000, call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account)));
     }
 }

@@ -70,7 +70,7 @@ sealed class ServerLine : IDisposable
     readonly byte[] buffer = new byte[1 << 16];
     readonly Chance chance = new(1);
     Socket listener;
-    double delay, rate = double.PositiveInfinity, badUntil, stalledUntil, refusedUntil, before;
+    double delay, rate = double.PositiveInfinity, badUntil, upStalledUntil, downStalledUntil, refusedUntil, before;
 
     /// <param name="server">From now on players hear of this line's port in place of the server's own.</param>
     public ServerLine(IPEndPoint server)
@@ -97,7 +97,7 @@ sealed class ServerLine : IDisposable
     public bool IsUsed => connections.Count > 0;
 
     /// <summary>All that was said has arrived, and what is said now will.</summary>
-    public bool IsQuiet => stalledUntil <= Time.Elapsed && refusedUntil == 0 && connections.TrueForAll(static one => one.IsDead ? one.KnowsClient : one.Up.IsEmpty && one.Down.IsEmpty);
+    public bool IsQuiet => downStalledUntil <= Time.Elapsed && refusedUntil == 0 && connections.TrueForAll(static one => one.IsDead ? one.KnowsClient : one.Up.IsEmpty && one.Down.IsEmpty);
 
     // --- What can be wrong with it
 
@@ -109,8 +109,12 @@ sealed class ServerLine : IDisposable
     /// <param name="rate">Bytes a second each way.</param>
     public void Weaken(double seconds, double delay, double rate = double.PositiveInfinity) => (badUntil, this.delay, this.rate) = (Time.Elapsed + seconds, delay, rate);
 
-    /// <summary>For a while nothing passes: what is said is on its way.</summary>
-    public void Stall(double seconds) => stalledUntil = Time.Elapsed + seconds;
+    /// <summary>For a while nothing passes, or nothing that the server says: it is on its way.</summary>
+    public void Stall(double seconds, bool isDown = false)
+    {
+        downStalledUntil = Time.Elapsed + seconds;
+        upStalledUntil = isDown ? 0 : downStalledUntil;
+    }
 
     /// <summary>What is connected now never hears anything any more, not even the end, unless somebody is told of that.</summary>
     public void Die(bool tellsClient = false, bool tellsServer = false)
@@ -145,15 +149,15 @@ sealed class ServerLine : IDisposable
             listener.Listen();
         }
         if (Time.Elapsed >= badUntil) (delay, rate) = (0, double.PositiveInfinity);
-        if (refusedUntil == 0 && Time.Elapsed >= stalledUntil)
+        if (refusedUntil == 0 && Time.Elapsed >= upStalledUntil)
             while (listener.Poll(0, SelectMode.SelectRead)) Accept();
-        Pass(static one => one.Up, ref UpLeft);
+        Pass(static one => one.Up, ref UpLeft, upStalledUntil);
     }
 
     /// <summary>What the server has said reaches its clients.</summary>
     public void PassDown()
     {
-        Pass(static one => one.Down, ref DownLeft);
+        Pass(static one => one.Down, ref DownLeft, downStalledUntil);
         before = Time.Elapsed;
     }
 
@@ -168,18 +172,18 @@ sealed class ServerLine : IDisposable
         connections.Add(new Connection(client, to));
     }
 
-    void Pass(Func<Connection, Flow> way, ref int left)
+    void Pass(Func<Connection, Flow> way, ref int left, double stalledUntil)
     {
         for (int i = 0; i < connections.Count; i++)
         {
             var one = connections[i];
-            if (one.IsDead ? !Swallow(one) : Pass(way(one), ref left)) continue;
+            if (one.IsDead ? !Swallow(one) : Pass(way(one), ref left, stalledUntil)) continue;
             one.Dispose();
             connections.RemoveAt(i--);
         }
     }
 
-    bool Pass(Flow flow, ref int left)
+    bool Pass(Flow flow, ref int left, double stalledUntil)
     {
         flow.Read(buffer, Time.Elapsed + delay);
         if (Time.Elapsed < stalledUntil) return true;
