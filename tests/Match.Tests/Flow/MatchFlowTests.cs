@@ -517,6 +517,20 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(isBatter);
     }
 
+    /// <summary>The same man may come home on his own next time, and then the pitcher has to answer for it.</summary>
+    [Fact]
+    public void An_error_in_practice_is_forgotten_with_the_turn()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, 9);
+        match.ChangeModule(PlayModuleType.CampaignSinglePitcher, true);
+        Assert.True(run.RunTo(GameStateType.TurnEnd));
+        var batter = match.attackTeam.curBatter!.recorder!;
+        batter.OnBaseByError();
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        Assert.False(batter.isBaseOfError);
+    }
+
     /// <summary>Nobody has a run yet, as always in practice.</summary>
     [Theory]
     [InlineData(0, EffectSoundType.InGameWin)]

@@ -24,6 +24,8 @@ public abstract class CampaignPracticeModule : CampaignStageModule
         }
         // He may have left as a runner, and neither his skills nor his card know a batter who isn't there.
         ShowBatter();
+        // An error in his last turn doesn't excuse the pitcher in this one.
+        GameRecorder.OnEnterAtBat(batter, pitcher);
         match.SetGameState(GameStateType.Ready2Hit);
     }
 }
