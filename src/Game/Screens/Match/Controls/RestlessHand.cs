@@ -213,10 +213,10 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     string pressed = "", before = "";
     double answerBy;
 
-    /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it.</summary>
+    /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it. The coach's words stay if they have just come.</summary>
     void Expect(Control control)
     {
-        if (!IsStill || !fingers.IsFree || control is Toggle { IsOn: true, Group: not null }) return;
+        if (!IsStill || !fingers.IsFree || control is Toggle { IsOn: true, Group: not null } || control.Object.GetAbove<TutorialUI>() != null) return;
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
