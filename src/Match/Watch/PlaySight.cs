@@ -20,6 +20,8 @@ sealed class PlaySight
     E_PLAYER_POSITION receiver;
     /// <summary>Where each of them was going as the ball got away.</summary>
     readonly MBaseType[] due = new MBaseType[4];
+    /// <summary>Where the batter was then.</summary>
+    MBaseType batterBefore;
 
     static HitResult Result => Engine.INFO_CONTAINER.hitResult;
 
@@ -48,12 +50,12 @@ sealed class PlaySight
     public bool IsPushed(int start) => start == 0 || men[start - 1] != null && IsPushed(start - 1);
     public bool HasTouched(E_PLAYER_POSITION fielder) => (touched & 1 << (int)fielder) != 0;
 
-    /// <summary>Somebody has come further than he would have, or nobody was put out.</summary>
+    /// <summary>Somebody has come further than he would have, or nobody was put out. A batter on his way to more than a single may have been let live.</summary>
     public bool IsCostly
     {
         get
         {
-            bool isCostly = Outs == 0;
+            bool isCostly = Outs == 0 || batterBefore > MBaseType.None && BatterBase > batterBefore;
             for (int i = 0; i < men.Length; i++) isCostly |= !isOut[i] && men[i]?.currentBase > due[i];
             return IsMishap && isCostly;
         }
@@ -129,6 +131,7 @@ sealed class PlaySight
         IsMishap = true;
         for (int i = 0; i < men.Length; i++)
             due[i] = men[i] is not { } man ? MBaseType.None : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
+        batterBefore = BatterBase;
         if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
         // Had the batter been the third out, nobody would have scored.
         if (outsBefore + Outs < 2 || BatterBase > MBaseType.None) RunsBeforeMishap = isHome.AsSpan().Count(true);
