@@ -82,6 +82,23 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal(outs.Length == 1 ? 1 : 0, home[0].GetRecord(Pitch.CG));
     }
 
+    /// <summary>He came in with a narrow lead and left with a wide one, too soon for a hold.</summary>
+    [Fact]
+    public void Nobody_saves_a_match_that_another_one_ends()
+    {
+        At(1, InningType.Bottom);
+        Runs(3, away[0]);
+        Outs(home[0], 18);
+        Relieve(1, 7);
+        Outs(home[1], 2);
+        At(7, InningType.Bottom);
+        Runs(1, away[0]);
+        Relieve(2, 8);
+        Outs(home[2], 7);
+        recorder.GameEnd();
+        Assert.Equal("1000 0000 0000", string.Join(' ', home.Take(3).Select(Credits)));
+    }
+
     [Fact]
     public void A_tie_clears_all_decisions()
     {
