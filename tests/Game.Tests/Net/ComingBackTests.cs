@@ -33,7 +33,12 @@ public sealed class ComingBackTests : LeagueTest
         Walk("tap NetworkUI.OnClickTouch");
         Assert.True(host.StepUntil(static () => Net.IsConnected(SERVER_TYPE.GSERVER) && !Net.IsReconnect(SERVER_TYPE.GSERVER)));
         int late = 0;
-        for (; Net.IsCatchingUp(SERVER_TYPE.GSERVER); host.Step(), late++) Assert.Empty(Sight.Controls(host.World));
+        for (; Net.IsCatchingUp(SERVER_TYPE.GSERVER); host.Step(), late++)
+        {
+            Assert.Empty(Sight.Controls(host.World));
+            // Something else has come to its end.
+            WaitingUI.Break();
+        }
         Assert.InRange(late, 5, 60 * 25);
         Assert.NotEmpty(Sight.Controls(host.World));
         Speak(static call => Assert.Equal(1, call.Db.Value<long>("SELECT count(*) FROM upgrade WHERE account = ?1 AND ready IS NOT NULL", call.Account)));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
@@ -167,6 +168,16 @@ public class PopupTests : GameTest
         WaitingUI.Active(true);
         WaitingUI.Break();
         Assert.Equal((0, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive));
+
+        // The answer to one request doesn't take it from another.
+        WaitingUI.Active(true);
+        WaitingUI.Active(true);
+        Packet.Lock(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
+        WaitingUI.Active(false);
+        Assert.True(WaitingUI.main.isActive);
+        Packet.Unlock(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
+        WaitingUI.Active(false);
+        Assert.False(WaitingUI.main.isActive);
 
         // On the way to another scene it stays through all that is asked, but not for ever.
         WaitingUI.UntilScene(2);

@@ -111,6 +111,9 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>What is read now was said before the line broke, or before the game stood still.</summary>
     public bool IsCatchingUp(SERVER_TYPE server) => Of(server) is { IsCatchingUp: true } or { CheckTime: not null } || !IsConnected(server);
 
+    /// <summary>The game server has taken the player back, and not all of its answers are here again.</summary>
+    public bool IsRepeating => Of(SERVER_TYPE.GSERVER) is { IsCatchingUp: true, IsReconnecting: false } && IsConnected(SERVER_TYPE.GSERVER);
+
     /// <summary>The line to the game server has broken, and no other has taken its place yet.</summary>
     internal bool IsLost { get; set; }
 
@@ -255,8 +258,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         AskForSign(server);
         networkAction.OnReconnected();
         networkAction.OnBreakGamePlay();
-        // What he did last may be done, though his screen doesn't know it yet: he can't press it again before.
-        WaitingUI.UntilScene(LongestSilence, isShort: true);
+        WaitingUI.UntilTold();
     }
 
     // --- Heartbeats
@@ -319,7 +321,6 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     public void OnResumeConnectionStateSuccess(SERVER_TYPE server)
     {
-        if (Of(server).IsCatchingUp) WaitingUI.Arrive();
         (Of(server).CheckTime, Of(server).IsCatchingUp) = (null, false);
         Log.Warning($"##Network ResumeConnectionStatus = {server}");
     }

@@ -49,13 +49,14 @@ public sealed class WaitingUI : UIBase, IFrame
         UIUtil.SetActive(ui.go_Waiting, true);
     }
 
-    /// <summary>Such a way is at its end. What else is waited for goes on.</summary>
-    public static void Arrive()
-    {
-        if (main is not { journey: > 0 } ui) return;
-        ui.journey = 0;
-        if (ui.activeCount == 0) ui.SetActive(false, false);
-    }
+    /// <summary>
+    /// A new line brings what the old one has lost. What he did last may be done, though his screen doesn't know it yet: he can't press it
+    /// again before.
+    /// </summary>
+    public static void UntilTold() => main?.SetActive(true);
+
+    /// <summary>Whatever else begins or ends.</summary>
+    bool IsHeld => journey > 0 || NetworkManager.Inst.IsRepeating;
 
     public static void Break() => main?.SetActive(false, true);
 
@@ -71,17 +72,17 @@ public sealed class WaitingUI : UIBase, IFrame
     /// <summary>The back key is taken: what is asked for can't be taken back.</summary>
     public override bool Shuts() => true;
 
-    // The end of one wait hides it though others go on. Counted strictly, one answer that never comes would lock the
-    // player out for good.
+    // The end of one wait leaves it to another whose answer the watchdog awaits, too. Counted strictly, one that never ends would lock
+    // the player out for good.
     public void SetActive(bool value, bool force)
     {
         if (force) (activeCount, journey) = (0, 0);
         else if (value) activeCount++;
         else if (activeCount > 0) activeCount--;
         activeTimer = 0;
-        if (journey > 0) return;
+        if (IsHeld) return;
         if (activeCount == 0) UIUtil.SetActive(go_Waiting, false);
-        SetActive(value);
+        SetActive(value || activeCount > 0 && Packet.IsAwaited);
     }
 
     public void SetText(string text) => UIUtil.SetText(text_Waiting, text);
@@ -89,8 +90,12 @@ public sealed class WaitingUI : UIBase, IFrame
     void IFrame.Frame()
     {
         // A match that rests waits, too.
-        if (journey > 0 && (journey -= Time.RealDelta) <= 0 && activeCount == 0) SetActive(false, false);
-        if (activeCount < 1 && journey <= 0) return;
+        if (journey > 0) journey -= Time.RealDelta;
+        if (activeCount == 0 && !IsHeld)
+        {
+            SetActive(false, false);
+            return;
+        }
         timer += Time.RealDelta;
         activeTimer += Time.RealDelta;
         if (timer > 3)
