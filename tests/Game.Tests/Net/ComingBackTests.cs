@@ -44,9 +44,9 @@ public sealed class ComingBackTests : LeagueTest
         Speak(static call => Assert.Equal(1, call.Db.Value<long>("SELECT count(*) FROM upgrade WHERE account = ?1 AND ready IS NOT NULL", call.Account)));
     }
 
-    /// <summary>The server hears him for long enough to forget its answer.</summary>
-    [Fact]
-    public void What_was_bought_over_a_line_that_brought_no_answer_costs_once()
+    /// <summary>The server goes on hearing him. Should it take its answer for received, he signs in anew.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_was_bought_over_a_line_that_brought_no_answer_costs_once(bool isForgotten)
     {
         SignIn(new AppNetwork());
         Speak(static call => call.Db.Run("UPDATE account SET tutorial = 1000, gold = 1000000 WHERE id = ?1", call.Account));
@@ -70,7 +70,8 @@ public sealed class ComingBackTests : LeagueTest
         host.Frame(30);
         Walk("wait NetworkUI");
         league.Game.Stall(0);
-        Walk("tap NetworkUI.OnClickTouch\nseconds 5");
+        if (isForgotten) Speak(static call => call.Db.Run("DELETE FROM outbox"));
+        Walk($"tap NetworkUI.OnClickTouch\nseconds 5\nscene {(isForgotten ? SceneType.LoginScene : SceneType.LobbyScene)}");
         Speak(static call => Assert.Equal(970000, call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account)));
     }
 }

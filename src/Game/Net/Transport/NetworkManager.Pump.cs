@@ -176,7 +176,7 @@ public sealed partial class NetworkManager
         {
             var reader = new PacketRead(server, type, body);
             // 0 comes from a server that repeats nothing.
-            if (reader.ReadByte() == 0 && reader.ReadInt32() is var first and > 0) line.Known = Math.Max(0, line.Received - first + 1);
+            if (reader.ReadByte() == 0 && reader.ReadInt32() is var first and > 0) line.Known = line.Received - first + 1;
         }
         if (type < NetworkConstants.MAX_SYSTEM_PROTOCOL) return true;
         if (line.Known > 0)

@@ -32,7 +32,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         public readonly WireBuffer RecvStream = new();
         /// <summary>Game messages received since the sign-in, also on earlier connections.</summary>
         public int Received;
-        /// <summary>So many of the next ones are old: the server repeats what might have been lost.</summary>
+        /// <summary>So many of the next ones are old: the server repeats what might have been lost. Below 0 some are gone for good.</summary>
         public int Known;
         /// <summary>Requests that have left and have no answer yet, each with its connection and the scene that was there.</summary>
         public readonly List<(NetworkSocket By, NetworkSend Request, IScene? Scene)> Asked = [];
@@ -244,7 +244,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     internal void OnReconnectResult(SERVER_TYPE server, PacketRead reader, INetworkAction networkAction)
     {
-        if (reader.ReadByte() != 0)
+        // What hasn't come and won't any more may be the answer to what he would be asking for again.
+        if (reader.ReadByte() != 0 || Of(server).Known < 0)
         {
             OnReconnectFail(server, networkAction);
             return;
