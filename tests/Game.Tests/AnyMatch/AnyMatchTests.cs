@@ -78,9 +78,9 @@ public sealed partial class AnyMatchTests : LeagueTest
             since = Time.RealNow;
             for (int before = ended.Count; ended.Count == before;)
             {
-                bool isFree = AppScene.scene is not (LoginScene or GamePlayScene);
+                bool isFree = !league.IsAway && AppScene.scene is not (LoginScene or GamePlayScene);
                 if (isFree && wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial) BeginLessons();
-                if (isFree && wanted == MatchKind.PostSeason && league is { IsAway: false, Servers.Game: var server } && server.PeerOf(1) != null && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
+                if (isFree && wanted == MatchKind.PostSeason && league.Servers.Game.PeerOf(1) != null && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
                 Live(wanted);
             }
         }
