@@ -41,7 +41,7 @@ public sealed class SubstitutionTests : MatchTest
 
     /// <summary>In the computer's pause the window holds its picture until the server has answered. In his own the player saw it stutter, too.</summary>
     [Fact]
-    [BreaksRules("jumps")]
+    [BreaksRules("in the picture")]
     public void A_player_sees_his_own_substitutions_also_after_those_of_the_computer()
     {
         TestTables.Load();

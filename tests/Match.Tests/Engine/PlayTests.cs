@@ -200,7 +200,7 @@ public sealed class PlayTests : MatchTest
         {
             yard.Ready(0, 2);
             host.Step(20);
-            yard.Hit(38 + i % 5, 14 + i % 6 * 2, 8 + i % 14);
+            yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
             var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
             if (!host.StepUntil(() => batter.currentBase == MBaseType.Base2 && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             throws.Info.IsThrowWide = true;
