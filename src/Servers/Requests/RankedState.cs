@@ -12,11 +12,13 @@ sealed class RankedLoad : Request
 {
     public override ResultCode Run(Call call)
     {
+        // Who asks this has left the match that he watched, though the match server may hear of it later. Of one that he has played the last turns may still be on their way.
+        if (Matches.Find(call, GameMode.Pvp) is { State: not MatchState.Played } left && call.Matches.IsJoined(call.Account, left.Number)) Matches.LeaveJoined(call);
         Matches.Settle(call, GameMode.Pvp);
         RankedLeague.Advance(call);
         var state = RankedPlayer.Of(call);
         call.Db.Run("UPDATE ranked SET rating = ?2 WHERE account = ?1", call.Account, ClubRating.Of(call));
-        // Somebody who is connected to his match is on his way out of it, or looks after his club meanwhile.
+        // Somebody who is still connected to his match is on his way out of it.
         bool isPlaying = Matches.Find(call, GameMode.Pvp) is { } match && !call.Matches.IsJoined(call.Account, match.Number);
         if (isPlaying) Matches.Announce(call, GameMode.Pvp);
         else RankedPlayer.PayRank(call, state);

@@ -245,6 +245,19 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }
 
+    [Fact]
+    public void Whoever_comes_back_to_the_ranking_finds_the_match_that_he_has_left_even_if_that_server_hears_it_late()
+    {
+        SignIn();
+        Open();
+        Walk(ToRankedMatch);
+        league.Match.Stall(60);
+        Walk("key Escape\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nscene LobbyScene");
+        Open();
+        Walk("wait PvpMatchHistoryItemUI");
+        Assert.Equal(1, PvpMatchManager.Inst.win + PvpMatchManager.Inst.draw + PvpMatchManager.Inst.lose);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
