@@ -34,12 +34,13 @@ sealed class TurnScore(PlaySight play, OwnBook book, Action<string> say)
             case HitResult.GroundDouble: return CountHit(isWon ? 1 : 2, 2);
         }
         bool isFly = info.hitResult == HitResult.FlyOut;
-        if (isFly || play.IsOut(0) && play.BatterBase == MBaseType.None)
+        // Who moves somebody up with his bunt has sacrificed himself, also if he is put out behind first base.
+        if ((isFly || play.IsOut(0)) && IsSacrifice(isFly, info.swingType == batter_swing.bunt_swing))
         {
-            if (IsSacrifice(isFly, info.swingType == batter_swing.bunt_swing)) Both(Bat.SacrificeHit, Pitch.SacrificeHit);
+            Both(Bat.SacrificeHit, Pitch.SacrificeHit);
             return true;
         }
-        if (play.IsRunnerForced) return true;
+        if (isFly || play.IsOut(0) && play.BatterBase == MBaseType.None || play.IsRunnerForced) return true;
         // Where the ball got away, or was for somebody else at first, it is a matter of judgement.
         int most = play.IsBatterSpared ? 0 : play.MostBases;
         return CountHit(play.IsMishap || play.IsChoice || play.BatterBase == MBaseType.None ? 0 : isWon ? 1 : most, most) || play.IsChoice;
