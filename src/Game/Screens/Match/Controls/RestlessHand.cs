@@ -229,6 +229,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     void CheckAnswer()
     {
+        // While a server is asked nothing can be pressed, and for a moment that isn't seen.
+        if (WaitingUI.main is { isActiveInHierarchy: true }) pressed = "";
         if (pressed == "") return;
         if (!fingers.IsFree) answerBy = Time.RealNow + Answer;
         if (Time.RealNow < answerBy) return;
