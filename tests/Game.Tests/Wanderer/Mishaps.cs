@@ -27,7 +27,8 @@ sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
             case 5:
                 return Each("refuses him for up to a minute", line => line.Refuse(chance.Range(1, 60)));
             case 6:
-                return Each("stands still", line => line.Stall(chance.Range(0, 4) == 0 ? chance.Range(8f, 60) : chance.Range(0f, 8)));
+                bool isDown = chance.Range(0, 3) == 0;
+                return Each(isDown ? "brings nothing" : "stands still", line => line.Stall(chance.Range(0, 4) == 0 ? chance.Range(8f, 60) : chance.Range(0f, 8), isDown));
             case 7:
                 return Each("is slow", line => line.Weaken(chance.Range(20, 120), delay: chance.Range(0.1f, 1.5f)));
             case 8:
