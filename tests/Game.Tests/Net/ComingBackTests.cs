@@ -6,17 +6,20 @@ namespace Ballclub.Tests;
 /// <summary>A player comes back over a new line, and what he did last is told him late.</summary>
 public sealed class ComingBackTests : LeagueTest
 {
-    [Fact]
-    public void What_was_done_when_the_line_broke_cant_be_pressed_again_before_its_answer_is_there()
+    void EnterLobby()
     {
         SignIn(new AppNetwork());
         Speak(static call => call.Db.Run("UPDATE account SET tutorial = 1000, gold = 1000000 WHERE id = ?1", call.Account));
         UserInfo.Inst.SetTutorialIDX(0);
         AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("wait LobbySceneUI\nseconds 1\nanswer CRMPopupBoxUI.OnClose");
+    }
+
+    [Fact]
+    public void What_was_done_when_the_line_broke_cant_be_pressed_again_before_its_answer_is_there()
+    {
+        EnterLobby();
         Walk("""
-            wait LobbySceneUI
-            seconds 1
-            answer CRMPopupBoxUI.OnClose
             tap MainTopUI.OnClickAccount
             wait TeamManagementBoxUI
             seconds 0.5
@@ -48,14 +51,8 @@ public sealed class ComingBackTests : LeagueTest
     [Theory, InlineData(false), InlineData(true)]
     public void What_was_bought_over_a_line_that_brought_no_answer_costs_once(bool isForgotten)
     {
-        SignIn(new AppNetwork());
-        Speak(static call => call.Db.Run("UPDATE account SET tutorial = 1000, gold = 1000000 WHERE id = ?1", call.Account));
-        UserInfo.Inst.SetTutorialIDX(0);
-        AppScene.Load(SceneType.LobbyScene, force: true);
+        EnterLobby();
         Walk("""
-            wait LobbySceneUI
-            seconds 1
-            answer CRMPopupBoxUI.OnClose
             tap MainTopUI.btnShop
             wait ShopBoxUI.uiDailyGroup
             seconds 1
