@@ -64,8 +64,8 @@ static class MatchBooks
             if (series == SeriesType.PANNENT_RACE) Assert.All(games.GroupBy(static game => game.Round), static round => Assert.Equal(2, round.Count()));
         }
 
-        // What all matches add up to is what they have counted for.
-        var done = ended.ConvertAll(number => Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number)!);
+        // What all matches add up to is what they have counted for. A request that was refused has taken back what had begun and ended with it.
+        var done = ended.ConvertAll(number => Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number)).OfType<RunningMatch>();
         var (season, bats) = Sum(GameMode.Season, CareerMode.Season);
         var (ranked, against) = Sum(GameMode.Pvp, CareerMode.Ranked);
         Assert.Equal(season, Count("coalesce(sum(win + lose + draw), 0) FROM difficulty"));
