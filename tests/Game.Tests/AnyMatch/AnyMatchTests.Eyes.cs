@@ -35,7 +35,13 @@ public sealed partial class AnyMatchTests
     /// <summary>What he is shown of a match is what the server has told.</summary>
     void Watch()
     {
-        var shown = AppScene.sceneType switch { SceneType.SeasonScene => SeasonManager.Inst.matchDataMgr, SceneType.PvpMatchScene => PvpMatchManager.Inst.matchDataMgr, _ => null };
+        // On other pages the last one may still be known, while he is on his way to the next.
+        var shown = AppScene.scene switch
+        {
+            SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Play } => SeasonManager.Inst.matchDataMgr,
+            PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Play } => PvpMatchManager.Inst.matchDataMgr,
+            _ => null,
+        };
         if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || !league.Match.IsQuiet || chance.Range(0, 30) > 0) return;
         string known = Told();
         if (known == "") return;
