@@ -109,7 +109,7 @@ public sealed class ServiceTests : GameTest, IDisposable
         Login(1);
         var store = ServiceKit.getPurchase!;
         Assert.True(Answer<bool>(done => store.Init((ok, _) => done(ok))));
-        Assert.Equal(("₩5,900", "", ""), (store.getCost(7), store.getCost(8), store.getCost(9)));
+        Assert.Equal(("₩5,900", "", ""), (store.getCost(7), store.getCost(8), store.getCost(99999)));
 
         StoreResult Buy(Action<StoreDialogUI> answer) => Answer<StoreResult>(done =>
         {
