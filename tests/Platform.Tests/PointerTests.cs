@@ -106,6 +106,19 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_quick_finger_presses_two_small_buttons_beside_each_other()
+    {
+        Add("one", new(10, 10), new(20, 20));
+        Add("other", new(30, 10), new(20, 20));
+        foreach (int place in (int[])[10, 30])
+        {
+            Touch((0, TouchPhase.Began, place, 10));
+            Touch((0, TouchPhase.Ended, place, 10));
+        }
+        Assert.Equal(["one down", "one up", "one click", "other down", "other up", "other click"], heard);
+    }
+
+    [Fact]
     public void A_key_is_one_more_finger_but_not_through_a_popup()
     {
         Add("swing", default, new(100, 100)).Key = Key.Space;

@@ -130,9 +130,13 @@ public sealed class Pointers
         if (pointer.Pressed != null) Call<IPointerDown>(pointer.Pressed, static (c, p) => c.PointerDown(p), pointer);
     }
 
-    /// <summary>The second press of a double click isn't meant for what the first one has brought to its place.</summary>
+    /// <summary>
+    /// The second press of a double click isn't meant for what the first one has brought to its place. Where that still is what it was, as with
+    /// small buttons beside each other, a quick finger means the next one.
+    /// </summary>
     bool IsAfterthought(Pointer pointer, SceneObject? over) =>
-        pointer.Finger < KeyFinger && Time.RealNow < pointer.PressTime + DoubleClick && over != pointer.LastPressed.Value && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold;
+        pointer.Finger < KeyFinger && Time.RealNow < pointer.PressTime + DoubleClick && over != pointer.LastPressed.Value && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold
+        && Listener(Canvases.Of(world).Hit(pointer.PressPosition)) != pointer.LastPressed.Value;
 
     void Move(Pointer pointer)
     {
