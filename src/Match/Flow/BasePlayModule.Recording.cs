@@ -168,7 +168,7 @@ public abstract partial class BasePlayModule
         {
             // He was put out on the way to more than his hit, or than the base that he was let on.
             if (isForceOut || isOnByError || isOnByChoice) Record(GameRecorder.OnAtBat, GameSituationType.GO, runs);
-            else RecordHit(runner.currentBase, runs);
+            else RecordHit(HitTo(runner), runs);
             GameRecorder.OnRunnerOut(pitcher);
             GameRecorder.OnSituation(GameSituationType.OOB, batter, runs);
         }

@@ -87,17 +87,23 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((before + 1, 0), (batter.recorder.GetRecord(BatterRecord.Type.Bat), batter.recorder.GetRecord(BatterRecord.Type.Hit1)));
     }
 
-    /// <summary>Somebody was forced in his place, and then he ran too far: that once was a single.</summary>
+    /// <summary>
+    /// Somebody was forced in his place, and then he ran too far: that once was a single. And a single was a double if the ball got away
+    /// behind it and he was put out at third.
+    /// </summary>
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void Who_is_put_out_behind_first_base_has_his_hit_unless_he_was_let_on(bool isForceOut, int hits)
+    [InlineData(MBaseType.Base1, false, 1)]
+    [InlineData(MBaseType.Base1, true, 0)]
+    [InlineData(MBaseType.Base2, false, 1)]
+    public void Who_is_put_out_behind_first_base_has_his_hit_unless_he_was_let_on(MBaseType reached, bool isForceOut, int hits)
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var batter = match.Match.attackTeam.curBatter!.recorder!;
         match.Match.gameInfo.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
         var runner = Vell.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
         runner.currentBase = MBaseType.Base1;
+        Vell.Mechanism.Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteMishap();
+        runner.currentBase = reached;
         runner.SetOut(true);
         ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut, isAdvance: false, outRunners: isForceOut ? 1 : 0, runs: 0);
         Assert.Equal((1, hits), (batter.GetRecord(BatterRecord.Type.Bat), batter.GetRecord(BatterRecord.Type.Hit1)));
