@@ -213,10 +213,13 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     string pressed = "", before = "";
     double answerBy;
 
-    /// <summary>While nothing moves, what a lit control does can be seen, unless one that is still held undoes it. The coach's words stay if they have just come.</summary>
+    /// <summary>
+    /// While nothing moves, what a lit control does can be seen, unless one that is still held undoes it. The coach's words stay if they have just
+    /// come, and so does the notice of a lost line as long as there is no other.
+    /// </summary>
     void Expect(Control control)
     {
-        if (!IsStill || !fingers.IsFree || control is Toggle { IsOn: true, Group: not null } || control.Object.GetAbove<TutorialUI>() != null) return;
+        if (!IsStill || !fingers.IsFree || control is Toggle { IsOn: true, Group: not null } || control.Object.GetAbove<TutorialUI>() != null || control.Object.GetAbove<NetworkUI>() != null) return;
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
