@@ -7,7 +7,7 @@ namespace Ballclub.Match;
 sealed class BallRules(Action<string> say)
 {
     /// <summary>Metres in a tick below which it lies still, and seconds until somebody must have picked it up, in the farthest corner too.</summary>
-    const float Still = 0.005f, Patience = 5;
+    const float Still = 0.005f, Patience = 5.5f;
 
     Vector3 place;
     int still;
