@@ -17,12 +17,17 @@ public sealed class FatalStopTests : GameTest, IDisposable
         AppString.Initialize();
         MainUI.SettingUI();
         Net.Initialize(new AppNetwork());
-        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", game.Port);
-        Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+        Connect(SERVER_TYPE.GSERVER, game);
+    }
+
+    void Connect(SERVER_TYPE type, FakeServer server)
+    {
+        Net.UpdateAddress(type, "127.0.0.1", server.Port);
+        Net.ConnectToServerEx(null, type);
         Assert.True(host.StepUntil(() =>
         {
-            game.Read();
-            return Net.SocketNetwork(SERVER_TYPE.GSERVER) is { ConnectStatus: CONNECTION_STATUS.eCS_AUTH };
+            server.Read();
+            return Net.SocketNetwork(type) is { ConnectStatus: CONNECTION_STATUS.eCS_AUTH };
         }));
         host.Step(2);
     }
@@ -79,14 +84,7 @@ public sealed class FatalStopTests : GameTest, IDisposable
     public void Who_has_signed_in_elsewhere_reads_it_however_late()
     {
         using var match = new FakeServer();
-        Net.UpdateAddress(SERVER_TYPE.ASERVER, "127.0.0.1", match.Port);
-        Net.ConnectToServerEx(null, SERVER_TYPE.ASERVER);
-        Assert.True(host.StepUntil(() =>
-        {
-            match.Read();
-            return Net.SocketNetwork(SERVER_TYPE.ASERVER) is { ConnectStatus: CONNECTION_STATUS.eCS_AUTH };
-        }));
-        host.Step(2);
+        Connect(SERVER_TYPE.ASERVER, match);
         Net.CallBackRecv(GlobalProtocol.OnRecvMessage);
         game.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, 0, 0, 0, 0);
         game.Send((ushort)Ballclub.Net.PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 0);

@@ -38,12 +38,15 @@ public sealed partial class GameDirection
         // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
         var place = man.GetFootStepPos_YZero() is var there && there.Length() < OnHisWay ? there : way * (there.Z < OnHisWay / 2 ? OnHisWay : PastPlate);
         var lane = LaneFrom(place, way);
+        // Who has come home in this very shot is seen to turn.
+        var before = gameMgr.gameCamera.cameraType == CameraType.Contend_home ? man.gameObject?.Rotation : null;
         if (gameInfo.IsNextBatter())
         {
             curDirectionMainBattingOrder = -1;
             Trot(SceneTarget.next1, "team_meet_scorer", lane);
         }
         Trot(SceneTarget.runner, "runner_trot_home", place);
+        if (before is { } turned) actor.animator?.TurnAfter(turned);
         swerve = (actor, lane - place);
         // The end of his run has sent him to the dugout from the plate.
         scorer.LeaveToScene();
