@@ -115,4 +115,21 @@ public sealed class RetiredTests : LeagueTest
         Assert.Single(log, line => line.StartsWith($"[MATCH] {number} of account 1", StringComparison.Ordinal));
         Assert.DoesNotContain(log, static line => line.Contains("rror"));
     }
+
+    [Fact]
+    public void Tables_that_come_between_a_download_and_its_sign_in_are_downloaded_too()
+    {
+        using var tables = new OtherTables(league, new Chance(1));
+        SettingsFile.Main.SetInt("isAgree", 1);
+        SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
+        SignIn(new AppNetwork());
+        tables.Publish($"Player {retired[0]}");
+        AppScene.Load(SceneType.LoginScene, force: true);
+        const string Download = "within 30\nsee new data will be downloaded\ntap MessageBoxUI.OnOk";
+        Walk(Download);
+        Assert.True(host.StepUntil(static () => AppScene.scene is LoginScene { sequence: LoginSequence.LOADRESC }, 30));
+        tables.Publish($"Player {retired[1]}");
+        Walk($"{Download}\nwithin 60\nscene LobbyScene");
+        Assert.Equal([true, false], retired[..2].Select(static card => PlayerTBL.GetData(card) != null));
+    }
 }

@@ -92,10 +92,10 @@ sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
         // Offers and mails are many, the day is one.
         var kinds = ends.GroupBy(static end => end.What).ToList();
         var (what, seconds) = kinds[chance.Range(0, kinds.Count)].ElementAt(0);
-        // Nothing may be on its way that tells a time.
+        // Nothing may be on its way that tells a time. Of a whole match that he reads one message in each step.
         league.Rests = true;
         host.StepUntil(() => league.IsQuiet, 4);
-        host.Step(4);
+        host.Step(150);
         league.Rests = false;
         Time.Start = Time.Start.AddSeconds(Math.Max(0, seconds - chance.Range(0f, 12f)));
         return $"soon {what} ends";

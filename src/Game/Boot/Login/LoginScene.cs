@@ -1,4 +1,6 @@
+using Ballclub.AB;
 using Ballclub.Net;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.service;
@@ -122,9 +124,23 @@ public sealed class LoginScene : Component, IScene, IFrame
         this.Run(EnterLobby());
     }
 
-    static IEnumerator<Wait> EnterLobby()
+    IEnumerator<Wait> EnterLobby()
     {
         yield return Wait.Seconds(Farewell);
+        if (Config.isPatchMode)
+        {
+            // The servers may have come back with other tables since these were downloaded.
+            var local = ABUtil.LoadJson(ABConfig.LocalFile(ABConfig.jsonName));
+            bool isOld = false;
+            var asking = www.Request.LoadRemoteUri($"{PatchHost.Root}/{ABConfig.jsonName}", answer =>
+                isOld = answer.isOk && JsonText.Read<PatchJson>(answer.resultStr)?.GetList()?.Exists(entry => local?.GetData(entry.bundleName)?.hash1 != entry.hash1) == true);
+            while (asking.MoveNext()) yield return asking.Current;
+            if (isOld)
+            {
+                AppScene.Load(SceneType.LoginScene, force: true);
+                yield break;
+            }
+        }
         envKit.showNotice(true);
         AppScene.Load(SceneType.LobbyScene);
     }
