@@ -27,6 +27,8 @@ public sealed class LoginScene : Component, IScene, IFrame
     public LoginSceneProtocol? sceneProtocol { get; private set; }
     public LoginSceneUI? sceneUI { get; private set; }
     public LoginSequence sequence => loginStateMgr.currentState;
+    /// <summary>The patch host's list, as this sign-in has found it.</summary>
+    public string offered { get; set; } = "";
 
     static ILog? logKit => ServiceKit.getLog;
     static IEnvironment envKit => ServiceKit.getEnv;
@@ -130,10 +132,8 @@ public sealed class LoginScene : Component, IScene, IFrame
         if (Config.isPatchMode)
         {
             // The servers may have come back with other tables since these were downloaded.
-            var local = ABUtil.LoadJson(ABConfig.LocalFile(ABConfig.jsonName));
             bool isOld = false;
-            var asking = www.Request.LoadRemoteUri($"{PatchHost.Root}/{ABConfig.jsonName}", answer =>
-                isOld = answer.isOk && JsonText.Read<PatchJson>(answer.resultStr)?.GetList()?.Exists(entry => local?.GetData(entry.bundleName)?.hash1 != entry.hash1) == true);
+            var asking = www.Request.LoadRemoteUri($"{PatchHost.Root}/{ABConfig.jsonName}", answer => isOld = answer.isOk && JsonText.Read<PatchJson>(answer.resultStr)?.Write() is { } now && now != offered);
             while (asking.MoveNext()) yield return asking.Current;
             if (isOld)
             {

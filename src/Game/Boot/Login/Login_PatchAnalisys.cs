@@ -20,6 +20,7 @@ public sealed class Login_PatchAnalisys(TStateManager<LoginSequence> mgr, LoginS
 
     void Analyse(PatchJson remote)
     {
+        scene.offered = remote.Write();
         ABPatch patch;
         try
         {
