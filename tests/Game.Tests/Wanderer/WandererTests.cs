@@ -73,7 +73,9 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         using var listening = Log.Listen((level, line) =>
         {
             log.Add(line);
-            if (level == LogLevel.Error && IsFault(line) && (calm > 3 || !line.Contains("OnRecv_"))) failure ??= line;
+            // Whoever signs in as the tables change has the old ones, until he downloads the new ones before the lobby.
+            bool isLate = line.Contains("OnRecv_") || AppScene.scene is LoginScene && (line.StartsWith("[TBL]") || line.StartsWith("[CARD]"));
+            if (level == LogLevel.Error && IsFault(line) && (calm > 3 || !isLate)) failure ??= line;
         });
 
         for (int i = 1; i <= presses; i++, atlas.Presses++)

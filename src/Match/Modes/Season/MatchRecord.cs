@@ -98,7 +98,7 @@ public sealed class MatchRecord
     /// <summary>The away side's first.</summary>
     public List<SimulRecord> GetListByType(SimulRecordType type) => [.. awayRecord.lstSimul.Concat(homeRecord.lstSimul).Where(play => play.type == type)];
 
-    /// <summary>Everything that the servers have written down.</summary>
+    /// <summary>Everything that the servers have written down, but for men whom a later version of the tables lacks.</summary>
     public void SetSheet(MatchSheet sheet)
     {
         (inningType, lastInning) = ((int)sheet.Half, sheet.Inning);
@@ -114,8 +114,12 @@ public sealed class MatchRecord
             team.baseRecord.SetBalls(side.Walks);
         }
         foreach (var runs in sheet.Innings) AddScore((int)runs.Side, runs.Inning, runs.Runs);
-        foreach (var play in sheet.Highlights) (play.Side == FieldType.Home ? homeRecord : awayRecord).SetSimulRecord((SimulRecordType)play.Type, play.Inning, play.Player);
-        foreach (var change in sheet.Changes) (change.Side == FieldType.Home ? homeRecord : awayRecord).SetChangeData(new ChangeRecord(change.In, change.Out, change.Inning));
+        foreach (var play in sheet.Highlights)
+            if (IsKnown(play.Player)) (play.Side == FieldType.Home ? homeRecord : awayRecord).SetSimulRecord((SimulRecordType)play.Type, play.Inning, play.Player);
+        foreach (var change in sheet.Changes)
+            if (IsKnown(change.In) && IsKnown(change.Out)) (change.Side == FieldType.Home ? homeRecord : awayRecord).SetChangeData(new ChangeRecord(change.In, change.Out, change.Inning));
+
+        static bool IsKnown(int card) => PlayerTBL.GetDicData().ContainsKey(card);
     }
 
     public void Reset()

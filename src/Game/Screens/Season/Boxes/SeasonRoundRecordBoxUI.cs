@@ -121,7 +121,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
 
         void SetPitcher(MatchRecord record, MatchRecord.TeamRecord side, bool isHome, bool isSeason)
         {
-            if (PlayerTBL.GetData(side.pitcherID) is not { } pitcher)
+            if (PlayerTBL.GetDicData().GetValueOrDefault(side.pitcherID) is not { } pitcher)
             {
                 UIUtil.SetText(label_PitcherInfo, "-");
                 return;
