@@ -29,7 +29,7 @@ static class Holdings
     {
         // What it says is no news.
         using var quiet = Log.Capture(out _);
-        OpenPages.Look();
+        OpenPages.Look(begin());
         var seen = List();
         var kept = managers.Select(static type => Take(type, null)).ToList();
         Dictionary<string, DateTime> owned;

@@ -1,5 +1,7 @@
 using System.Reflection;
+using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
@@ -18,8 +20,8 @@ static class OpenPages
     /// <summary>What is known without being shown.</summary>
     static int Number(object of, string field) => (int)of.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(of)!;
 
-    static int MissionTab => Open<MissionBoxUI>(UI.MissionBoxUI) is { } box && Number(box, "currTab") is var tab && tab == Number(box, "listedTab") && tab == Number(box, "pointTab") ? tab : 0;
-    static bool HasAchievements => Open<AchievementCategoryBoxUI>(UI.AchievementCategoryBoxUI) != null;
+    static int MissionTab => !isPlaying && Open<MissionBoxUI>(UI.MissionBoxUI) is { } box && Number(box, "currTab") is var tab && tab == Number(box, "listedTab") && tab == Number(box, "pointTab") ? tab : 0;
+    static bool HasAchievements => !isPlaying && Open<AchievementCategoryBoxUI>(UI.AchievementCategoryBoxUI) != null;
     static ShopGroupType Shop => Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max;
     static bool HasEvents => AppScene.scene is EventScene;
     static bool HasStages => AppScene.scene is CampaignScene { sceneUI: not null };
@@ -31,7 +33,10 @@ static class OpenPages
     /// <summary>The lobby has asked for these, to mark the shop.</summary>
     static bool hasPass, hasMemberships;
 
-    public static void Look() => (hasPass, hasMemberships) = (ProductManager.Inst.levelPass != null, ProductManager.Inst.memberships != null);
+    /// <summary>A game of the season may end while these pages are open. What it brings is there when they are opened anew.</summary>
+    static bool isPlaying;
+
+    public static void Look(Call call) => (hasPass, hasMemberships, isPlaying) = (ProductManager.Inst.levelPass != null, ProductManager.Inst.memberships != null, Matches.Find(call, GameMode.Season) != null);
 
     /// <summary>Opens the same pages anew.</summary>
     public static void Ask(Func<Call> begin)
