@@ -43,13 +43,15 @@ public sealed partial class AnyMatchTests
             _ => null,
         };
         if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || !league.Match.IsQuiet || chance.Range(0, 30) > 0) return;
-        string known = Told();
-        if (known == "") return;
+        if (Told() == "") return;
         host.Step(5);
-        string seen = MatchEyes.Watched(shown.gameLoader, shown.gameMode == GameMode.Season ? SeasonManager.Inst.matchDetail : PvpMatchManager.Inst.matchDetail);
-        if (seen != last) (last, since) = (seen, Time.RealNow);
-        if (league.Match.IsQuiet && Net.IsConnected(SERVER_TYPE.ASERVER) && known == Told() && known != seen) Fault($"the watched match isn't the server's\n{Apart(seen, known)}");
+        // What a bad line has held up comes at once, and he reads one message in each step.
+        if (!Agrees() && !host.StepUntil(Agrees, 10)) Fault($"the watched match isn't the server's\n{Apart(Seen(), Told())}");
+        if (Seen() is var seen && seen != last) (last, since) = (seen, Time.RealNow);
         looks++;
+
+        string Seen() => MatchEyes.Watched(shown.gameLoader, shown.gameMode == GameMode.Season ? SeasonManager.Inst.matchDetail : PvpMatchManager.Inst.matchDetail);
+        bool Agrees() => !league.Match.IsQuiet || !Net.IsConnected(SERVER_TYPE.ASERVER) || Told() is var known && (known == "" || known == Seen());
     }
 
     string Told()

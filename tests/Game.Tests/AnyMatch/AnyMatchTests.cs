@@ -89,7 +89,9 @@ public sealed partial class AnyMatchTests : LeagueTest
 
         Net.Release();
         AppScene.Load(SceneType.None, force: true);
-        host.Step(10);
+        Assert.True(host.StepUntil(() => league.IsQuiet, 100));
+        // The servers may not know yet that he has gone, and in front of his eyes no match ends sooner.
+        league.Servers.Match.SendAway(1, league.Now);
         // What he had taken over himself when somebody died goes on by the clock only from the first look on.
         for (int i = 0; i < 2; i++)
         {
