@@ -204,9 +204,10 @@ public sealed class PlayedMatchTests : LeagueTest
         })];
     }
 
-    /// <summary>By the screens of a ranked match: from the ranking into the fifth inning, and from there into the park.</summary>
-    [Fact]
-    public void A_match_that_is_joined_in_the_fifth_goes_on_from_there()
+    /// <summary>By the screens of a ranked match: from the ranking into the fifth inning, and from there into the park. While the line stalls the match goes on.</summary>
+    [Theory]
+    [InlineData(0), InlineData(9)]
+    public void A_match_that_is_joined_in_the_fifth_goes_on_from_there(int stalled)
     {
         SignIn();
         AppScene.Load(SceneType.PvpMatchScene, force: true);
@@ -217,6 +218,7 @@ public sealed class PlayedMatchTests : LeagueTest
             league.Passed += TimeSpan.FromSeconds(0.1);
             host.Step();
         }
+        league.Match.Stall(stalled);
         Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
         Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
         string known = "";

@@ -312,6 +312,15 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
     }
 
+    /// <summary>For whoever has to know that the server has heard him, and what it had said until then.</summary>
+    public void AwaitSign(SERVER_TYPE server)
+    {
+        Of(server).IsCatchingUp = true;
+        AskForSign(server);
+    }
+
+    public bool IsAwaited(SERVER_TYPE server) => Of(server).IsCatchingUp;
+
     /// <summary>The server answers at once, after all that it has said before.</summary>
     void AskForSign(SERVER_TYPE server)
     {

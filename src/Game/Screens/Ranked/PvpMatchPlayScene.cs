@@ -170,15 +170,18 @@ public sealed class PvpMatchPlaySceneUI : UIBase
     public void WatingTimer()
     {
         UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
-        if (gameStopTime < 1) onEnterAction?.Invoke();
-        else this.Run(DoTimer(), nameof(DoTimer));
+        this.Run(DoTimer(), nameof(DoTimer));
     }
 
     IEnumerator<Wait> DoTimer()
     {
-        yield return Wait.Seconds(1);
-        gameStopTime--;
-        WatingTimer();
+        while (gameStopTime > 0)
+        {
+            yield return Wait.Seconds(1);
+            UIUtil.SetText(label_EnterStop, TextId.JoiningInN, --gameStopTime);
+        }
+        for (var wait = MatchServerLink.Settle(); wait.MoveNext();) yield return wait.Current;
+        onEnterAction?.Invoke();
     }
 
     void OnEnterSimul() => onEnterSimul?.Invoke();

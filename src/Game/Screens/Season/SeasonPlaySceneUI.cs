@@ -108,6 +108,7 @@ public sealed class SeasonPlaySceneUI : UIBase
             yield return Wait.Seconds(1);
         }
         UIUtil.SetText(label_EnterStop, TextId.JoiningInN, 0);
+        for (var wait = MatchServerLink.Settle(); wait.MoveNext();) yield return wait.Current;
         onEnterAction?.Invoke();
     }
 
