@@ -7,7 +7,7 @@ sealed class PlaySight
 {
     /// <summary>The batter, and the runners by the base where they started.</summary>
     readonly RunnerAI?[] men = new RunnerAI?[4];
-    readonly bool[] isOut = new bool[4], isHome = new bool[4], hasSetOff = new bool[4];
+    readonly bool[] isOut = new bool[4], isHome = new bool[4], hasSetOff = new bool[4], hasAdvanced = new bool[4];
     int outsBefore;
     /// <summary>No run counts with a last out before first base, or of somebody who had to run.</summary>
     bool isEndForced;
@@ -46,6 +46,8 @@ sealed class PlaySight
     /// <summary>He was on his way before the pitch was there.</summary>
     public bool HasSetOff(int start) => hasSetOff[start];
     public bool HasAdvanced(int start) => men[start] is { } man && man.currentBase > (MBaseType)start;
+    /// <summary>Not only as the last out fell, or after it.</summary>
+    public bool HasAdvancedInTime(int start) => hasAdvanced[start];
     /// <summary>All bases behind him were taken: he had to go when the batter did.</summary>
     public bool IsPushed(int start) => start == 0 || men[start - 1] != null && IsPushed(start - 1);
     public bool HasTouched(E_PLAYER_POSITION fielder) => (touched & 1 << (int)fielder) != 0;
@@ -80,6 +82,7 @@ sealed class PlaySight
         Array.Clear(isOut);
         Array.Clear(isHome);
         Array.Clear(hasSetOff);
+        Array.Clear(hasAdvanced);
         outsBefore = outs;
         Outs = RunnersOut = RunsBeforeMishap = touched = 0;
         IsRunnerForced = isEndForced = IsChoice = IsMishap = IsBatterSpared = false;
@@ -98,7 +101,11 @@ sealed class PlaySight
         // Whoever comes to his base as the ball gets away was too late for it.
         SeeBall();
         if (!isOut[0]) BatterBase = men[0]?.currentBase ?? MBaseType.None;
-        for (int i = 0; i < men.Length; i++) isHome[i] = !isOut[i] && men[i] is { currentBase: MBaseType.BaseH };
+        for (int i = 0; i < men.Length; i++)
+        {
+            isHome[i] = !isOut[i] && men[i] is { currentBase: MBaseType.BaseH };
+            hasAdvanced[i] = men[i]?.currentBase > (MBaseType)i;
+        }
     }
 
     void SeeOut(int start)

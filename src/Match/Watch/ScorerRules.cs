@@ -107,9 +107,9 @@ sealed class ScorerRules
     void CountSteal(PlayerRecorder? runner, int start, bool isPickOff)
     {
         if (!play.HasSetOff(start) && !isPickOff) return;
-        bool hasAdvanced = play.HasAdvanced(start);
-        book.Count(runner, Bat.StealTry, !isPickOff && (hasAdvanced || play.IsOut(start)) ? 1 : 0, 1);
-        book.Count(runner, Bat.StealSuccess, !isPickOff && hasAdvanced ? 1 : 0, hasAdvanced ? 1 : 0);
+        bool isInTime = !isPickOff && play.HasAdvancedInTime(start);
+        book.Count(runner, Bat.StealTry, isInTime || !isPickOff && play.IsOut(start) ? 1 : 0, 1);
+        book.Count(runner, Bat.StealSuccess, isInTime ? 1 : 0, play.HasAdvanced(start) ? 1 : 0);
     }
 
     void CountRuns(GameManager match, PlayerRecorder? batter, int most)
