@@ -23,11 +23,12 @@ public sealed class AppNetwork : INetworkAction
     public void OnConnectFail(SERVER_TYPE server) => AppBreak.Break(BreakType.Break_NetworkConnectError);
     public void OnDisconnect(SERVER_TYPE server) => NetworkUI.Open(server, NETWORK_ERROR_TYPE.E_DISCONNECTED);
 
-    /// <summary>Events may have come and gone, and what is told late tells the times of long ago.</summary>
+    /// <summary>Events and opponents may have come and gone, and what is told late tells the times of long ago.</summary>
     public void OnReconnected()
     {
         NetworkUI.Quit();
         if (AppScene.sceneType is SceneType.LobbyScene or SceneType.EventScene) GProtocol.OnSend_R_EVENT_INFO();
+        if (AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Matching }) GProtocol.OnSend_R_PVP_MATCH_TEAM_LIST();
     }
 
     public void OnPacketLock() => AppBreak.Break(BreakType.Break_NetworkDelay);

@@ -12,6 +12,7 @@ sealed class RankedOpponents : Request
 {
     public override ResultCode Run(Call call)
     {
+        Matches.Settle(call, GameMode.Pvp);
         RankedLeague.Advance(call);
         RankedPlayer.Of(call);
         call.Answer.SerializeList(RankedPlayer.Opponents(call), static (to, opponent) => opponent.Write(to));
