@@ -84,7 +84,9 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
             }
             return;
         }
-        (hand, Frame) = (null, 0.1);
+        // The match may have ended under his hand.
+        if (hand != null) LetGo();
+        Frame = 0.1;
         if (Time.RealNow < rest && AppScene.sceneType == restsIn) return;
         restsIn = AppScene.sceneType;
         // Now and then he just looks on for a while.
