@@ -63,7 +63,8 @@ public sealed class DevelopmentTests : PlayerTest
         // Half an hour: two watches of ten minutes, and the third costs ten rubies. A fourth wouldn't save anything.
         Assert.Equal(new Hurried(Second, 401, 1, new(MoneyType.Cash, 1000), 1200), Hurry(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, Second, 401, 1));
         Assert.Equal(new Hurried(Second, 401, 1, new(MoneyType.Cash, 990), 0), Hurry(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, Second, 401, 9));
-        Assert.Equal(ResultCode.TooLate, Try(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, new Hurry(Second, 401, 1).Write));
+        // What is over by now costs nothing more.
+        Assert.Equal(new Hurried(Second, 401, 0, new(MoneyType.Cash, 990), 0), Hurry(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, Second, 401, 1));
         Assert.Equal(ResultCode.Success, Collect(Second));
 
         // An hour for sixty rubies, if twenty hadn't bought all of it at once.

@@ -46,13 +46,13 @@ abstract class Developments(string table, NType notice)
     public Hurried Hurry(Call call, Hurry hurry)
     {
         int left = call.Now.SecondsTo(ReadyAt(call, hurry.Id)), perMinute = Tables.Common(GameCommonType.BasicAccelProgressValue), used = 0;
-        if (left == 0) throw new RefusedException(ResultCode.TooLate);
-        var money = MoneyType.Cash;
         var terms = TermsOf(call, hurry.Id);
+        var money = hurry.Item == 0 ? terms.FastMoney : MoneyType.Cash;
+        // Its last second has passed while he pressed.
+        if (left == 0) return new(hurry.Id, hurry.Item, 0, Goods.Now(call, money), 0);
         int finishPrice = Hurrying.FinishPrice(left, perMinute, terms.FastPrice);
         if (hurry.Item == 0)
         {
-            money = terms.FastMoney;
             if (!Goods.Pay(call, money, finishPrice)) throw new RefusedException(ResultCode.NotEnoughMoney);
             left = 0;
         }

@@ -47,6 +47,29 @@ public sealed class ComingBackTests : LeagueTest
         Speak(static call => Assert.Equal(1, call.Db.Value<long>("SELECT count(*) FROM upgrade WHERE account = ?1 AND ready IS NOT NULL", call.Account)));
     }
 
+    [Fact]
+    public void A_stage_that_was_started_as_the_line_broke_is_his_match()
+    {
+        EnterLobby();
+        Walk("""
+            tap LobbySceneUI.OnClickCampaign
+            wait CampaignChapterSceneUI
+            seconds 1
+            tap CampaignChapterSceneUI.goNext
+            wait CampaignStageSceneUI
+            seconds 2
+            tap CampaignStageSceneUI.goNext
+            wait CampaignStageBoxUI
+            seconds 0.5
+            """);
+        league.Game.DownLeft = 1;
+        Walk("tap CampaignStageBoxUI.OnGameStart\nwait NetworkUI");
+        league.Match.Weaken(seconds: 60, delay: 1);
+        Walk("tap NetworkUI.OnClickTouch");
+        Assert.True(host.StepUntil(static () => Net.SocketNetwork(SERVER_TYPE.ASERVER) != null));
+        for (; AppScene.scene is not GamePlayScene; host.Step()) Assert.Empty(Sight.Controls(host.World));
+    }
+
     /// <summary>The server goes on hearing him. Should it take its answer for received, he signs in anew.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void What_was_bought_over_a_line_that_brought_no_answer_costs_once(bool isForgotten)

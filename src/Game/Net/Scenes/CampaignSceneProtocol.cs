@@ -37,10 +37,11 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
     protected override string SceneName => "CampaignScene";
     CampaignSceneManager? sceneMgr => scene?.sceneMgr;
 
-    /// <summary>The match follows by itself.</summary>
+    /// <summary>The match follows by itself. A line that has broken meanwhile has taken the waiting screen away: whoever pressed once more would lose this match for another.</summary>
     void OnMatchStart(PacketRead reader)
     {
-        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) Stay();
+        if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) WaitingUI.UntilScene(LongestStart, isShort: true);
+        else Stay();
     }
 
     /// <summary>His menu went with the press that was to start the match.</summary>
