@@ -66,6 +66,7 @@ sealed class Hands(HeadlessHost host, Chance chance)
             return $"{name} under the wheel";
         }
         known[name] = known.GetValueOrDefault(name) + 1;
+        Vain = null;
         Touches.Set(new Touch(0, TouchPhase.Began, place));
         // Some things are there for who keeps his finger on them.
         host.Step(what == 2 ? chance.Range(30, 90) : chance.Range(1, 4));
@@ -79,10 +80,23 @@ sealed class Hands(HeadlessHost host, Chance chance)
         }
         Touches.Set(new Touch(0, TouchPhase.Ended, place));
         if (control is InputField) Keys.Typed = words[chance.Range(0, words.Length)];
+        // Something may have come over it while he held it.
+        string before = LeadsOut(name) && what is not (1 or 4) && Places().Exists(one => one.Control == control) ? Sights : "";
         host.Step();
         Touches.Set();
+        // The second press of a double click may be for nothing.
+        bool IsElsewhere() => before == "" || host.StepUntil(() => Sights != before, Answer);
+        if (!IsElsewhere() && Tap(name, place) != "" && !IsElsewhere()) Vain = name;
         return what switch { 1 => $"{name} dragged", 2 => $"{name} held", 4 => $"{name} pulled", _ => name };
     }
+
+    /// <summary>Seconds until it shows that something leads out of where he is.</summary>
+    const float Answer = 3;
+
+    string Sights => string.Join(' ', Places().Select(static one => NameOf(one.Control)));
+
+    /// <summary>A way out that led nowhere.</summary>
+    public string? Vain { get; private set; }
 
     /// <summary>Something that he knows by its name.</summary>
     public string Tap(string name, Vector2 place)

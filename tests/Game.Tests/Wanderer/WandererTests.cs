@@ -109,6 +109,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         var scene = AppScene.sceneType;
         way.Add($"{scene} {act(all)}");
         Check(failure == null, failure);
+        Check(hands.Vain == null || calm <= 3 || !league.IsQuiet, $"nothing has come of {hands.Vain}");
     }
 
     void Check(bool isSo, string? what)
