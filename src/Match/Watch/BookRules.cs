@@ -14,6 +14,8 @@ sealed class BookRules(Action<string> say)
     /// <summary>By how much the two sides of each rule differ, for either club at bat.</summary>
     readonly int[,] apart = new int[2, Rules];
     bool isBegun;
+    /// <summary>Where somebody only bats, the board counts no runs that aren't home runs over the fence.</summary>
+    bool hasRuns;
 
     /// <summary>As they stand now, they are right.</summary>
     public void Begin(GameManager match)
@@ -28,6 +30,7 @@ sealed class BookRules(Action<string> say)
         var (score, books) = (match.gameInfo.gameScore, match.gameRecorder);
         // A lesson has sides without players.
         if (books.awayTeam.Staff.Count == 0 || books.homeTeam.Staff.Count == 0) return;
+        hasRuns = match.curModuleType != PlayModuleType.CampaignSingleBatter;
         Check(match.gameInfo, InningType.Top, score.awayRecord, books.awayTeam, books.homeTeam);
         Check(match.gameInfo, InningType.Bottom, score.homeRecord, books.homeTeam, books.awayTeam);
         isBegun = true;
@@ -37,7 +40,8 @@ sealed class BookRules(Action<string> say)
     {
         int rule = 0, hits = Sum(batters, Bat.Hit1) + Sum(batters, Bat.Hit2) + Sum(batters, Bat.Hit3) + Sum(batters, Bat.Homerun);
         int walks = Sum(batters, Bat.Balls) + Sum(batters, Bat.BallD);
-        Same("runs on the board and of the batters", board.runs, Sum(batters, Bat.Runs));
+        int runs = hasRuns ? board.runs : Sum(batters, Bat.Runs);
+        Same("runs on the board and of the batters", runs, Sum(batters, Bat.Runs));
         Same("hits on the board and of the batters", board.hits, hits);
         Same("hits of the batters and of the pitchers", hits, Sum(pitchers, Pitch.PHit));
         Same("walks on the board and of the batters", board.balls, walks);
@@ -46,8 +50,8 @@ sealed class BookRules(Action<string> say)
         Same("home runs of the batters and of the pitchers", Sum(batters, Bat.Homerun), Sum(pitchers, Pitch.PHomerun));
         Same("turns at bat of the batters and of the pitchers", Sum(batters, Bat.Bat), Sum(pitchers, Pitch.OpponentBat));
         Same("outs on the board and of the pitchers", info.isCountingOuts ? OutsOf(info, half) : Sum(pitchers, Pitch.Outs), Sum(pitchers, Pitch.Outs));
-        NoMore("earned runs", Sum(pitchers, Pitch.ER), board.runs);
-        NoMore("runs batted in", Sum(batters, Bat.RBI), board.runs);
+        NoMore("earned runs", Sum(pitchers, Pitch.ER), runs);
+        NoMore("runs batted in", Sum(batters, Bat.RBI), runs);
 
         void Same(string what, int one, int other)
         {

@@ -18,7 +18,7 @@ sealed class PlaySight
     /// <summary>A throw is on its way that takes its receiver off this base.</summary>
     MBaseType beside;
     E_PLAYER_POSITION receiver;
-    /// <summary>Where each of them was going as the ball got away.</summary>
+    /// <summary>Where each of them was going before the ball got away.</summary>
     readonly MBaseType[] due = new MBaseType[4];
     /// <summary>Where the batter was then.</summary>
     MBaseType batterBefore;
@@ -78,7 +78,7 @@ sealed class PlaySight
 
     public void Begin(int outs)
     {
-        for (int i = 0; i < men.Length; i++) men[i] = Engine.OFFENSE_MANAGER.GetRunner(i);
+        for (int i = 0; i < men.Length; i++) (men[i], due[i]) = (Engine.OFFENSE_MANAGER.GetRunner(i), (MBaseType)i);
         Array.Clear(isOut);
         Array.Clear(isHome);
         Array.Clear(hasSetOff);
@@ -134,10 +134,15 @@ sealed class PlaySight
         isFielded |= field.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE;
         // An outfielder who dives in vain, or runs into the fence, never had it.
         bool isLost = field.LOSE_BALL_CATCH_MANAGER.IsUnderWay && (isFielded || field.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false });
-        if (IsMishap || !isLost && !isBeside) return;
+        if (IsMishap) return;
+        if (!isLost && !isBeside)
+        {
+            // Who sets off as it gets away does so for that.
+            for (int i = 0; i < men.Length; i++)
+                due[i] = men[i] is not { } man ? MBaseType.None : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
+            return;
+        }
         IsMishap = true;
-        for (int i = 0; i < men.Length; i++)
-            due[i] = men[i] is not { } man ? MBaseType.None : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
         batterBefore = BatterBase;
         if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
         // Had the batter been the third out, nobody would have scored.

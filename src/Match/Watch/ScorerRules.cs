@@ -130,6 +130,8 @@ sealed class ScorerRules
             HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun => play.Outs < 2,
             _ => false,
         };
-        if (isBattedIn) book.Count(batter, Bat.RBI, play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own, own);
+        // Where he only bats, a run that isn't told on the board isn't batted in either.
+        int least = match.curModuleType == PlayModuleType.CampaignSingleBatter ? 0 : play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own;
+        if (isBattedIn) book.Count(batter, Bat.RBI, least, own);
     }
 }
