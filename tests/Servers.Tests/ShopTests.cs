@@ -111,6 +111,35 @@ public sealed class ShopTests : PlayerTest
             [Open(0), Open(11), Open(10), Open(3), Open(2), Open(1)]);
     }
 
+    /// <summary>Refused after the draw, a pack could be asked again and again until it holds a copy of the one card that its owner wants.</summary>
+    [Fact]
+    public void Nobody_without_room_chooses_what_is_in_a_pack()
+    {
+        const int LegendPack = 204;
+        int Open(int count) => Ask(PROTOCOL_TYPE.R_ITEM_USE, w =>
+        {
+            w.Serialize(LegendPack);
+            w.Serialize(count);
+        }).ReadByte();
+
+        void Fill(int free) => Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            foreach (var card in Tables.Players.All.Where(static card => card.cardKind == (int)CardKindType.Normal))
+                if (Goods.FreeCards(call) > free) Goods.GiveCard(call, card.playerTID, 1);
+        }));
+
+        var legends = Tables.Players.All.FindAll(static card => card.cardKind == (int)CardKindType.Legend).ConvertAll(static card => card.playerTID);
+        Arrange($"INSERT INTO item VALUES (?1, {LegendPack}, 20); INSERT INTO card (account, card, obtained) VALUES (?1, {legends[0]}, 40000)");
+        Fill(free: 3);
+        Assert.Equal([(int)ResultCode.Full, Done], [Open(4), Open(3)]);
+        Fill(free: 0);
+        Assert.All(Enumerable.Range(0, 50), _ => Assert.Equal((int)ResultCode.Full, Open(1)));
+        // Who has them all needs no room.
+        Arrange($"DELETE FROM card WHERE account = ?1 AND card NOT IN (SELECT card FROM lineup); {string.Join(';', legends.Select(static card => $"INSERT INTO card (account, card, obtained) VALUES (?1, {card}, 40000)"))}");
+        Fill(free: 0);
+        Assert.Equal(Done, Open(10));
+    }
+
     // --- Real money
 
     int Check(int uid) => Ask(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK, w => w.Serialize(uid)).ReadByte();

@@ -32,6 +32,7 @@ sealed class ItemUse : Request
     /// <summary>Copies of one card are one gain: the second of a new one would tell that it was known before.</summary>
     List<ItemGain> OpenPacks(Call call, int content)
     {
+        CardPacks.CheckRoom(call, content, count);
         Missions.Count(call, MissionType.CardPackOpen, count);
         var drawn = Enumerable.Range(0, count).Select(_ => CardPacks.Draw(call, content)).CountBy(static card => card).ToList();
         foreach (var (card, copies) in drawn) Goods.GiveCard(call, card, copies);
