@@ -148,6 +148,19 @@ public sealed class CampaignTests : PlayerTest
     }
 
     [Fact]
+    public void Whoever_leaves_a_stage_before_its_first_pitch_has_not_played_the_campaign()
+    {
+        int mission = Tables.Missions.All.Find(static row => row.type == (int)MissionType.CampaignPlay)!.missionTID;
+        int Played() => MissionTabState.Read(Ask(PROTOCOL_TYPE.R_MISSION_LIST, static w => w.Serialize((byte)Mission.MissionTab.Daily))).Missions.Find(row => row.Mission == mission).Count;
+
+        Open(1);
+        for (int i = 0; i < 2; i++) Play(1001, out _).Dispose();
+        Assert.Equal(0, Played());
+        using (var line = Play(1001, out _)) End(line);
+        Assert.Equal(1, Played());
+    }
+
+    [Fact]
     public void A_stage_is_won_by_its_goals_and_in_time()
     {
         Open(1);

@@ -80,6 +80,8 @@ sealed class CampaignMatches : MatchMode
         bool isMet = !match.IsLeft && IsMet(stage, match.Match.Goals);
         bool isInTime = stage.expireSec <= 0 || (match.Date - match.Match.Since) * 86400 <= stage.expireSec + (isMet ? LastPlay : 0);
         if (isMet && isInTime) Stages.Complete(call, stage.stageID);
+        // Whoever goes away before the first pitch has played nothing.
+        if (match.Match.Progress != null) Missions.Count(call, MissionType.CampaignPlay);
         Missions.Count(call, isMet && isInTime ? MissionType.CampaignStageClear : MissionType.CampaignStageFail);
         if (match.IsLeft) return;
         var to = call.Push(PROTOCOL_TYPE_AX.E_CAMPAIGN_MATCH_END);

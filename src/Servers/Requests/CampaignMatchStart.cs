@@ -23,7 +23,6 @@ sealed class CampaignMatchStart : Request
         if (Matches.Find(call, GameMode.Campaign) is { } left) Matches.Leave(call, left);
         Matches.Begin(call, new MatchOrder(GameMode.Campaign, start.Stage, CampaignMatches.SetupOf(call, start)));
         Matches.Announce(call, GameMode.Campaign);
-        Missions.Count(call, MissionType.CampaignPlay);
         start.Write(call.Answer);
         return ResultCode.Success;
     }
