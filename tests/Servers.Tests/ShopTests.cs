@@ -50,7 +50,7 @@ public sealed class ShopTests : PlayerTest
     [Fact]
     public void A_limit_counts_anew_when_the_list_says()
     {
-        Arrange("UPDATE account SET gold = 200000, cash = 1000 WHERE id = ?1");
+        Arrange("UPDATE account SET gold = 200000, cash = 2000 WHERE id = ?1");
         foreach (int uid in new[] { DailyPack, WeeklyJoker })
         {
             while (Buy(uid) is var (code, _, _, _) && code != (int)ResultCode.AlreadyDone) Assert.Equal(Done, code);

@@ -81,6 +81,22 @@ sealed class ShopProducts : RowRule<ShopProductData>
     }
 }
 
+/// <summary>Whoever chooses a card with a joker pays more for it than for one that comes out of a pack.</summary>
+sealed class JokerPrices : RowRule<ShopProductData>
+{
+    protected override void Check(ShopProductData row)
+    {
+        int kind = KindIn(row, ItemEffectType.JokerCard);
+        if (kind == 0) return;
+        var pack = Tables.Rows<ShopProductData>().FirstOrDefault(pack => pack.buyMethod == row.buyMethod && KindIn(pack, ItemEffectType.CardDraft) == kind && pack.buyCost * row.itemCount > row.buyCost * pack.itemCount);
+        Holds(nameof(row.buyCost), pack == null, $"product {pack?.prdUID} costs more, and nobody knows who comes out of it");
+    }
+
+    /// <summary>The kind of card in something that is sold alone for the money of the game; 0 for none.</summary>
+    int KindIn(ShopProductData product, ItemEffectType type) =>
+        product.buyMethod < (int)ShopProductData.BuyMethod.IAP && product.addItemID == 0 && Tables.Items.TryGetValue(product.itemID, out var item) && item.itemEffectType == (int)type ? item.itemEffectValue : 0;
+}
+
 sealed class EventRuns : RowRule<EventRunData>
 {
     protected override void Check(EventRunData row) => Holds(nameof(row.every), row.every == 0 || row.every >= row.days, "it begins again before it is over");
