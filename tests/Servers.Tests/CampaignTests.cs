@@ -1,5 +1,6 @@
 using Ballclub.Campaign;
 using Ballclub.Match;
+using Ballclub.Mission;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
@@ -150,15 +151,27 @@ public sealed class CampaignTests : PlayerTest
     [Fact]
     public void Whoever_leaves_a_stage_before_its_first_pitch_has_not_played_the_campaign()
     {
-        int mission = Tables.Missions.All.Find(static row => row.type == (int)MissionType.CampaignPlay)!.missionTID;
-        int Played() => MissionTabState.Read(Ask(PROTOCOL_TYPE.R_MISSION_LIST, static w => w.Serialize((byte)Mission.MissionTab.Daily))).Missions.Find(row => row.Mission == mission).Count;
-
         Open(1);
         for (int i = 0; i < 2; i++) Play(1001, out _).Dispose();
-        Assert.Equal(0, Played());
+        Assert.Equal(0, Missions(MissionTab.Daily, MissionType.CampaignPlay));
         using (var line = Play(1001, out _)) End(line);
-        Assert.Equal(1, Played());
+        Assert.Equal(1, Missions(MissionTab.Daily, MissionType.CampaignPlay));
     }
+
+    [Fact]
+    public void A_stage_that_is_won_again_counts_for_the_week_but_leads_no_further()
+    {
+        Open(1);
+        for (int i = 0; i < 3; i++)
+            using (var line = Play(1001, out _)) Assert.True(End(line, ((int)QuestType.Batting, 3)).IsMet);
+        Assert.Equal(3, Missions(MissionTab.Weekly, MissionType.CampaignStageClear));
+        int goal = Tables.Achievements.All.Find(static row => row.type == (int)MissionType.CampaignStageClear)!.groupTID;
+        Assert.Equal(1, Ask(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST).ReadList(AchievementProgress.Read).Find(row => row.Goal == goal).Count);
+    }
+
+    /// <summary>How far the mission of a kind is.</summary>
+    int Missions(MissionTab tab, MissionType type) => MissionTabState.Read(Ask(PROTOCOL_TYPE.R_MISSION_LIST, w => w.Serialize((byte)tab))).Missions
+        .Find(row => Tables.Missions[row.Mission].type == (int)type).Count;
 
     [Fact]
     public void A_stage_is_won_by_its_goals_and_in_time()

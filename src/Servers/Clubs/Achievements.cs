@@ -18,9 +18,10 @@ static class Achievements
         int before = Done(call, what);
         long after = what switch
         {
-            // Here the height counts that was reached, not how often.
+            // Here the height counts that was reached, not how often: a stage that is won again leads no further.
             MissionType.TeamLevelUp => LevelSteps.At(Tables.Levels.All, Goods.Experience(call)).Row?.level ?? 1,
             MissionType.TeamRatingUp => ClubRating.Of(call),
+            MissionType.CampaignStageClear => call.Db.Value<long>("SELECT count(*) FROM stage WHERE account = ?1", call.Account),
             _ => (long)before + times,
         };
         if (after <= before) return;

@@ -155,7 +155,9 @@ sealed class Club
         if (times < 1) return;
         long before = done.GetValueOrDefault(what);
         done[what] = before + times;
-        foreach (var goal in Book.Achievements.Where(row => row.type == (int)what)) Achieve(goal.groupTID, before + times);
+        // Achievements ask how many stages were won, not how often.
+        if (what != MissionType.CampaignStageClear)
+            foreach (var goal in Book.Achievements.Where(row => row.type == (int)what)) Achieve(goal.groupTID, before + times);
         foreach (var mission in Book.Missions.Where(row => row.type == (int)what))
         {
             int period = PeriodOf(mission.missionTab), had = Progress(mission);

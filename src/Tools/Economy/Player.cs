@@ -223,6 +223,7 @@ sealed class Player
         if (luck.Value > Amounts.StageChance(chapter.chapterID, gap)) return true;
         chapters[chapter.chapterID] = stage % 1000;
         club.Count(MissionType.CampaignStageClear);
+        club.Reach(MissionType.CampaignStageClear, chapters.Values.Sum());
         var reward = Book.StageRewards[stage];
         club.Give("campaign", reward.costType == MoneyType.Cash ? Club.Rubies : Club.Gold, reward.costValue);
         club.Give("campaign", Club.Experience, reward.teamExp);
