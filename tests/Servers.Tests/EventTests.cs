@@ -103,4 +103,30 @@ public sealed class EventTests : PlayerTest
         Assert.Equal(["2x1301 50000x901 > 1x1401", "NotEnoughItems"], [Exchange(emblems, 1, 1), Exchange(emblems, 2, 1)]);
         Assert.Equal([(1, 1)], Taken(emblems));
     }
+
+    /// <summary>It would be melted down for a part of its price.</summary>
+    [Fact]
+    public void Nobody_pays_for_an_emblem_that_he_has()
+    {
+        rig.Now += 7 * Day;
+        Arrange("UPDATE account SET gold = 500000 WHERE id = ?1; INSERT INTO item VALUES (?1, 1301, 20)");
+        Assert.Equal("2x1301 50000x901 > 1x1401", Exchange(Find(202).Uid, 1, 1));
+        rig.Now += 28 * Day;
+        int uid = Find(202).Uid;
+        // It may still lie among his items.
+        foreach (bool isShown in (bool[])[false, true])
+        {
+            if (isShown)
+                Assert.Equal(0, Ask(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, static w =>
+                {
+                    w.Serialize(1401);
+                    w.Serialize(1);
+                    w.Serialize((byte)0);
+                }).ReadByte());
+            Assert.Equal([(1, 1)], Taken(uid));
+            Assert.Equal("AlreadyDone", Exchange(uid, 1, 1));
+        }
+        Assert.Equal("2x1301 50000x901 > 1x1403", Exchange(uid, 2, 1));
+        Assert.Equal([(1, 1), (2, 1)], Taken(uid));
+    }
 }

@@ -66,8 +66,18 @@ static class Events
 
     // --- Exchanges
 
-    public static ExchangeCounts Exchanged(Call call, int uid) =>
-        new(uid, call.Db.Rows("SELECT offer, count FROM exchange WHERE account = ?1 AND event = ?2 ORDER BY offer", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid));
+    /// <summary>How often offers were taken. An emblem that the player has is used up: he would pay for one that is only melted down.</summary>
+    public static ExchangeCounts Exchanged(Call call, int uid)
+    {
+        var counts = new SortedDictionary<int, int>(call.Db.Rows("SELECT offer, count FROM exchange WHERE account = ?1 AND event = ?2", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid).ToDictionary());
+        foreach (var row in Tables.ExchangeOffers.All)
+            if (row.eventID == uid % Most && row.lstRewardItem.Exists(unit => HasEmblem(call, unit.itemTID))) counts[row.sequence] = row.buyMaxCount;
+        return new(uid, [.. counts.Select(static offer => (offer.Key, offer.Value))]);
+    }
+
+    /// <summary>In its collection, or still among its items.</summary>
+    static bool HasEmblem(Call call, int item) => Tables.Items[item] is { itemEffectType: (int)ItemEffectType.Badge, itemEffectValue: var badge }
+        && (Goods.Held(call, item) > 0 || call.Db.Value<long>("SELECT count(*) FROM badge WHERE account = ?1 AND badge = ?2", call.Account, badge) > 0);
 
     /// <summary>Takes an offer so many times at once, or not at all.</summary>
     public static ExchangeOutcome Exchange(Call call, int uid, int offer, int times)
