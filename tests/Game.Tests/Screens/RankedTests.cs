@@ -245,6 +245,18 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }
 
+    /// <summary>He would have to leave it with the next touch.</summary>
+    [Fact]
+    public void Nobody_goes_into_a_match_under_the_notice_of_a_lost_line()
+    {
+        SignIn(new AppNetwork());
+        Open();
+        Walk($"{ToRankedMatch}\nseconds 8\ntap PlaySimulationUI.OnEnterAction\nseconds 2");
+        league.Game.Die(tellsClient: true);
+        Walk("wait NetworkUI\nseconds 8\ntap NetworkUI.OnClickTouch\nwithin 60\nscene GamePlayScene\nseconds 5");
+        Assert.Equal((SceneType.GamePlayScene, 1), (AppScene.sceneType, Number("SELECT count(*) FROM running")));
+    }
+
     [Fact]
     public void Whoever_comes_back_to_the_ranking_finds_the_match_that_he_has_left_even_if_that_server_hears_it_late()
     {

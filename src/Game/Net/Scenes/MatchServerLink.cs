@@ -38,12 +38,17 @@ public static class MatchServerLink
         (MatchLink.Report, MatchLink.Ask, MatchLink.Answered) = (null, null, null);
     }
 
-    /// <summary>Ends when both sides have heard all that was said. On a bad line a match goes on while its player thinks that it waits for him.</summary>
+    /// <summary>
+    /// Ends when both sides have heard all that was said. On a bad line a match goes on while its player thinks that it waits for him. And whoever
+    /// began one under the notice of a lost line would have to leave it with the next touch.
+    /// </summary>
     public static IEnumerator<Wait> Settle()
     {
-        if (!NetworkManager.Inst.IsConnected(SERVER_TYPE.ASERVER)) yield break;
-        NetworkManager.Inst.AwaitSign(SERVER_TYPE.ASERVER);
-        while (NetworkManager.Inst.IsAwaited(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
+        var net = NetworkManager.Inst;
+        while (MainUI.IsActiveUI(UI.NetworkUI) || net.IsRepeating || net.IsConnected(SERVER_TYPE.GSERVER) && !net.IsConnected(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
+        if (!net.IsConnected(SERVER_TYPE.ASERVER)) yield break;
+        net.AwaitSign(SERVER_TYPE.ASERVER);
+        while (net.IsAwaited(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
     }
 
     /// <summary>Leaves the match server: nothing may wait for its answers any more, nor come in from it later.</summary>
