@@ -294,6 +294,37 @@ public class RunningMatchTests : PlayerTest
         line.Dispose();
     }
 
+    /// <summary>Both clubs have taken out the same man, and the tables of the next servers don't know him.</summary>
+    [Fact]
+    public void A_man_who_is_gone_from_the_tables_has_a_successor_in_each_club()
+    {
+        const int Gone = 99;
+        Begin();
+        Speak(call =>
+        {
+            var match = Matches.Find(call, number)!;
+            var stand = match.At(0);
+            foreach (var (side, team, place) in new[] { (stand.Away, match.Setup.Away, 2), (stand.Home, match.Setup.Home, 6) })
+            {
+                var man = team.Players.Find(man => man.Slot == place)!;
+                Assert.True(side.Change(1, InningType.Top, man.Card, team.Players.Find(static man => man.Slot >= MatchSide.Order)!.Card));
+                side.Changes[0] = side.Changes[0] with { Out = man.Card = Gone };
+            }
+            var body = new BodyWriter(new WireBuffer());
+            match.Setup.Write(body);
+            call.Db.Run("UPDATE running SET setup = ?2, progress = ?3 WHERE number = ?1", number, body.Written.ToArray(), RunningMatch.Store(stand.Progress));
+            // What nobody can read is no reason not to start.
+            call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since) SELECT account, 0, 1, place, x'00', state, seed, pace, since FROM running");
+        });
+        rig.Restart();
+        Speak(call =>
+        {
+            var match = Matches.Find(call, number)!;
+            foreach (var (side, team) in new[] { (match.Progress!.Away, match.Setup.Away), (match.Progress.Home, match.Setup.Home) })
+                Assert.Contains(Assert.Single(side.Changes).Out, team.Players.Select(static man => man.Card));
+        });
+    }
+
     [Fact]
     public void A_skill_ends_when_its_time_has_been_played()
     {

@@ -1,6 +1,8 @@
 using Ballclub.Match;
+using Ballclub.Platform.Base;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Clubs;
 
@@ -19,7 +21,9 @@ static class Retired
                 db.Run("UPDATE lineup SET card = ?4 WHERE account = ?1 AND roster = ?2 AND slot = ?3", account, roster, slot, StandIn(db, account, roster, slot, position, card));
         foreach (int card in Missing("SELECT DISTINCT wearer FROM stuff WHERE wearer > 0", Tables.Players)) db.Run("UPDATE stuff SET wearer = 0 WHERE wearer = ?1", card);
         foreach (var (number, setup, progress) in db.Rows("SELECT number, setup, progress FROM running", static r => (r.GetInt32(0), (byte[])r[1], r.IsDBNull(2) ? null : r.GetString(2))))
-            Replace(db, number, MatchSetup.Read(new PacketRead(SERVER_TYPE.ASERVER, 0, setup)), progress);
+            try { Replace(db, number, MatchSetup.Read(new PacketRead(SERVER_TYPE.ASERVER, 0, setup)), progress); }
+            // It keeps nobody else from playing.
+            catch (Exception e) when (e is not SqliteException) { Log.Error($"[MATCH] {number} can't be read: {e.Message}"); }
 
         foreach (string place in (ReadOnlySpan<string>)["buff1", "buff2", "buff3", "buff4"])
             foreach (int buff in Missing($"SELECT DISTINCT {place} FROM roster WHERE {place} > 0", Tables.Buffs)) db.Run($"UPDATE roster SET {place} = 0 WHERE {place} = ?1", buff);
@@ -58,35 +62,43 @@ static class Retired
     /// <summary>What a man has done in the match goes on as his successor's.</summary>
     static void Replace(Database db, int number, MatchSetup setup, string? progress)
     {
-        var successors = new Dictionary<int, int>();
         bool isChanged = false;
-        foreach (var team in (ReadOnlySpan<SetupTeam>)[setup.Away, setup.Home])
+        // Both clubs may have had the same man.
+        var (away, home) = (Renew(setup.Away), Renew(setup.Home));
+        if (!isChanged) return;
+        var body = new BodyWriter(new WireBuffer());
+        setup.Write(body);
+        if (RunningMatch.Restore<MatchProgress>(progress) is { } stand) progress = RunningMatch.Store(stand with { Away = Of(stand.Away, away), Home = Of(stand.Home, home) });
+        db.Run("UPDATE running SET setup = ?2, progress = ?3 WHERE number = ?1", number, body.Written.ToArray(), progress);
+
+        Dictionary<int, int> Renew(SetupTeam team)
         {
+            var successors = new Dictionary<int, int>();
             for (int i = 0; i < team.Players.Count; i++)
             {
                 var man = team.Players[i];
                 if (Tables.Players.Find(man.Card) != null) continue;
                 int card = successors[man.Card] = Newcomer(team.Players.ConvertAll(static player => player.Card), man.Slot, man.Position);
                 team.Players[i] = new SetupPlayer { Card = card, Enchant = 1, Copies = 1, Stamina = man.Stamina, Position = man.Position, Place = man.Place };
+                isChanged = true;
             }
             for (int i = 0; i < team.Buffs.Length; i++)
                 if (team.Buffs[i] > 0 && Tables.Buffs.Find(team.Buffs[i]) == null) (team.Buffs[i], isChanged) = (0, true);
-            if (Tables.Teams.Find(team.Team) is not { } own) continue;
+            if (Tables.Teams.Find(team.Team) is not { } own) return successors;
             if (Tables.Uniforms.Find(team.Uniform) == null) (team.Uniform, isChanged) = (own.teamUniform, true);
             if (Tables.Badges.Find(team.Badge) == null) (team.Badge, isChanged) = (own.badgeID, true);
+            return successors;
         }
-        if (successors.Count == 0 && !isChanged) return;
-        var body = new BodyWriter(new WireBuffer());
-        setup.Write(body);
-        if (RunningMatch.Restore<MatchProgress>(progress) is { } stand) progress = RunningMatch.Store(stand with { Away = Of(stand.Away), Home = Of(stand.Home) });
-        db.Run("UPDATE running SET setup = ?2, progress = ?3 WHERE number = ?1", number, body.Written.ToArray(), progress);
 
-        int Now(int card) => successors.GetValueOrDefault(card, card);
-        SideProgress Of(SideProgress side) => side with
+        static SideProgress Of(SideProgress side, Dictionary<int, int> successors)
         {
-            Changes = Array.ConvertAll(side.Changes, change => change with { Out = Now(change.Out), In = Now(change.In) }),
-            Highlights = Array.ConvertAll(side.Highlights, highlight => highlight with { Card = Now(highlight.Card) }),
-            LeadHit = side.LeadHit with { Card = Now(side.LeadHit.Card) },
-        };
+            int Now(int card) => successors.GetValueOrDefault(card, card);
+            return side with
+            {
+                Changes = Array.ConvertAll(side.Changes, change => change with { Out = Now(change.Out), In = Now(change.In) }),
+                Highlights = Array.ConvertAll(side.Highlights, highlight => highlight with { Card = Now(highlight.Card) }),
+                LeadHit = side.LeadHit with { Card = Now(side.LeadHit.Card) },
+            };
+        }
     }
 }
