@@ -8,6 +8,8 @@ namespace Ballclub;
 /// </summary>
 public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Type type, bool isRootScene, bool isBackScene) : PvpMatchSubScene(scene, type, isRootScene, isBackScene)
 {
+    const string RatingKey = "RefreshRating";
+
     protected abstract string RefreshKey { get; }
 
     protected readonly PacketRegister packetReg = new();
@@ -45,7 +47,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         // What was opened may have held a ticket.
         packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.PvpMatchScene, Refresh);
         RefreshUI.Register(RefreshKey, RefreshType.RefrashUserName, Refresh);
-        RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Refresh);
+        RefreshUI.Register(RatingKey, RefreshType.RefreshRating, Refresh);
     }
 
     public override void Exit()
@@ -53,6 +55,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         scene.Stop(TickerName);
         packetReg.Clear();
         RefreshUI.Remove(RefreshKey);
+        RefreshUI.Remove(RatingKey);
         sceneUI?.InActiveUI(sceneType);
         base.Exit();
     }
