@@ -66,7 +66,6 @@ sealed class Hands(HeadlessHost host, Chance chance)
             return $"{name} under the wheel";
         }
         known[name] = known.GetValueOrDefault(name) + 1;
-        Vain = null;
         Touches.Set(new Touch(0, TouchPhase.Began, place));
         // Some things are there for who keeps his finger on them.
         host.Step(what == 2 ? chance.Range(30, 90) : chance.Range(1, 4));
@@ -96,7 +95,7 @@ sealed class Hands(HeadlessHost host, Chance chance)
     string Sights => string.Join(' ', Places().Select(static one => NameOf(one.Control)));
 
     /// <summary>A way out that led nowhere.</summary>
-    public string? Vain { get; private set; }
+    public string? Vain { get; set; }
 
     /// <summary>Something that he knows by its name.</summary>
     public string Tap(string name, Vector2 place)

@@ -107,6 +107,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         foreach (var page in host.World.FindAll<UIBase>())
             if (page.isActiveInHierarchy) atlas.Seen.Add(page.GetType().Name);
         var scene = AppScene.sceneType;
+        hands.Vain = null;
         way.Add($"{scene} {act(all)}");
         Check(failure == null, failure);
         Check(hands.Vain == null || calm <= 3 || !league.IsQuiet, $"nothing has come of {hands.Vain}");

@@ -41,15 +41,20 @@ public sealed class SubstitutionTests : MatchTest
 
     /// <summary>In the computer's pause the window holds its picture until the server has answered. In his own the player saw it stutter, too.</summary>
     [Fact]
-    [BreaksRules("in the picture")]
     public void A_player_sees_his_own_substitutions_also_after_those_of_the_computer()
     {
         TestTables.Load();
         var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
         var match = played.Match;
-        GameKeeper.onSendPlayerChange = static (_, _) => Net.Result.OK;
+        var (side, asked) = (FieldType.Away, new List<ChangeData>());
+        GameKeeper.onSendPlayerChange = (field, changes) =>
+        {
+            (side, asked) = (field, changes);
+            return Net.Result.OK;
+        };
         Assert.True(played.RunTo(GameStateType.Pause));
         Assert.True(match.isBetweenScenes);
+        match.gameAct.change.ChangePlayer(side, asked, [0, 0, 0]);
         match.gameInterface.OnPause(false);
         match.SetGameState(GameStateType.ChangePlayer, true);
         Assert.True(played.RunTo(GameStateType.Ready2Hit));
