@@ -46,7 +46,7 @@ public sealed partial class AnyMatchTests
         if (Told() == "") return;
         host.Step(5);
         // What a bad line has held up comes at once, and he reads one message in each step.
-        if (!Agrees() && !host.StepUntil(Agrees, 10)) Fault($"the watched match isn't the server's\n{Apart(Seen(), Told())}");
+        if (!Agrees() && !host.StepUntil(Agrees, 3)) Fault($"the watched match isn't the server's\n{Apart(Seen(), Told())}");
         if (Seen() is var seen && seen != last) (last, since) = (seen, Time.RealNow);
         looks++;
 
@@ -66,8 +66,8 @@ public sealed partial class AnyMatchTests
     {
         string before = DifferenceOfAll();
         if (before == "") return;
-        // An answer may have been on its way.
-        host.Step(200);
+        // An answer may have been on its way. How late a line is the client finds out every 10 s.
+        host.Step(660);
         if (DifferenceOfAll() == before) Fault(before);
     }
 

@@ -13,8 +13,8 @@ namespace Ballclub.Tests;
 /// </summary>
 static class Holdings
 {
-    /// <summary>Seconds by which a time may differ: messages carry whole ones, and a slow line brings them late. Only every 10 s the client finds out whether it is by more than 3.</summary>
-    const double Inexact = 14;
+    /// <summary>Seconds by which a time may differ: messages carry whole ones, and a line that brings them late by up to 3 is good enough.</summary>
+    const double Inexact = 6;
 
     static readonly Type[] managers =
     [

@@ -161,8 +161,9 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     void Compare()
     {
         string difference = "";
-        // What has just happened may still be on its way, and a new day is noticed a little late. Another may follow at once.
-        for (int i = 0; i < 12; i++)
+        // What has just happened may still be on its way, and a new day is noticed a little late. Another may follow at once. How late a line is
+        // the client finds out every 10 s.
+        for (int i = 0; i < 20; i++)
         {
             host.Step(40);
             if (!IsQuiet) return;
