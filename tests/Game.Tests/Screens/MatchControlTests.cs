@@ -142,6 +142,34 @@ public sealed class MatchControlTests : GameTest
         Assert.True(then.Y > aim.Y + 0.02f);
     }
 
+    /// <summary>After F11 the stick was once deaf until the next pitch, and an arrow key threw the guess far beside the plate.</summary>
+    [Fact]
+    public void In_a_window_of_another_size_aim_and_guess_still_follow_the_stick()
+    {
+        Enter(GameStateType.Ready2Hit);
+        Steer(screens.uiPitcher!.joystickUI!, 2.7f, static () => GameUtil.GameWorldToScreen(screens.uiPitcher!.pitchThrowPointUI!.pitchingPosition));
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        Steer(screens.uiBatter!.joystickUI!, 1, static () => new(screens.uiBatter!.predictionUI!.Object.Position.X, screens.uiBatter.predictionUI.Object.Position.Y));
+
+        void Steer(JoyStickUI stick, float size, Func<Vector2> aim)
+        {
+            Screen.Size = Screen.Reference * size;
+            host.Step(2);
+            var (low, high) = stick.rectTransform.Pixels;
+            var finger = (low + high) / 2;
+            foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Moved })
+            {
+                Touches.Set(new Touch(0, phase, finger));
+                host.Step(2);
+                finger.X = (low.X + 3 * high.X) / 4;
+            }
+            Touches.Set();
+            var way = (aim() - GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter)) / size;
+            Assert.InRange(way.X, 10, 100);
+            Assert.Equal(0, way.Y, 1f);
+        }
+    }
+
     /// <summary>They once showed the same way for every pitch.</summary>
     [Fact]
     public void Arrows_at_the_aim_show_which_way_the_chosen_pitch_breaks()

@@ -18,10 +18,13 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSucessOutline = null, img_PredictionHitFailOutline = null;
     [Authored("above, below, left, right")] Image[] img_GuidSpeed = [];
 
-    Vector2 sZoneScreenPos, pointAtPlate, guess;
+    Vector2 pointAtPlate, guess;
     float chaseSpeed, trackingTime, timerDelay, guidImgOrgHeight;
 
     static Player? batter => Instance.attackTeam?.curBatter;
+
+    /// <summary>In pixels, so it moves with the size of the window.</summary>
+    static Vector2 sZoneScreenPos => GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
 
     public override void Init()
     {
@@ -45,11 +48,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         RefreshPredictionBox();
     }
 
-    public void ResetStrikeZone()
-    {
-        sZoneScreenPos = GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
-        Refresh(Vector2.Zero);
-    }
+    public void ResetStrikeZone() => Refresh(Vector2.Zero);
 
     /// <summary>So many units beside the middle of the zone.</summary>
     public void Refresh(Vector2 delta)

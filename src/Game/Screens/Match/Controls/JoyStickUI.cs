@@ -26,6 +26,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
     Joystick_N? joystick;
     Vector3 centerPos;
     ZoneRect inputArea;
+    Vector2 measuredFor;
 
     public bool isEnable => joystick is { options.isAvailable: true };
     public bool isDraging => joystick is { caches.isDragStart: true };
@@ -99,12 +100,14 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
     {
         var (low, high) = rectTransform.Pixels;
         inputArea = CalcInputRect((low + high) / 2, false);
+        measuredFor = Screen.Size;
         joystick?.OnResize(inputArea);
     }
 
     void ILate.Late()
     {
-        if (!isResize) return;
+        // Pixels count anew in a window of another size.
+        if (!isResize && measuredFor == Screen.Size) return;
         Measure();
         isResize = false;
     }
