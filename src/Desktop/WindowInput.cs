@@ -40,6 +40,8 @@ sealed partial class WindowInput : IDisposable
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),
             Raylib.IsMouseButtonDown(MouseButton.Left) || (left && mine), Raylib.IsMouseButtonDown(MouseButton.Right) || (right && mine),
             Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMove()), Raylib.GetFrameTime());
+        // Nobody tells where a mouse beside the window is: what it was over last would stay lit.
+        if (!Raylib.IsCursorOnScreen()) Touches.Pointer = new Vector2(-10000);
         ReadKeys();
         ReadText();
     }
