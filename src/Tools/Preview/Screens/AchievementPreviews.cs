@@ -16,9 +16,12 @@ sealed class AchievementBoxUIPreview
     public void Usual(AchievementBoxUI box) => Open(box, 1);
     public void Club(AchievementBoxUI box) => Open(box, 3);
 
-    static void Open(AchievementBoxUI box, int category)
+    /// <summary>The largest numbers are those of money.</summary>
+    public void Adventure(AchievementBoxUI box) => Open(box, 4, gold: 38412650);
+
+    static void Open(AchievementBoxUI box, int category, int gold = MadeUpGoals.MostGold)
     {
-        MadeUpGoals.Reach();
+        MadeUpGoals.Reach(gold);
         box.Init();
         box.Apply(category);
     }
@@ -26,13 +29,16 @@ sealed class AchievementBoxUIPreview
 
 static class MadeUpGoals
 {
-    public static void Reach()
+    /// <summary>To be spent for the last step.</summary>
+    public const int MostGold = 50000000;
+
+    public static void Reach(int gold = MostGold)
     {
         MadeUpClub.SignIn();
         var goals = AchievementManager.Inst;
         goals.Initialize();
         foreach (var (goal, steps, count) in ((int, int, int)[])[(101, 1, 52), (102, 1, 231), (103, 1, 61), (104, 0, 118), (105, 0, 4), (106, 5, 20), (201, 0, 4), (206, 3, 128000),
-            (301, 5, 50), (302, 2, 31), (303, 1, 10), (305, 4, 300), (401, 5, 48), (402, 5, 6), (403, 5, 400), (404, 5, 60000000), (405, 5, 2000), (406, 5, 20)])
+            (301, 5, 50), (302, 2, 31), (303, 1, 10), (305, 4, 300), (401, 5, 48), (402, 5, 6), (403, 5, 400), (404, gold < MostGold ? 4 : 5, gold), (405, 5, 2000), (406, 5, 20)])
             goals.UpdateAchievementBase(goal, steps, count);
     }
 }

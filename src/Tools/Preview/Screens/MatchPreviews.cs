@@ -290,18 +290,20 @@ sealed class StadiumDisplayUIPreview
 
 sealed class MatchCampaignResultUIPreview
 {
-    public void Cleared(MatchCampaignResultUI screen) => End(screen, true, false);
-    public void Again(MatchCampaignResultUI screen) => End(screen, true, true);
-    public void Failed(MatchCampaignResultUI screen) => End(screen, false, false);
+    public void Cleared(MatchCampaignResultUI screen) => End(screen, 1003, true, false);
+    public void Again(MatchCampaignResultUI screen) => End(screen, 1003, true, true);
 
-    static void End(MatchCampaignResultUI screen, bool isClear, bool isAgain)
+    /// <summary>No other stage has so many words.</summary>
+    public void Failed(MatchCampaignResultUI screen) => End(screen, 2005, false, false);
+
+    static void End(MatchCampaignResultUI screen, int stage, bool isClear, bool isAgain)
     {
         MadeUpMatch.Open();
         var data = Instance.dataMgr!;
-        data.SetCampaignInfo(new Campaign.StageBase(CampaignStageTBL.GetData(1, 1003)));
+        data.SetCampaignInfo(new Campaign.StageBase(CampaignStageTBL.GetData(stage / 1000, stage)));
         var result = data.campaignResult!;
         (result.isTimeClear, result.isStageClear, result.isClearAgain) = (true, isClear, isAgain);
-        foreach (var quest in data.campaignInfo!.defineData!.lstQuests) result.AddRecord(quest.type, isClear ? 3 : 1);
+        foreach (var quest in data.campaignInfo!.defineData!.lstQuests) result.AddRecord(quest.type, isClear ? 3 : 0);
         screen.Apply();
     }
 }
