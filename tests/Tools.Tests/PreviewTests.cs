@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Host;
 using Ballclub.Tools;
 
@@ -15,16 +16,23 @@ public sealed class PreviewTests
         Assert.Equal(0, new PreviewCommand().Run(new Arguments([screen, "--headless", "--tour", file])));
     }
 
-    /// <summary>Every screen with each of its made-up data: whoever breaks a template or its class reads here which one.</summary>
-    [Fact]
-    public void Every_screen_opens_in_each_of_its_cases()
+    /// <summary>
+    /// Every screen with each of its made-up data: whoever breaks a template or its class, or has more to say than there is
+    /// room for, reads here which one.
+    /// </summary>
+    [Theory]
+    [InlineData("int")]
+    [InlineData("kor")]
+    public void Every_screen_opens_in_each_of_its_cases_with_room_for_its_texts(string language)
     {
         var host = new HeadlessHost();
-        GameStart.Into(host, new StartOptions { Fresh = true, Seed = 1 });
+        GameStart.Into(host, new StartOptions { Fresh = true, Seed = 1, Language = language });
         AppMaster.Initialize();
         AppData.Initialize();
         // A list alone has no rows yet: the screen that uses it brings them.
         const string NoRows = "[SCROLLRECT] Not Found ItemUI !!!!!!";
+        // Other fonts are wider.
+        bool measures = FontFiles.Locate("NanumSquareB.ttf") != null && FontFiles.Locate("NanumSquareEB.ttf") != null;
         var wrong = new List<string>();
         foreach (var name in Stage.Templates())
         {
@@ -36,6 +44,7 @@ public sealed class PreviewTests
                 {
                     wrong.AddRange(stage.Faults.Select(static f => f.ToString()));
                     using (Log.Listen((level, line) => { if (level == LogLevel.Error && line != NoRows) wrong.Add($"{name}, {stage.Case}: {line}"); })) host.Step(3);
+                    if (measures) wrong.AddRange(host.World.FindAll<Label>().Where(IsTooWide).Select(label => $"{name}, {stage.Case}: {label.Object} has no room for '{label.PlainText}'"));
                 }
                 while (stage.NextCase(1, around: false));
             }
@@ -43,5 +52,8 @@ public sealed class PreviewTests
             stage.Close();
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+
+        // What wraps or ends with points looks after itself.
+        static bool IsTooWide(Label label) => label is { IsRunning: true, Wrap: false, Cut: false, Rect.Width: > 0 } && label.NaturalWidth * label.ShownSize / label.FontSize > label.Rect.Width + 3;
     }
 }
