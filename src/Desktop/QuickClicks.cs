@@ -1,26 +1,25 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub.Desktop;
 
 /// <summary>
 /// Finds the mouse presses that began and ended between two frames. Raylib tells only how the buttons are at the end of
 /// a frame, and at 20 frames a second every other tap of a trackpad would be lost. So the system is asked, too: its
-/// answer comes a frame late, when the pointer's place is up to date. It also knows when the last press or release was.
+/// answer comes a frame late, when the pointer's place is up to date. It also knows when the last press and release were.
 /// </summary>
 sealed unsafe partial class QuickClicks : IDisposable
 {
     const int KeyPressed = 13, ButtonPressed = 15, ButtonReleased = 16, AllPointers = 1, GenericEvent = 35;
     /// <summary>Milliseconds; a press can't be older, or the system's events have another clock.</summary>
-    const int Oldest = 500;
+    const int Oldest = 5000;
 
     readonly nint display;
     bool left, right;
-    uint last, clicked;
 
-    /// <summary>Seconds since the last press or release of a button or key; 0 where the system doesn't tell.</summary>
-    public float Age { get; private set; }
+    /// <summary>When a button or key was last pressed and let go, in seconds of the <see cref="Stopwatch"/>; null where the system doesn't tell.</summary>
+    public double? Pressed { get; private set; }
+    public double? Released { get; private set; }
 
     public QuickClicks()
     {
@@ -53,27 +52,28 @@ sealed unsafe partial class QuickClicks : IDisposable
             right = (GetAsyncKeyState(2) & 1) != 0;
         }
         if (display == 0) return before;
-        // What is told of a frame late was pressed at an earlier picture.
-        bool isLate = before.left || before.right;
-        uint pressed = clicked;
         Event e;
         while (XPending(display) > 0)
         {
             XNextEvent(display, &e);
             if (e.Type != GenericEvent || XGetEventData(display, &e) == 0) continue;
-            last = (uint)e.Data->Time;
+            if (e.Kind is KeyPressed or ButtonPressed) Pressed = Moment((uint)e.Data->Time);
+            else Released = Moment((uint)e.Data->Time);
             if (e.Kind == ButtonPressed)
             {
-                clicked = last;
                 left |= e.Data->Button == 1;
                 right |= e.Data->Button == 3;
             }
             XFreeEventData(display, &e);
         }
-        int age = (int)((uint)(Stopwatch.GetTimestamp() / (Stopwatch.Frequency / 1000)) - (isLate ? pressed : last));
-        // The game has not gone on further than this since that picture.
-        Age = age is >= 0 and <= Oldest ? Math.Min(age / 1000f, (float)FrameLoop.MostCaughtUp * (isLate ? 2 : 1)) : 0;
         return before;
+    }
+
+    static double? Moment(uint time)
+    {
+        double now = (double)Stopwatch.GetTimestamp() / Stopwatch.Frequency;
+        int age = (int)((uint)(long)(now * 1000) - time);
+        return age is >= 0 and <= Oldest ? now - age / 1000.0 : null;
     }
 
     public void Dispose()

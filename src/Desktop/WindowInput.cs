@@ -1,6 +1,8 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Raylib_cs;
 
@@ -12,6 +14,7 @@ sealed partial class WindowInput : IDisposable
     static readonly (KeyboardKey Window, Key Game)[] keys = Map();
     readonly MouseFingers mouse = new();
     readonly QuickClicks clicks = new();
+    readonly PressClock clock = new();
     readonly HashSet<KeyboardKey> tapped = [];
     /// <summary>Pressed by this window. Others, such as those of a tour, are let go by whoever holds them.</summary>
     readonly HashSet<Key> held = [];
@@ -34,7 +37,9 @@ sealed partial class WindowInput : IDisposable
         float dense = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
         var place = Raylib.GetMousePosition() * dense;
         var (left, right) = clicks.Read();
-        Touches.Age = clicks.Age;
+        clock.Begin((double)Stopwatch.GetTimestamp() / Stopwatch.Frequency);
+        Touches.SincePress = clicks.Pressed is { } pressed ? clock.Since(pressed) : 0;
+        Touches.SinceRelease = clicks.Released is { } released ? clock.Since(released) : 0;
         bool mine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
         mouse.Read(new MouseState(
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),

@@ -51,6 +51,29 @@ public class FlowTests
         Assert.False(count.WentBack);
     }
 
+    /// <summary>A hand presses once early, once late in each frame. The next one hears of it, or of a quick click the one after that.</summary>
+    /// <param name="frames">Milliseconds, over and over.</param>
+    [Theory]
+    [InlineData(16)]
+    [InlineData(50)]
+    [InlineData(16, 16, 60)]
+    [InlineData(16, 16, 16, 300)]
+    public void Who_presses_in_a_hitch_is_no_farther_behind_the_game_than_else(params int[] frames)
+    {
+        var clock = new PressClock();
+        double now = 0, game = 0, usual = frames[0] / 1000.0;
+        List<(double At, double Meant)> before = [];
+        for (int i = 0; i < 20; i++)
+        {
+            double length = frames[i % frames.Length] / 1000.0;
+            List<(double At, double Meant)> pressed = [.. new[] { 0.1, 0.9 }.Select(part => (now + part * length, game + Math.Min(part * length, FrameLoop.MostCaughtUp) - usual))];
+            clock.Begin(now += length);
+            if (i > 2) Assert.All(pressed.Concat(before), press => Assert.Equal(press.Meant, game - clock.Since(press.At), 0.0001));
+            game += Math.Min(length, FrameLoop.MostCaughtUp);
+            before = pressed;
+        }
+    }
+
     [Fact]
     public void A_stage_that_fails_in_every_frame_is_told_once_and_the_game_goes_on()
     {

@@ -90,7 +90,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         OnSwing(force);
     }
 
-    /// <param name="ago">Seconds since the player pressed.</param>
+    /// <param name="ago">Seconds of the game since the player pressed; below 0 he was ahead of it.</param>
     public void OnSwing(bool force, float ago = 0)
     {
         gameMgr.watch.Note();

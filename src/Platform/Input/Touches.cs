@@ -30,10 +30,13 @@ public static class Touches
     public static float Wheel { get; set; }
 
     /// <summary>
-    /// Seconds since the last press or release of a finger or key, when this frame began. Where a moment counts, what was
-    /// on the screen at the press decides, and not what it has come to in a slow picture since.
+    /// Real seconds by which the game stands past what was on the screen at the last press of a finger or key. Where a moment counts,
+    /// that decides, and not what it has come to in a slow picture since. Below 0 the picture has stood still meanwhile.
     /// </summary>
-    public static float Age { get; set; }
+    public static float SincePress { get; set; }
+
+    /// <summary>The same for the last one that was let go.</summary>
+    public static float SinceRelease { get; set; }
 
     /// <summary>A finger went down anywhere, over screens too.</summary>
     public static bool AnyBegan

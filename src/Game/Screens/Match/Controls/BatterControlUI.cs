@@ -99,7 +99,7 @@ public sealed class BatterControlUI : CommonControlUI
             gameInterface?.OnBatterReady();
             return;
         }
-        gameInterface?.OnSwing(false, Touches.Age);
+        gameInterface?.OnSwing(false, Touches.SincePress * Time.Scale);
         button_Swing?.SetPlayAniObject();
     }
 

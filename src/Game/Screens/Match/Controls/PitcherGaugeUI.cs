@@ -139,7 +139,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
     public void OnRelease()
     {
         // Back to where the player saw it.
-        SetIndicatorBar(Math.Max(indicatorValue - Touches.Age * indicatorSpeed, 0));
+        SetIndicatorBar(Math.Max(indicatorValue - Touches.SinceRelease * indicatorSpeed, 0));
         indicatorSpeed = 0;
         UIUtil.SetActive(speed, false);
         UIUtil.SetActive(sprite_ReleaseResult, true);
