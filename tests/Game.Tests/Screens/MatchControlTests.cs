@@ -3,6 +3,7 @@ using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
@@ -496,26 +497,57 @@ public sealed class MatchControlTests : GameTest
         Assert.True(high.Guess - low.Guess > 0.2f);
         Assert.Equal(low.AboveBall, high.AboveBall, 0.015f);
 
-        // The same pitch each time, a moment before it must be hit.
         (float Guess, float AboveBall) Bat(Key guess)
         {
-            match.gameInfo.SetStrikeCount(0);
-            match.gameInfo.SetBallCount(0);
-            Chance.Match.Begin(3);
-            match.SetGameState(GameStateType.Ready2Hit, true);
-            host.Step();
-            Keys.Press(guess);
-            host.Step(12);
-            Keys.Release(guess);
-            Keys.Press(Key.Space);
-            host.Step();
-            Keys.Release(Key.Space);
-            Enter(GameStateType.Throw);
-            host.Step(13);
+            Await(guess, 13);
             var result = (Match.Instance.MatchInfo.predictionPos.Y, Match.Instance.MatchInfo.hitIndicatorPos.Y - match.ballMgr.splineZeroPos.Y);
             Enter(GameStateType.Ready2Hit);
             return result;
         }
+    }
+
+    /// <summary>The game hears of a press when the next picture begins, and the ball has come nearer by then, and lower.</summary>
+    [Fact]
+    public void A_swing_meets_the_ball_as_well_on_a_slow_machine()
+    {
+        Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
+        var (quick, slow) = (Swing(0), Swing(4));
+        Assert.Equal(quick.Timing, slow.Timing, 0.02f);
+        Assert.Equal(quick.Aim, slow.Aim, 0.01f);
+
+        (float Timing, float Aim) Swing(int late)
+        {
+            Await(Key.Up, 20);
+            float pressed = match.ballMgr.pitchTiming;
+            host.Step(late);
+            Touches.SincePress = (match.ballMgr.pitchTiming - pressed) / Time.Scale;
+            Keys.Press(Key.Space);
+            host.Step();
+            Keys.Release(Key.Space);
+            Touches.SincePress = 0;
+            Assert.True(match.gameInfo.isSwing);
+            var result = (match.gameInfo.hitTiming, Match.Instance.MatchInfo.predictionPos.Y);
+            Enter(GameStateType.Ready2Hit);
+            return result;
+        }
+    }
+
+    /// <summary>The same pitch each time, so many ticks after it was thrown.</summary>
+    void Await(Key guess, int ticks)
+    {
+        match.gameInfo.SetStrikeCount(0);
+        match.gameInfo.SetBallCount(0);
+        Chance.Match.Begin(3);
+        match.SetGameState(GameStateType.Ready2Hit, true);
+        host.Step();
+        Keys.Press(guess);
+        host.Step(12);
+        Keys.Release(guess);
+        Keys.Press(Key.Space);
+        host.Step();
+        Keys.Release(Key.Space);
+        Enter(GameStateType.Throw);
+        host.Step(ticks);
     }
 
     /// <summary>He is ready and never swings, so the last out is a strikeout, and the last look is at the batter instead of the pitcher.</summary>

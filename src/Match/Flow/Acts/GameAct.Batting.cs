@@ -74,34 +74,44 @@ public sealed partial class GameAct
         /// <summary>The part of a pitch's flight before which nobody swings.</summary>
         const float TooEarly = 0.3f;
 
-        /// <summary>Metres by which the guess was too low for the middle of the zone, the speed of the box, and for how many seconds it has been under way.</summary>
-        float below, chaseSpeed, chased;
+        /// <summary>Where the guess box began, and its speed.</summary>
+        Vector2 guess;
+        float chaseSpeed;
+        /// <summary>For how many seconds it has been under way.</summary>
+        public float chased { get; private set; }
 
-        void StartChase() => (below, chaseSpeed, chased) = (Middle.Y - predictionZone.centerPos.Y,
+        void StartChase() => (guess, chaseSpeed, chased) = (predictionZone.centerPos,
             BatterDefineContactSpeedTBL.GetData(batter.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false))?.contactBoxMoveSpeed ?? 0, Time.Step);
+
+        /// <summary>The part of its way that the box had gone so many seconds ago.</summary>
+        float Gone(float ago) => MathF.Min(1, MathF.Max((chased - ago) / gameInfo.ballReachTime, TooEarly) * chaseSpeed * ChasePart);
 
         /// <summary>
         /// A slow bat hasn't quite left the place of the guess when it is time to swing. It aims as much higher as a low guess
         /// would keep it down: who guessed a little too low each time would hit three times as many home runs else.
         /// </summary>
-        float AimHigher()
+        float AimHigher(float gone) => gone > 0 ? (Middle.Y - guess.Y) * (1 - gone) / gone : 0;
+
+        public void FollowPitch(BallManager ballMgr)
         {
             chased += Time.Step;
-            float gone = MathF.Min(1, MathF.Max(chased / gameInfo.ballReachTime, TooEarly) * chaseSpeed * ChasePart);
-            return gone > 0 ? below * (1 - gone) / gone : 0;
+            autoTrackingPos = Goal(ballMgr, 0);
         }
 
         /// <summary>
-        /// A person's bat goes to where a swing that begins now meets the ball, nearly: a pitch falls by a hand's breadth in a
-        /// metre, so an early swing passes a little below it and a late one above.
+        /// A person's bat goes to where a swing that begins now, or began some seconds ago, meets the ball, nearly: a pitch falls by
+        /// a hand's breadth in a metre, so an early swing passes a little below it and a late one above.
         /// </summary>
-        public void FollowPitch(BallManager ballMgr)
+        Vector2 Goal(BallManager ballMgr, float ago)
         {
-            float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime;
+            float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming - ago) / gameInfo.ballReachTime;
             var met = ballMgr.PitchAt(MathF.Max(now, WhenAt(ballMgr.splineBall!, Rule(Distance_Pull_Hit))));
             float hasty = MathF.Min(1, MathF.Abs(Timing(met.Z)));
-            autoTrackingPos = Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty) + new Vector2(0, AimHigher());
+            return Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty) + new Vector2(0, AimHigher(Gone(ago)));
         }
+
+        /// <summary>Where the box was then.</summary>
+        Vector2 Box(BallManager ballMgr, float ago) => Vector2.Lerp(guess, Goal(ballMgr, ago), Gone(ago));
 
         /// <summary>From -1 for the earliest swing that can stay fair to 1 for the latest, by the metres before the plate at which the bat comes round.</summary>
         static float Timing(float z) => 2 * MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), z, unclamped: true) - 1;
@@ -148,6 +158,8 @@ public sealed partial class GameAct
             gameInfo.SetSwingTiming(GameUtil.ConvertTiming((hitTiming + 1) / 2));
             if (!attackTeam.isAI) hitTiming *= Turning;
 
+            // The box has gone on with the ball since then.
+            if (ago != 0 && !attackTeam.isAI) hitIndicatorPos += Box(ballMgr, ago) - Box(ballMgr, 0);
             SetPredictionPos(hitIndicatorPos);
             var zone = CheckHitZone(hitTiming, point);
             if (zone == HitZone.None)

@@ -174,7 +174,8 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     void Chase()
     {
         if (Instance.gameInfo is not { } info) return;
-        trackingTime += Time.Delta;
+        // The pitch has begun within the first frame, not with it.
+        trackingTime += trackingTime > 0 ? Time.Delta : Math.Min(Time.Delta, Instance.MatchInfo.chased);
         float part = info.ballReachTime > 0 ? Math.Min(trackingTime * chaseSpeed * GameAct.Batting.ChasePart / info.ballReachTime, 1) : 1;
         SetPos(new Vector3(Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part), 0));
         Instance.MatchInfo.hitIndicatorPos = pointAtPlate;
