@@ -2,6 +2,7 @@ using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
@@ -31,6 +32,26 @@ sealed class Park
 public class BallTests
 {
     public static readonly string[] Parks = ["Quillport", "Orrinvale", "Saltmarch", "Moonwick", "Tarnholm"];
+
+    /// <summary>The ball is drawn with its streak: a slow machine must not show it three times as long.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    [InlineData(12)]
+    public void The_streak_behind_the_ball_is_as_long_in_any_picture(int rate)
+    {
+        var host = new HeadlessHost();
+        var ball = new SceneObject("ball");
+        var streak = ball.Add<BallTrail>();
+        for (int i = 0; i <= rate; i++)
+        {
+            ball.Position = new Vector3(0, 0, 40f * i / rate);
+            host.Frame(1.0 / rate);
+        }
+        Assert.Equal(24, streak.Places.Length);
+        Assert.Equal(40, streak.Places[0].Z, 0.01f);
+        Assert.Equal(40 - 23 * 40 / 60f, streak.Places[^1].Z, 0.01f);
+    }
 
     [Theory]
     [InlineData(45, 28, 116, 128)]

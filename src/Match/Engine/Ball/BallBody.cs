@@ -27,7 +27,7 @@ public sealed class BallBody : Component, IBallSpin
     }
 }
 
-/// <summary>Remembers the last places of the ball, one a frame.</summary>
+/// <summary>Remembers the last places of the ball, one for each tick: in a slow picture the streak is no longer than else.</summary>
 [Authored("the streak behind the ball")]
 public sealed class BallTrail : Component, IBallTrail, ILate
 {
@@ -36,25 +36,31 @@ public sealed class BallTrail : Component, IBallTrail, ILate
 
     readonly Vector3[] places = new Vector3[24];
     int count;
+    long seen;
 
     /// <summary>The latest first.</summary>
     public ReadOnlySpan<Vector3> Places => places.AsSpan(0, count);
 
     public void Clear() => count = 0;
 
+    protected override void OnEnabled() => seen = Time.Ticks;
+
     public void Late()
     {
-        var now = Object.Position;
-        if (count > 0 && now == places[0])
+        var (now, before) = (Object.Position, places[0]);
+        int ticks = (int)Math.Clamp(Time.Ticks - seen, 1, places.Length);
+        seen = Time.Ticks;
+        if (count > 0 && now == before)
         {
             // It lies somewhere: the streak runs in after it. In a paused match it stays.
-            if (count > 1 && Object.Parent?.Get<BallPhysics>() is { IsActive: false }) count--;
+            if (count > 1 && Object.Parent?.Get<BallPhysics>() is { IsActive: false }) count = Math.Max(count - ticks, 1);
             return;
         }
-        if (count > 0 && Vector3.Distance(now, places[0]) > LongestStep) count = 0;
-        places.AsSpan(0, places.Length - 1).CopyTo(places.AsSpan(1));
-        places[0] = now;
-        count = Math.Min(count + 1, places.Length);
+        if (count > 0 && Vector3.Distance(now, before) > LongestStep) count = 0;
+        if (count == 0) ticks = 1;
+        places.AsSpan(0, places.Length - ticks).CopyTo(places.AsSpan(ticks));
+        for (int i = 0; i < ticks; i++) places[i] = Vector3.Lerp(now, before, (float)i / ticks);
+        count = Math.Min(count + ticks, places.Length);
     }
 }
 
