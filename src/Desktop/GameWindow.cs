@@ -50,6 +50,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Much happens without the player's hand: the display stays lit though he touches nothing.</summary>
     public Func<bool> IsWatched { get; init; } = static () => false;
 
+    /// <summary>Somebody outside wants the program to end.</summary>
+    public Func<bool> IsAskedToEnd { get; init; } = static () => false;
+
     /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
     public bool Hurries { get; init; }
 
@@ -90,7 +93,8 @@ public sealed class GameWindow : IDisposable
         if (Obstacle != null) throw new InvalidOperationException(Obstacle);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
+        // The library would halt a minimised window by itself, and not even an end would reach it.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen, and a driver for OpenGL 3.3?");
         Raylib.SetWindowMinSize(640, 360);
@@ -144,8 +148,24 @@ public sealed class GameWindow : IDisposable
             IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
             DisplaySleep.PutOff(IsWatched() && !Raylib.IsWindowMinimized());
-            if (Raylib.WindowShouldClose()) host.End();
+            if (Raylib.WindowShouldClose() || RestsMinimised()) host.End();
         }
+    }
+
+    /// <summary>A minimised game stands still, and is silent, until it is wanted again. True when it is to end instead.</summary>
+    bool RestsMinimised()
+    {
+        const double look = 0.05;
+        bool ends = false;
+        while (!ends && Raylib.IsWindowMinimized() && !host.IsEnding)
+        {
+            host.Mixer.IsResting = true;
+            Raylib.WaitTime(look);
+            Raylib.PollInputEvents();
+            ends = Raylib.WindowShouldClose() || IsAskedToEnd();
+        }
+        host.Mixer.IsResting = false;
+        return ends;
     }
 
     /// <summary>Stores the picture of the next frame as a PNG file.</summary>

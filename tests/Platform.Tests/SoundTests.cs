@@ -162,6 +162,34 @@ public class SoundTests
         Assert.InRange(Listen(6), 0.45f, 0.55f);
     }
 
+    /// <summary>While a scene is loaded or the window is dragged, the speakers ask on.</summary>
+    [Fact]
+    public void What_was_heard_in_a_hitch_is_not_passed_over_after_it()
+    {
+        var source = Source(Tone(2));
+        source.Play();
+        host.Step();
+        host.Mixer.Mix(new float[Mixer.Rate * 2]);
+        host.Frame(1);
+        Assert.Equal(half, Listen(30), 0.02f);
+    }
+
+    [Fact]
+    public void A_game_that_stands_still_for_longer_is_silent_and_loses_no_sound()
+    {
+        var source = Source(Tone(1));
+        source.Play();
+        Listen(30);
+        host.Mixer.IsResting = true;
+        host.Mixer.Mix(new float[Mixer.Rate / 10]);
+        var silent = new float[Mixer.Rate * 4];
+        host.Mixer.Mix(silent);
+        Assert.All(silent.Chunk(1000), static part => Assert.Equal(0, part.Max()));
+        host.Mixer.IsResting = false;
+        Listen(25);
+        Assert.True(source.IsPlaying);
+    }
+
     [Fact]
     public void Playing_allocates_nothing()
     {

@@ -54,7 +54,8 @@ public class GameHost
     public void Frame(double seconds)
     {
         Loop.Run(seconds);
-        Mixer.Pass((float)seconds);
+        // Not the length of a hitch: speakers have played on through it.
+        Mixer.Pass(Time.RealDelta);
         Keys.Forget();
         Touches.Forget();
     }

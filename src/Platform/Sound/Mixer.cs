@@ -36,6 +36,9 @@ public sealed class Mixer
         for (int i = 0; i < 64; i++) free.Push(new Voice());
     }
 
+    /// <summary>All is silent and stays where it is: the game stands still for longer.</summary>
+    public bool IsResting { get; set; }
+
     /// <summary>Sounds in the mix now, paused and awaited ones too.</summary>
     public int Count { get { lock (gate) return voices.Count; } }
 
@@ -50,6 +53,7 @@ public sealed class Mixer
             {
                 var part = mix[..Math.Min(mix.Length, Stretch * 2)];
                 part.Clear();
+                if (IsResting && level == 0) continue;
                 foreach (var voice in voices) voice.Add(part, IsCovered(voice) ? 0 : voice.Wanted, isLive);
                 Clean();
                 Limit(part);
@@ -57,7 +61,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Told of every frame by the host, so that time passes without speakers, too.</summary>
+    /// <summary>Told by the host of the time that the game has lived through in each frame, so that it passes without speakers, too.</summary>
     public void Pass(float seconds)
     {
         lock (gate)
@@ -119,7 +123,7 @@ public sealed class Mixer
     {
         float peak = 0;
         foreach (float sample in mix) peak = Math.Max(peak, Math.Abs(sample));
-        float wanted = Math.Min(peak > Loudest ? Loudest / peak : 1, level + 0.01f), slide = (wanted - level) / mix.Length;
+        float wanted = IsResting ? 0 : Math.Min(peak > Loudest ? Loudest / peak : 1, level + 0.01f), slide = (wanted - level) / mix.Length;
         for (int i = 0; i < mix.Length; i++) mix[i] = Math.Clamp(mix[i] * (level += slide), -1, 1);
         level = wanted;
     }
