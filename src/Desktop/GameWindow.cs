@@ -50,9 +50,6 @@ public sealed class GameWindow : IDisposable
     /// <summary>Much happens without the player's hand: the display stays lit though he touches nothing.</summary>
     public Func<bool> IsWatched { get; init; } = static () => false;
 
-    /// <summary>Somebody outside wants the program to end.</summary>
-    public Func<bool> IsAskedToEnd { get; init; } = static () => false;
-
     /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
     public bool Hurries { get; init; }
 
@@ -93,7 +90,7 @@ public sealed class GameWindow : IDisposable
         if (Obstacle != null) throw new InvalidOperationException(Obstacle);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
-        // The library would halt a minimised window by itself, and not even an end would reach it.
+        // The library would halt a minimised window by itself: no server would hear of the player any more, and he couldn't close it.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen, and a driver for OpenGL 3.3?");
@@ -143,29 +140,13 @@ public sealed class GameWindow : IDisposable
             var date = DateTime.UtcNow;
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
-            host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed);
+            host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed, isHalted: IsUnseen);
             lateFrames = Camera.Main != null && passed * frameRate > 1.1 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
             IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
-            DisplaySleep.PutOff(IsWatched() && !Raylib.IsWindowMinimized());
-            if (Raylib.WindowShouldClose() || RestsMinimised()) host.End();
+            DisplaySleep.PutOff(IsWatched() && !IsUnseen);
+            if (Raylib.WindowShouldClose()) host.End();
         }
-    }
-
-    /// <summary>A minimised game stands still, and is silent, until it is wanted again. True when it is to end instead.</summary>
-    bool RestsMinimised()
-    {
-        const double look = 0.05;
-        bool ends = false;
-        while (!ends && Raylib.IsWindowMinimized() && !host.IsEnding)
-        {
-            host.Mixer.IsResting = true;
-            Raylib.WaitTime(look);
-            Raylib.PollInputEvents();
-            ends = Raylib.WindowShouldClose() || IsAskedToEnd();
-        }
-        host.Mixer.IsResting = false;
-        return ends;
     }
 
     /// <summary>Stores the picture of the next frame as a PNG file.</summary>
@@ -188,9 +169,13 @@ public sealed class GameWindow : IDisposable
 
     void Measure()
     {
+        // Some systems give a minimised window no size at all.
+        if (IsUnseen) return;
         Picture = Picture.In(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Screen.Size = new Vector2(Picture.Width, Picture.Height);
     }
+
+    static bool IsUnseen => Raylib.IsWindowMinimized();
 
     /// <summary>Once a second it is drawn in any case: another window may have lain above.</summary>
     bool IsStill => RestsWhenStill && shot == null && Picture == drawn && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1 && Painters.TrueForAll(static p => p.IsStill);
@@ -201,7 +186,7 @@ public sealed class GameWindow : IDisposable
     {
         // A film passes over most moments.
         if (Painters.Count == 0 || Hurries && Time.Frames % 10 != 0) return;
-        if (IsStill || IsHeld)
+        if (IsUnseen || IsStill || IsHeld)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
             if (++stillFrames == BeforeTidying) TidyMemory();

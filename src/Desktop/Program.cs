@@ -94,7 +94,6 @@ if (host is HeadlessHost headless)
 using var window = new GameWindow(host, options.Size)
 {
     RestsWhenStill = true,
-    IsAskedToEnd = () => asked,
     Hurries = options.Hashes,
     IsBetweenScenes = static () => Ballclub.Match.Instance.gameMgr is { isBetweenScenes: true },
     IsWatched = static () => AppScene.sceneType is SceneType.GamePlayScene or SceneType.SeasonScene or SceneType.PvpMatchScene or SceneType.LoginScene,

@@ -122,6 +122,21 @@ public class FlowTests
         Assert.InRange(count.Ticks, 185, 187);
     }
 
+    /// <summary>A minimised window: its player must find what he has left, and his servers must not take him for gone.</summary>
+    [Fact]
+    public void A_halted_game_loses_no_time_and_keeps_talking()
+    {
+        var count = new SceneObject("o").Add<Counting>();
+        host.Step();
+        var (now, real, elapsed) = (Time.Now, Time.RealNow, Time.Elapsed);
+        for (int i = 0; i < 600; i++) host.Frame(0.1, isHalted: true);
+        Assert.Equal((1, 601, 3601), (count.Ticks, count.Frames, count.Steadies));
+        Assert.Equal((now, real, 0), (Time.Now, Time.RealNow, Time.RealDelta));
+        Assert.Equal(elapsed + 60, Time.Elapsed, 0.001);
+        host.Step();
+        Assert.Equal(2, count.Ticks);
+    }
+
     [Fact]
     public void Waits_end_in_their_own_place()
     {

@@ -29,21 +29,22 @@ public sealed class FrameLoop(GameWorld world)
     public event Action? Layout;
     public event Action? Draw;
 
-    /// <summary>One frame after <paramref name="seconds"/> of real time.</summary>
-    public void Run(double seconds)
+    /// <summary>One frame after <paramref name="seconds"/> of real time. For a halted game none passes, but whoever talks to others goes on.</summary>
+    public void Run(double seconds, bool isHalted = false)
     {
         bool resumed = seconds > LongSleep;
         Time.Elapsed += seconds;
         seconds = Math.Min(Snap(seconds), MostCaughtUp);
+        double lived = isHalted ? 0 : seconds;
         Time.Frames++;
-        Time.RealNow += seconds;
-        Time.RealDelta = (float)seconds;
+        Time.RealNow += lived;
+        Time.RealDelta = (float)lived;
 
         Call(ReadInput);
         Call(PassInput);
         Call(FinishLoads);
         if (resumed) Call(Resumed);
-        double scaled = seconds * Time.Scale;
+        double scaled = lived * Time.Scale;
         (Time.Delta, Time.RealDelta) = (Time.Step * Time.Scale, Time.Step);
         for (steadyDebt += seconds; IsDue(steadyDebt) && !World.IsLeaving; steadyDebt -= Time.Step) World.RunSteadyTicks();
         for (gameDebt += scaled; IsDue(gameDebt) && !World.IsLeaving && Time.Scale > 0; gameDebt -= Time.Step) Tick();
@@ -51,7 +52,7 @@ public sealed class FrameLoop(GameWorld world)
         if (IsDue(gameDebt)) gameDebt %= Time.Step;
 
         Time.Now = Math.Max(Time.Now, tickNow + gameDebt);
-        (Time.Delta, Time.RealDelta) = ((float)scaled, (float)seconds);
+        (Time.Delta, Time.RealDelta) = ((float)scaled, (float)lived);
         World.RunFrames();
         Routines.RunFrame();
         Tweens.Run();

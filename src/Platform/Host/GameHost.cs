@@ -51,9 +51,11 @@ public class GameHost
     /// <summary>How long a frame waits for loads and web answers that are on their way.</summary>
     protected virtual TimeSpan Patience => TimeSpan.Zero;
 
-    public void Frame(double seconds)
+    /// <param name="isHalted">Nobody looks: the game stands still and is silent, and only its connections go on.</param>
+    public void Frame(double seconds, bool isHalted = false)
     {
-        Loop.Run(seconds);
+        Mixer.IsResting = isHalted;
+        Loop.Run(seconds, isHalted);
         // Not the length of a hitch: speakers have played on through it.
         Mixer.Pass(Time.RealDelta);
         Keys.Forget();

@@ -36,7 +36,7 @@ public sealed class Mixer
         for (int i = 0; i < 64; i++) free.Push(new Voice());
     }
 
-    /// <summary>All is silent and stays where it is: the game stands still for longer.</summary>
+    /// <summary>All is silent and stays where it is.</summary>
     public bool IsResting { get; set; }
 
     /// <summary>Sounds in the mix now, paused and awaited ones too.</summary>
