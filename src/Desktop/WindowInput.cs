@@ -16,6 +16,8 @@ sealed partial class WindowInput : IDisposable
     readonly QuickClicks clicks = new();
     readonly PressClock clock = new();
     readonly HashSet<KeyboardKey> tapped = [];
+    /// <summary>Struck again before the game could see them up: it does now, and hears of the stroke in the next frame.</summary>
+    readonly HashSet<KeyboardKey> again = [];
     /// <summary>Pressed by this window. Others, such as those of a tour, are let go by whoever holds them.</summary>
     readonly HashSet<Key> held = [];
     readonly StringBuilder typed = new();
@@ -58,7 +60,13 @@ sealed partial class WindowInput : IDisposable
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) tapped.Add((KeyboardKey)key);
         foreach (var (window, game) in keys)
         {
-            if (IsDown(window))
+            if (tapped.Contains(window) && held.Contains(game))
+            {
+                Keys.Release(game);
+                held.Remove(game);
+                again.Add(window);
+            }
+            else if (again.Remove(window) || IsDown(window))
             {
                 Keys.Press(game);
                 held.Add(game);
