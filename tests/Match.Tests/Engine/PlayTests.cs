@@ -353,6 +353,30 @@ public sealed class PlayTests : MatchTest
     }
 
     [Fact]
+    public void A_pick_off_goes_wide_as_often_as_any_throw()
+    {
+        const int tries = 400, wide = 50;
+        yard.Ready(0, 1);
+        var pitcher = Instance.GetDPlayer(E_PLAYER_POSITION.ePP_P)!;
+        pitcher.Throw_Wide_Probability = wide;
+        Assert.InRange(Wide(DEFENSE_STATE_TYPE.PitcherHold), tries * 0.4, tries * 0.6);
+        Assert.InRange(Wide(DEFENSE_STATE_TYPE.HaveBall), tries * 0.4, tries * 0.6);
+
+        int Wide(DEFENSE_STATE_TYPE state)
+        {
+            pitcher.State = state;
+            var plays = Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER;
+            int count = 0;
+            for (int i = 0; i < tries; i++)
+            {
+                plays.ExpectTime_Simple(pitcher, MBaseType.None);
+                if (plays.GetExpectDefense(MBaseType.Base1)!.ThrowError) count++;
+            }
+            return count;
+        }
+    }
+
+    [Fact]
     public void A_batter_runs_past_the_runner_who_waits_on_first_for_a_fly()
     {
         yard.Ready(0, 1);

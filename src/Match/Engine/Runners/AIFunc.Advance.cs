@@ -102,9 +102,6 @@ public static partial class AIFunc
         if (!Info.GetIsOverLead(runner.playerRole)) return normal;
         bool isLate = Chance.Match.Value > runner.GetAttrib(ActorAttributeType.R_Hold_Out_Protage);
         float time = DefaultRunnerConstTBL.GetData(isLate ? DefaultRunnerConstType.OverLeadHoldOutReturnTime : DefaultRunnerConstType.OverLeadHoldSafeReturnTime);
-        // To second base the throw is longer, and who takes it comes from behind his back.
-        const float unseen = 0.2f;
-        if (isLate && runner.startBase == MBaseType.Base2) time += unseen;
         float speed = (Vector3.Distance(start, end) - RunnerMotionConstTBL.GetData(RunnerMotionConstType.HoldSlidingCalibDist)) / time;
         // Nearer than his dive is long, he needs no speed of his own.
         return speed > 0 && float.IsFinite(speed) ? speed : normal;

@@ -51,23 +51,10 @@ public sealed partial class GameAct
 
         public void OnHoldBase() => gameInfo.SetHoldBase(holdBase);
 
-        /// <summary>
-        /// The runner is just making another step when the pitcher turns round, and may not get back in time. After the first throw to a batter he
-        /// takes care.
-        /// </summary>
-        bool IsCaughtLeaning()
-        {
-            const float first = 12, later = 3;
-            bool isFirst = gameInfo.remainHoldCount >= (int)DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingPickOffLimit) - 1;
-            return MatchUtility.CheckRandomPer100(isFirst ? first : later);
-        }
-
         /// <summary>Whether the pitcher now throws to a base.</summary>
         public bool OnActive()
         {
             if (gameInfo.holdBase is < BaseType.Base_1 or > BaseType.Base_3) return false;
-            var runner = ePP_BATTER + (int)gameInfo.holdBase;
-            if (!Vell.Mechanism.Instance.INFO_CONTAINER.OnReserveSteal(runner) && IsCaughtLeaning()) gameMgr.gameAct.overLead.SetOverLeadRunner(runner, true);
             var events = Vell.Mechanism.Instance.EVENT_MANAGER;
             events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)gameInfo.holdBase);
             events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase, false);

@@ -240,8 +240,7 @@ public sealed partial class DTimeExpectManager
         if (p.isInfielder)
         {
             bool isSure = info.PlayerOnRunningCatch && p.HasLearned(ActorSpecialAttributeType.D_RunningThrow);
-            // A pick-off is practised every day.
-            info.ThrowError = !isSure && DPlayerFunc.IsThrowError(p) && (!info.Hold || DPlayerFunc.IsThrowError(p));
+            info.ThrowError = !isSure && DPlayerFunc.IsThrowError(p);
             if (info.ThrowError) info.CancelDelay = false;
             else if (!info.Hold) info.ThrowBound = Bounces();
         }
