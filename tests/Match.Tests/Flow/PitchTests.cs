@@ -205,6 +205,17 @@ public sealed class PitchTests : MatchTest
     }
 
     [Theory]
+    [InlineData(ePP_RUNNER_1B)]
+    [InlineData(ePP_RUNNER_2B)]
+    [InlineData(ePP_RUNNER_3B)]
+    public void Thieves_of_all_bases_wait_for_the_same_moment(E_PLAYER_POSITION role)
+    {
+        match.playerMgr.CreateRunner(role, match.attackTeam.batters[3]!.cardTID);
+        float usual = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + Vell.Mechanism.Instance.GetActor(role)!.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
+        for (int i = 0; i < 50; i++) Assert.InRange(match.gameAct.steal.CalcStealDelayTime(role), 0.69f * usual, 1.31f * usual);
+    }
+
+    [Theory]
     [InlineData("", BaseType.Max)]
     [InlineData("1", BaseType.Base_1)]
     [InlineData("12", BaseType.Base_2)]

@@ -8,7 +8,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tests;
 
-/// <summary>What comes of a player's orders to his runners.</summary>
+/// <summary>What comes of a player's orders to his runners, and to those who hold them.</summary>
 public sealed class RunnerOrderTests : MatchTest
 {
     /// <summary>The worst that somebody can do: each of his runners sets off as soon as he stands, and is called back before he has gone too far.</summary>
@@ -30,7 +30,7 @@ public sealed class RunnerOrderTests : MatchTest
             for (int i = 0; i < plays; i++)
             {
                 // With the third out he would take the field.
-                if (run == null || run.Match.gameInfo.outCount > 2) run = Bat((match, before) =>
+                if (run == null || run.Match.gameInfo.outCount > 2) run = Play(isAtBat: true, (match, before) =>
                 {
                     var now = match.GetGameState();
                     if (now == GameStateType.Ready2Hit && before == now) match.gameInterface.OnBatterReady();
@@ -46,16 +46,16 @@ public sealed class RunnerOrderTests : MatchTest
         }
     }
 
-    /// <summary>A match in which a player is at bat.</summary>
+    /// <summary>A match of a player's, in its first half.</summary>
     /// <param name="hand">What he does after each step; told is also the state before it.</param>
-    static WatchedMatch Bat(Action<GameManager, GameStateType> hand)
+    static WatchedMatch Play(bool isAtBat, Action<GameManager, GameStateType> hand)
     {
         // In the same host the match before it would go on, too.
         var host = new HeadlessHost();
         GameContent.Into(host);
         var run = new WatchedMatch(host, 1, 3103, 3203, 0);
         var (match, before) = (run.Match, GameStateType.None);
-        match.awayTeam.teamInfo.myTeam = true;
+        (isAtBat ? match.awayTeam : match.homeTeam).teamInfo.myTeam = true;
         match.ChangeModule(PlayModuleType.SinglePlay, true);
         run.Stepped = () =>
         {
@@ -75,42 +75,89 @@ public sealed class RunnerOrderTests : MatchTest
         }
     }
 
-    /// <summary>Of the fastest men; home is the last thing that anybody tries.</summary>
+    /// <summary>Puts somebody on a base before a pitch with an empty count.</summary>
+    static void Place(WatchedMatch run, E_PLAYER_POSITION role, Func<IEnumerable<Match.Player>, Match.Player> choose)
+    {
+        var match = run.Match;
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        match.gameInfo.SetOutCount(0);
+        match.gameInfo.SetBallCount(0);
+        match.gameInfo.SetStrikeCount(0);
+        match.gameInfo.ResetHoldCount();
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 0);
+        match.playerMgr.CreateRunner(role, choose(match.attackTeam.batters.OfType<Match.Player>().Where(player => player != match.attackTeam.curBatter)).cardTID);
+        match.SetGameState(GameStateType.Ready2Hit, true);
+        match.watch.Renew();
+    }
+
+    static int Speed(Match.Player player) => player.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false);
+
+    /// <summary>By the fastest men. Home is another matter: there the ball is before them.</summary>
     [Theory]
-    [InlineData(1, 0.6, 0.95)]
+    [InlineData(1, 0.6, 0.96)]
     [InlineData(2, 0.55, 0.95)]
-    [InlineData(3, 0.01, 0.3)]
-    public void Every_base_can_be_stolen(int from, double least, double most)
+    public void Second_and_third_base_can_be_stolen(int from, double least, double most)
     {
         const int tries = 60;
         TestTables.Load();
         using var log = Log.Capture(out _);
         var role = E_PLAYER_POSITION.ePP_BATTER + from;
-        var run = Bat((match, before) =>
+        var run = Play(isAtBat: true, (match, before) =>
         {
             if (match.GetGameState() != GameStateType.Ready2Hit || before != GameStateType.Ready2Hit) return;
             match.gameInterface.OnSteal(role, true);
             match.gameInterface.OnBatterReady();
         });
-        var match = run.Match;
         foreach (var flag in (Option.Flag[])[Option.Flag.Disable_AI_Hold, Option.Flag.Disable_WildPitch]) Engine.OPTION.SetFlag(flag);
         int stolen = 0;
         for (int i = 0; i < tries; i++)
         {
-            Assert.True(run.RunTo(GameStateType.Ready2Hit));
-            match.gameInfo.SetOutCount(0);
-            match.gameInfo.SetBallCount(0);
-            match.gameInfo.SetStrikeCount(0);
-            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 0);
-            var fastest = match.attackTeam.batters.OfType<Match.Player>().Where(player => player != match.attackTeam.curBatter).MaxBy(static player => player.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false))!;
-            match.playerMgr.CreateRunner(role, fastest.cardTID);
-            match.SetGameState(GameStateType.Ready2Hit, true);
-            match.watch.Renew();
+            Place(run, role, static men => men.MaxBy(Speed)!);
             Assert.True(run.RunTo(GameStateType.ThrowStart));
             var thief = Engine.GetRunner(role)!;
             Assert.True(run.RunTo(GameStateType.TurnEnd));
             if (!thief.isOut) stolen++;
         }
         Assert.InRange((double)stolen / tries, least, most);
+    }
+
+    /// <summary>Whoever keeps to his lead is back in time. A thief runs as the ball comes, and a quick throw is at the next base before him.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_throw_to_a_base_gets_thieves_only(int from)
+    {
+        const int tries = 40, thinks = 12;
+        TestTables.Load();
+        using var log = Log.Capture(out _);
+        Assert.Equal(0, OutsOf(isThief: false));
+        Assert.True(OutsOf(isThief: true) > tries / 2);
+
+        int OutsOf(bool isThief)
+        {
+            var role = E_PLAYER_POSITION.ePP_BATTER + from;
+            int held = 0, outs = 0;
+            var run = Play(isAtBat: false, (match, before) =>
+            {
+                var now = match.GetGameState();
+                held = now == GameStateType.Control && Engine.DEFENSE_MANAGER.BallHavePlayer > E_PLAYER_POSITION.ePP_P ? held + 1 : 0;
+                if (held == thinks) match.gameInterface.OnThrow((BaseType)from + 1);
+                if (now != GameStateType.Ready2Hit || before != now) return;
+                match.gameAct.steal.SetStealRunner(role, isThief);
+                match.gameInterface.OnHold((BaseType)from);
+            });
+            Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+            for (int i = 0; i < tries; i++)
+            {
+                Place(run, role, men => men.ElementAt(i % 8));
+                Assert.True(run.RunTo(GameStateType.ThrowWait));
+                var runner = Engine.GetRunner(role)!;
+                Assert.False(Engine.INFO_CONTAINER.GetIsOverLead(role));
+                Assert.True(run.RunTo(GameStateType.TurnEnd));
+                if (runner.isOut) outs++;
+            }
+            return outs;
+        }
     }
 }

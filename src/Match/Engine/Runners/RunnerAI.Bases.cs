@@ -277,16 +277,6 @@ public partial class RunnerAI
         if (actor is { isRunner: true, animator: { } animator } && Vector3.Distance(before, GetPosition()) < most) animator.ComeAfter(before, seconds);
     }
 
-    /// <summary>Nobody holds a runner on second or third base: a thief has walked further off when the pitcher begins.</summary>
-    void WalkOff()
-    {
-        const float fromSecond = 2.3f, fromThird = 3.5f;
-        if (startBase < MBaseType.Base2) return;
-        var before = GetPosition();
-        SetPosition(Utility.GetAwayPosition(GetFootStepPos(), Utility.GetBasePos(startBase + 1), startBase == MBaseType.Base2 ? fromSecond : fromThird));
-        ComeFrom(before);
-    }
-
     static float FurtherOff(RunnerLead kind) => kind switch
     {
         RunnerLead.Normal => RunnerMotionConstTBL.GetData(RunnerMotionConstType.SecondLeadNormalDist),

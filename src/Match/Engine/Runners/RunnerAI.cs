@@ -180,7 +180,6 @@ public sealed partial class RunnerAI
                 return 0;
             case RunnerState.Steal or RunnerState.DelayedSteal:
                 HeadFor(startBase + 1);
-                if (current.state == RunnerState.Steal && Info.HoldBase == MBaseType.None) WalkOff();
                 return 0;
             case RunnerState.Returnbase:
                 Info.SetStealDelayTime(playerRole, 0);

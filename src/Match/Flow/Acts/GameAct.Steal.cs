@@ -12,8 +12,6 @@ public sealed partial class GameAct
         /// <summary>Pitches aren't all as fast as the first of the list: what the judgement adds to it.</summary>
         const float SlowerPitch = 1.1f;
         const float DelaySpread = 0.3f;
-        /// <summary>The part of the usual delay that a thief of home waits: he must be there with the pitch.</summary>
-        const float ToHome = 0.2f;
 
         struct Plan
         {
@@ -104,7 +102,6 @@ public sealed partial class GameAct
         {
             if (Vell.Mechanism.Instance.GetActor(role) is not { } actor) return 0;
             float delay = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
-            if (role == ePP_RUNNER_3B) delay *= ToHome;
             return delay + delay * Chance.Match.Range(-DelaySpread, DelaySpread);
         }
 
