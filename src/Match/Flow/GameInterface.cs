@@ -205,8 +205,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnRun(BaseType baseType, bool advance)
     {
         gameMgr.watch.Note((baseType, advance));
-        // Who runs with a pitch has been told before it.
-        if (gameMgr.GetGameState() is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.Score or GameStateType.TurnEnd) return;
+        if (gameMgr.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) return;
         if (Utility.IsEnableTurnEnd(true) && !IsBallOnItsWay()) return;
         if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
         AIFunc.IsEnableRunManual((MBaseType)baseType, advance);

@@ -40,8 +40,9 @@ public sealed class MeddlerTests : MatchTest
         if (match.GetGameState() is GameStateType.Ready2Hit or GameStateType.ThrowRelease) Pitch(match, pad, hand);
         switch (hand.Range(0, 15))
         {
-            case 0: pad.OnRunAll(flag); break;
-            case 1 or 2: pad.OnRun((BaseType)hand.Range(1, 5), flag); break;
+            // Runners are told where to go once the ball is in play.
+            case 0 when match.GetGameState() == GameStateType.Control: pad.OnRunAll(flag); break;
+            case 1 or 2 when match.GetGameState() == GameStateType.Control: pad.OnRun((BaseType)hand.Range(1, 5), flag); break;
             case 3 or 4: pad.OnThrow(place); break;
             case 5: pad.OnStealThrow(); break;
             case 6: pad.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + hand.Range(0, 3), flag); break;
