@@ -352,6 +352,20 @@ public sealed class PlayTests : MatchTest
         }
     }
 
+    /// <summary>Into a sure out, if somebody wants it: another runner may gain by it.</summary>
+    [Fact]
+    public void A_runner_may_be_sent_on_while_an_infielder_has_the_ball()
+    {
+        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        yard.Ready(0, 1, 3);
+        host.Step(20);
+        yard.PickOff(MBaseType.Base1);
+        var runner = Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B)!;
+        Assert.True(host.StepUntil(() => Instance.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_1B && runner.isBaseReach, 5));
+        AIFunc.IsEnableRunManual(MBaseType.BaseH, true);
+        Assert.Equal(RunDirection.RunToH, runner.runState);
+    }
+
     [Fact]
     public void A_pick_off_goes_wide_as_often_as_any_throw()
     {

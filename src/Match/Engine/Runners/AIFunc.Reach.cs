@@ -116,12 +116,11 @@ public static partial class AIFunc
     }
 
     /// <summary>
-    /// The first throw has been caught, and another would be at that base a second before him. Nobody leaves his own for that while an infielder has
-    /// the ball in his hand; who has been called back before doesn't even when it flies. Else a play would last for as long as somebody sends
-    /// his runners to and fro.
+    /// The first throw has been caught, and another would be at that base a second before him. Who has been called back before doesn't leave his
+    /// own again for that: else a play would last for as long as somebody sends his runners to and fro.
     /// </summary>
     static bool IsForNothing(RunnerAI runner, MBaseType Base) =>
-        runner.isBaseReach && Instance.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense && (defense.IsBallIn || runner.wasCalledBack) &&
+        runner is { isBaseReach: true, wasCalledBack: true } && Instance.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense &&
         SpareTime(runner, Base, defense.BallPos()) + MathF.Max(defense.GetCatchRemainTime(), 0) < -1;
 
     /// <summary>He stands on this base or is close before it: only there can he be sent on.</summary>
