@@ -116,12 +116,12 @@ public static partial class AIFunc
     }
 
     /// <summary>
-    /// The first throw has been caught, and another would be at that base a second before him. Who has been called back before doesn't leave his
-    /// own again for that: else a play would last for as long as somebody sends his runners to and fro.
+    /// The first throw has been caught, and another would be at that base before him. Who has been called back before doesn't leave his own again
+    /// for that: else a play would last for as long as somebody sends his runners to and fro.
     /// </summary>
     static bool IsForNothing(RunnerAI runner, MBaseType Base) =>
         runner is { isBaseReach: true, wasCalledBack: true } && Instance.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense &&
-        SpareTime(runner, Base, defense.BallPos()) + MathF.Max(defense.GetCatchRemainTime(), 0) < -1;
+        SpareTime(runner, Base, defense.BallPos()) + MathF.Max(defense.GetCatchRemainTime(), 0) < 0;
 
     /// <summary>He stands on this base or is close before it: only there can he be sent on.</summary>
     public static bool IsAtBase(RunnerAI runner, MBaseType Base) =>

@@ -58,7 +58,6 @@ public partial class DefenseManager
             if (BaseTagDefense(play, fromThrowCatch)) return false;
             play = null;
         }
-        else if (play != null && TIME_EXPECT_MANAGER.IsTooSoon(play)) play = null;
         if (!IsPlayerControl() && UserControl == MBaseType.None) return true;
 
         if (UserControl == MBaseType.None)

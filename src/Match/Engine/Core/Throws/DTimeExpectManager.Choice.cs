@@ -123,17 +123,6 @@ public sealed partial class DTimeExpectManager
         return fakes(BaseH, toHome) ? canPlay(Base1, toFirst) || canPlay(Base2, toSecond) : fakes(Base3, toThird) && canPlay(Base1, toFirst);
     }
 
-    /// <summary>
-    /// A player's runner is off his base, and would still turn back before a throw. Once the first one has been caught they wait with the
-    /// next until he has gone too far for that: else they would throw to and fro behind him.
-    /// </summary>
-    public bool IsTooSoon(DBaseDefenseTimeInfo play)
-    {
-        const float spare = 0.5f;
-        return dManager.FirstDefenseAfterCatchDone && Instance.OFFENSE_MANAGER.IsPlayerControl() && play is { Type: DEFENSE_STATE_TYPE.Throw, Player.isInfielder: true, Base: <= BaseH }
-            && RunnerTo(play.Base) is { isForce: false, isAdvance: true } runner && IsRunning(runner) && Remain(play.Base) > Reach(play.Base, false) + spare;
-    }
-
     bool CheckOnlyRunnerToHomeThrow(RunnerAI? toHome) =>
         Expect(BaseH) is { Type: DEFENSE_STATE_TYPE.Throw, Player: not null } && IsRunning(toHome) && toHome is { isForce: false, runState: RunDirection.RunToH };
 
