@@ -41,6 +41,8 @@ public sealed class TriangleTree
         public int First;
         public Vector3 Max;
         public int Count;
+        /// <summary>Of all triangles in it: who only asks for the ground needn't look into a stand.</summary>
+        public int Layers;
     }
 
     Triangle[] triangles = [];
@@ -72,17 +74,18 @@ public sealed class TriangleTree
 
     void Split(int at, int first, int length, float[] keys)
     {
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var (min, max, layers) = (new Vector3(float.MaxValue), new Vector3(float.MinValue), 0);
         for (int i = first; i < first + length; i++)
         {
             ref readonly var t = ref triangles[i];
+            layers |= 1 << t.Layer;
             Vector3 b = t.A + t.AB, c = t.A + t.AC;
             min = Vector3.Min(min, Vector3.Min(t.A, Vector3.Min(b, c)));
             max = Vector3.Max(max, Vector3.Max(t.A, Vector3.Max(b, c)));
         }
         ref var box = ref boxes[at];
         // A little wider than its triangles: a ray along a shared edge enters the boxes on both sides.
-        (box.Min, box.Max, box.First, box.Count) = (min - new Vector3(Nearest), max + new Vector3(Nearest), first, length);
+        (box.Min, box.Max, box.First, box.Count, box.Layers) = (min - new Vector3(Nearest), max + new Vector3(Nearest), first, length, layers);
         if (length <= MostInLeaf) return;
 
         var size = max - min;
@@ -111,7 +114,7 @@ public sealed class TriangleTree
 
         Span<int> waiting = stackalloc int[64];
         int top = 0, at = 0;
-        if (Enter(boxes[0], from, inverse, 0, reach) == float.MaxValue) return false;
+        if (Enter(boxes[0], layers, from, inverse, 0, reach) == float.MaxValue) return false;
         while (true)
         {
             ref readonly var box = ref boxes[at];
@@ -119,7 +122,7 @@ public sealed class TriangleTree
             {
                 // PERF: the nearer box first, so that the farther one is mostly out of reach when its turn comes.
                 int near = box.First, far = near + 1;
-                float toNear = Enter(boxes[near], from, inverse, 0, reach), toFar = Enter(boxes[far], from, inverse, 0, reach);
+                float toNear = Enter(boxes[near], layers, from, inverse, 0, reach), toFar = Enter(boxes[far], layers, from, inverse, 0, reach);
                 if (toFar < toNear) (near, far, toNear, toFar) = (far, near, toFar, toNear);
                 if (toFar != float.MaxValue) waiting[top++] = far;
                 if (toNear != float.MaxValue)
@@ -168,7 +171,7 @@ public sealed class TriangleTree
         while (top > 0)
         {
             ref readonly var box = ref boxes[waiting[--top]];
-            if (Enter(box, from, inverse, radius, reach) == float.MaxValue) continue;
+            if (Enter(box, layers, from, inverse, radius, reach) == float.MaxValue) continue;
             if (box.Count == 0)
             {
                 waiting[top++] = box.First + 1;
@@ -193,10 +196,11 @@ public sealed class TriangleTree
         return found;
     }
 
-    /// <summary>Where the ray enters the box, the largest number where it doesn't within its reach.</summary>
+    /// <summary>Where the ray enters the box, the largest number where it doesn't within its reach or has nothing to look for there.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static float Enter(in Box box, Vector3 from, Vector3 inverse, float margin, float reach)
+    static float Enter(in Box box, int layers, Vector3 from, Vector3 inverse, float margin, float reach)
     {
+        if ((box.Layers & layers) == 0) return float.MaxValue;
         var wide = new Vector3(margin);
         Vector3 one = (box.Min - wide - from) * inverse, two = (box.Max + wide - from) * inverse;
         // PERF: the native forms don't care for numbers that are none, which costs half the time of a cast otherwise.
