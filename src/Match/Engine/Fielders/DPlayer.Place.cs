@@ -69,7 +69,7 @@ public partial class DPlayer
             own.Position = position;
             return;
         }
-        if (activateMoundCheck) position = DPlayerFunc.GetMoundCheckPosition(position, MoundCheckYModify);
+        if (activateMoundCheck) position = OnGround(position);
         else position.Y = DefenseRole == E_PLAYER_POSITION.ePP_P ? position.Y + MoundCheckYModify : 0;
         m.SetPosition(position, true);
     }
@@ -160,11 +160,22 @@ public partial class DPlayer
     /// <summary>PERF: hips must be worked out, and nobody's are 4 m from his place: most men's needn't be asked for.</summary>
     bool IsFarFromMound => DPlayerFunc.Distance(GetPlayerPosNoY(), Utility.MoundPos) > DDefine.Mound_Radius + 4;
 
+    (Vector3 At, float Height) ground = (new(float.NaN), 0);
+
+    /// <summary>PERF: most of the time he stands where he stood, and the ground needn't be looked for again.</summary>
+    float GroundAt(Vector3 at)
+    {
+        if (at != ground.At) ground = (at, DPlayerFunc.GetMoundCheckPosition(at, 0).Y);
+        return ground.Height;
+    }
+
+    Vector3 OnGround(Vector3 at) => at with { Y = GroundAt(at) + MoundCheckYModify };
+
     /// <summary>While a motion of the mound carries him: down or up its slope, as fast as a step goes.</summary>
     public void FollowSlope()
     {
         const float pace = 0.3f;
-        if (Body is { Position: var at } body) body.Position = at with { Y = Maths.MoveTowards(at.Y, DPlayerFunc.GetMoundCheckPosition(at, 0).Y, pace * Time.Delta) };
+        if (Body is { Position: var at } body) body.Position = at with { Y = Maths.MoveTowards(at.Y, GroundAt(at), pace * Time.Delta) };
     }
 
     /// <summary>Onto it and off it, whatever has carried him.</summary>
@@ -174,7 +185,7 @@ public partial class DPlayer
         {
             if (MoundCheckException || IsFarFromMound || FromMound >= DDefine.Mound_Radius) return;
             ActiveMoundCheck();
-            model?.SetPosition(DPlayerFunc.GetMoundCheckPosition(OwnPosition, MoundCheckYModify), true);
+            model?.SetPosition(OnGround(OwnPosition), true);
             return;
         }
         moundCheckTimerTick += Time.Delta;
