@@ -443,7 +443,7 @@ public sealed class Animator : Component, IAnimated
             total += share;
             pose.Blend(mixed, share / total, channels);
         }
-        if (mirrored) pose.Mirror();
+        if (mirrored) pose.Mirror(channels);
     }
 
     internal float LengthOfBlend(State state)

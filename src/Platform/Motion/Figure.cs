@@ -120,6 +120,8 @@ public sealed class Figure : Component
     /// <summary>All that was worked out is old.</summary>
     public void Changed()
     {
+        // PERF: said several times in a step; nobody may have asked since the last time.
+        if (!hipsKnown) return;
         hipsKnown = allKnown = false;
         foreach (var bone in roots) bone.ForgetPlace();
     }

@@ -57,7 +57,8 @@ sealed class LayerRun
     StateInfo Info(int index, float at)
     {
         var state = controller.States[index];
-        return new StateInfo(state.FullHash, state.ShortHash, at, LengthOf(state)) { Played = at * ClipLength(state) };
+        float clip = ClipLength(state);
+        return new StateInfo(state.FullHash, state.ShortHash, at, clip / RateOf(state)) { Played = at * clip };
     }
 
     // --- Steps
@@ -114,12 +115,10 @@ sealed class LayerRun
     }
 
     /// <summary>Seconds that a state takes at its present speed.</summary>
-    float LengthOf(State state)
-    {
-        float rate = state.RateBy < 0 ? state.Rate : state.Rate * animator.Values[state.RateBy];
-        // A rate of 0 stands still; so would every look at how long it takes.
-        return ClipLength(state) / MathF.Max(rate, 1e-6f);
-    }
+    float LengthOf(State state) => ClipLength(state) / RateOf(state);
+
+    /// <summary>A rate of 0 stands still; so would every look at how long it takes.</summary>
+    float RateOf(State state) => MathF.Max(state.RateBy < 0 ? state.Rate : state.Rate * animator.Values[state.RateBy], 1e-6f);
 
     float ClipLength(State state) => state.Clips.Length == 1 ? animator.Clips[state.Clips[0].Clip].Length : animator.LengthOfBlend(state);
 

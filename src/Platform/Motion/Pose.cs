@@ -126,8 +126,13 @@ public sealed class Pose
     }
 
     /// <summary>The same pose of somebody with the other strong hand.</summary>
-    public void Mirror()
+    public void Mirror(Channels channels = Channels.All)
     {
+        if (channels == Channels.Hips)
+        {
+            Negate(Channel.Hips, 0, 3, 5);
+            return;
+        }
         Swap(Channel.FootR, Channel.FootL);
         Swap(Channel.HandR, Channel.HandL);
         for (var c = Channel.Root; c <= Channel.Head; c++) Negate(c, 0, 3, 5);

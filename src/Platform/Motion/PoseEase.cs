@@ -70,32 +70,29 @@ sealed class PoseEase
 
     public void Advance(float seconds) => passed += seconds;
 
-    /// <summary>What is left of a number's difference: a fifth-degree curve that arrives without speed.</summary>
-    float Left(int i)
-    {
-        if (passed >= length) return 0;
-        float t = passed / length, t2 = t * t, t3 = t2 * t, rest = 1 - t3 * (10 - 15 * t + 6 * t2);
-        return offset[i] * rest + speed[i] * length * (t - t3 * (6 - 8 * t + 3 * t2));
-    }
-
     public void Apply(Pose pose, Channels channels)
     {
         if (!IsRunning) return;
-        for (int c = 0; c < Pose.Names.Length; c++)
+        // What is left of a number's difference and of its speed: a fifth-degree curve that arrives without any.
+        float t = passed < length ? passed / length : 1, t2 = t * t, t3 = t2 * t;
+        float away = 1 - t3 * (10 - 15 * t + 6 * t2), drift = t - t3 * (6 - 8 * t + 3 * t2);
+        for (int c = 0; c < Pose.Names.Length && t < 1; c++)
             if (channels.Has((Channel)c))
                 for (int i = c * Pose.Width; i < (c + 1) * Pose.Width; i++) pose.Values[i] += Left(i);
-        if (stepRight >= 0 && channels.Has(Channel.FootR)) Step(pose, Channel.FootR, stepRight);
-        if (stepLeft >= 0 && channels.Has(Channel.FootL)) Step(pose, Channel.FootL, stepLeft);
-    }
+        if (stepRight >= 0 && channels.Has(Channel.FootR)) Step(Channel.FootR, stepRight);
+        if (stepLeft >= 0 && channels.Has(Channel.FootL)) Step(Channel.FootL, stepLeft);
 
-    void Step(Pose pose, Channel foot, float begin)
-    {
-        float t = Math.Clamp((passed - begin) / StepTime, 0, 1), left = 1 - t * t * (3 - 2 * t), lift = 4 * t * (1 - t);
-        int first = (int)foot * Pose.Width;
-        var v = pose.Of(foot);
-        for (int n = 0; n < 4; n++) v[n] += offset[first + n] * left - Left(first + n);
-        v[1] += lift * MathF.Min(9, 3 + Far(foot) * 0.12f);
-        v[4] += lift * 14;
+        float Left(int i) => offset[i] * away + speed[i] * length * drift;
+
+        void Step(Channel foot, float begin)
+        {
+            float done = Math.Clamp((passed - begin) / StepTime, 0, 1), left = 1 - done * done * (3 - 2 * done), lift = 4 * done * (1 - done);
+            int first = (int)foot * Pose.Width;
+            var v = pose.Of(foot);
+            for (int n = 0; n < 4; n++) v[n] += offset[first + n] * left - Left(first + n);
+            v[1] += lift * MathF.Min(9, 3 + Far(foot) * 0.12f);
+            v[4] += lift * 14;
+        }
     }
 
     /// <summary>The body has been shifted against its root, in cm; what is seen shall stay in the world.</summary>

@@ -17,6 +17,8 @@ sealed class Track
 {
     public readonly Key[] Keys;
     readonly float[][] slopes;
+    /// <summary>How many numbers the keys give; those behind them stay 0.</summary>
+    readonly int width;
 
     public Track(List<Key> keys, bool loops)
     {
@@ -26,6 +28,7 @@ sealed class Track
         {
             slopes[i] = new float[Pose.Width];
             for (int n = 0; n < Pose.Width; n++) slopes[i][n] = Slope(i, n, loops);
+            width = Math.Max(width, 1 + Math.Max(Keys[i].Values.AsSpan().LastIndexOfAnyExcept(0), slopes[i].AsSpan().LastIndexOfAnyExcept(0)));
         }
     }
 
@@ -69,16 +72,17 @@ sealed class Track
             a.Values.CopyTo(into);
             return;
         }
+        into[width..].Clear();
         var b = Keys[i + 1];
         float span = b.Time - a.Time, t = (time - a.Time) / span;
         if (a.Curve == Curve.Linear)
         {
-            for (int n = 0; n < Pose.Width; n++) into[n] = a.Values[n] + (b.Values[n] - a.Values[n]) * t;
+            for (int n = 0; n < width; n++) into[n] = a.Values[n] + (b.Values[n] - a.Values[n]) * t;
             return;
         }
         float t2 = t * t, t3 = t2 * t, ofA = 2 * t3 - 3 * t2 + 1, slopeA = (t3 - 2 * t2 + t) * span, slopeB = (t3 - t2) * span;
         float[] from = a.Values, to = b.Values, leave = slopes[i], arrive = slopes[i + 1];
-        for (int n = 0; n < Pose.Width; n++)
+        for (int n = 0; n < width; n++)
             into[n] = ofA * from[n] + (1 - ofA) * to[n] + slopeA * leave[n] + slopeB * arrive[n];
     }
 }
