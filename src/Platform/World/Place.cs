@@ -157,9 +157,14 @@ public sealed partial class SceneObject
         LocalScale = new Vector3(p.X == 0 ? 0 : worldScale.X / p.X, p.Y == 0 ? 0 : worldScale.Y / p.Y, p.Z == 0 ? 0 : worldScale.Z / p.Z);
     }
 
+    // PERF: asked for all the time, and mostly nothing has changed: so much of it fits into the caller.
     void Settle()
     {
-        if (!stale) return;
+        if (stale) WorkOut();
+    }
+
+    void WorkOut()
+    {
         placeSource?.Place(this);
         stale = false;
         if (Parent == null)
@@ -182,10 +187,14 @@ public sealed partial class SceneObject
     // Below a stale object all are stale already, since reading one settles its parents first.
     void PlaceChanged()
     {
-        if (stale) return;
+        if (!stale) GrowStale();
+    }
+
+    void GrowStale()
+    {
         stale = true;
         Rect?.Sheet?.Redraw();
-        foreach (var child in children) child.PlaceChanged();
+        foreach (var child in ChildSpan) child.PlaceChanged();
     }
 
     // --- On screens
