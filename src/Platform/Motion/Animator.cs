@@ -307,6 +307,12 @@ public sealed class Animator : Component, IAnimated
 
     void Carry(float seconds)
     {
+        // PERF: most people stand most of the time.
+        if (Object.Position == place && speed == Vector3.Zero && lag == default && lagSpeed == default && wayLeft == default)
+        {
+            IsCarried = false;
+            return;
+        }
         var now = (Object.Position - place) / seconds;
         place = Object.Position;
         if (now.Length() > Fastest)

@@ -113,6 +113,7 @@ public sealed class Figure : Component
     public void Settle()
     {
         handAsked.CopyTo(handWish, 0);
+        place = body.Position;
         footing?.Forget();
         Changed();
     }
@@ -140,6 +141,8 @@ public sealed class Figure : Component
     void MoveHands(float seconds)
     {
         const float reachOut = 0.15f, letGo = 0.25f, fast = 7;
+        // PERF: most hands do what the motion wants.
+        if (!IsAny(handAsked) && !IsAny(handWish)) return;
         var moved = body.Position - place;
         place = body.Position;
         for (int i = 0; i < 2; i++)
@@ -154,8 +157,10 @@ public sealed class Figure : Component
         }
     }
 
-    /// <summary>Where his body was in the last step.</summary>
+    /// <summary>Where his body was in the last step of a hand that is sent somewhere.</summary>
     Vector3 place;
+
+    static bool IsAny((Vector3, float Share)[] hands) => hands[0].Share > 0 || hands[1].Share > 0;
 
     /// <summary>One foot stands on a spot as big as a bag; a share of 0 leaves it to the motion.</summary>
     public void StepOn(Vector3 spot, float share)
@@ -172,7 +177,7 @@ public sealed class Figure : Component
         if (Object.Get<HeadLook>() is { } look) look.Apply(Pose, body.ToLocal(look.Target));
         if (BatWish.Share > 0) MeetBall();
         Solver.Wish[0] = Solver.Wish[1] = default;
-        bool reaches = handWish[0].Share > 0 || handWish[1].Share > 0;
+        bool reaches = IsAny(handWish);
         if (!reaches && footing == null)
         {
             Solver.Solve(Pose);

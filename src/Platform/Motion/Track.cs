@@ -16,6 +16,7 @@ sealed record Key(float Time, float[] Values, Curve Curve, bool FromGround)
 sealed class Track
 {
     public readonly Key[] Keys;
+    readonly float[] times;
     readonly float[][] slopes;
     /// <summary>How many numbers the keys give; those behind them stay 0.</summary>
     readonly int width;
@@ -23,6 +24,7 @@ sealed class Track
     public Track(List<Key> keys, bool loops)
     {
         Keys = [.. keys.OrderBy(static k => k.Time)];
+        times = [.. Keys.Select(static k => k.Time)];
         slopes = new float[Keys.Length][];
         for (int i = 0; i < Keys.Length; i++)
         {
@@ -64,8 +66,8 @@ sealed class Track
     public void Sample(float time, Span<float> into)
     {
         if (Keys.Length == 0) return;
-        int i = Keys.Length - 1;
-        while (i > 0 && Keys[i].Time > time) i--;
+        int i = times.Length - 1;
+        while (i > 0 && times[i] > time) i--;
         var a = Keys[i];
         if (i == Keys.Length - 1 || a.Curve == Curve.Hold || time <= a.Time)
         {
