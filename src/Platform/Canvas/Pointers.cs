@@ -18,11 +18,12 @@ public sealed class Pointers
     static readonly ConditionalWeakTable<GameWorld, Pointers> all = [];
 
     readonly GameWorld world;
+    readonly Canvases canvases;
     readonly List<Pointer> pointers = [];
     readonly List<PressControl> keyed = [];
     Kept<SceneObject> selected;
 
-    Pointers(GameWorld world) => this.world = world;
+    Pointers(GameWorld world) => (this.world, canvases) = (world, Canvases.Of(world));
     public static Pointers Of(GameWorld world) => all.GetValue(world, static w => new Pointers(w));
 
     /// <summary>Pixels that a finger moves before it drags.</summary>
@@ -52,7 +53,7 @@ public sealed class Pointers
 
     internal void Route()
     {
-        Canvases.Of(world).FitScreen();
+        canvases.FitScreen();
         var touches = Touches.All;
         for (int i = 0; i < touches.Count; i++)
             if (!touches[i].IsPinch) Take(touches[i]);
@@ -107,7 +108,7 @@ public sealed class Pointers
         pointer.Position = (low + high) / 2;
         pointer.Delta = default;
         // A key reaches only what a finger would: not a button below a popup.
-        if (Canvases.Of(world).Hit(pointer.Position) is { } over && over.IsBelow(button.Object)) Press(pointer);
+        if (canvases.Hit(pointer.Position) is { } over && over.IsBelow(button.Object)) Press(pointer);
     }
 
     /// <summary>What belongs into a text goes there while one is being written.</summary>
@@ -115,7 +116,7 @@ public sealed class Pointers
 
     void Press(Pointer pointer)
     {
-        var over = Canvases.Of(world).Hit(pointer.Position);
+        var over = canvases.Hit(pointer.Position);
         pointer.IsDown = true;
         pointer.IsDragging = false;
         pointer.WaitsToDrag = true;
@@ -136,11 +137,11 @@ public sealed class Pointers
     /// </summary>
     bool IsAfterthought(Pointer pointer, SceneObject? over) =>
         pointer.Finger < KeyFinger && Time.RealNow < pointer.PressTime + DoubleClick && over != pointer.LastPressed.Value && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold
-        && Listener(Canvases.Of(world).Hit(pointer.PressPosition)) != pointer.LastPressed.Value;
+        && Listener(canvases.Hit(pointer.PressPosition)) != pointer.LastPressed.Value;
 
     void Move(Pointer pointer)
     {
-        Enter(pointer, Canvases.Of(world).Hit(pointer.Position));
+        Enter(pointer, canvases.Hit(pointer.Position));
         if (pointer.Dragged == null) return;
         if (!pointer.IsDragging)
         {
@@ -166,7 +167,7 @@ public sealed class Pointers
         if (!pointer.IsDown) return;
         pointer.IsDown = false;
         var clicked = mayClick && !pointer.IsDragging ? pointer.Clicked : null;
-        var over = clicked == null ? null : Canvases.Of(world).Hit(pointer.Position);
+        var over = clicked == null ? null : canvases.Hit(pointer.Position);
         Release(pointer);
         if (clicked != null && over != null && Nearest<IPointerClick>(over) == clicked) Call<IPointerClick>(clicked, static (c, p) => c.PointerClick(p), pointer);
         if (pointer is { IsDragging: true, Dragged: { } dragged }) Call<IEndDrag>(dragged, static (c, p) => c.EndDrag(p), pointer);
@@ -181,7 +182,7 @@ public sealed class Pointers
         var mouse = Of(0);
         if (mouse.IsDown) return;
         mouse.Position = Touches.Pointer;
-        Enter(mouse, Enabled && mouse.Position.X >= 0 ? Canvases.Of(world).Hit(mouse.Position) : null);
+        Enter(mouse, Enabled && mouse.Position.X >= 0 ? canvases.Hit(mouse.Position) : null);
         if (Touches.Wheel == 0 || Nearest<IWheel>(mouse.Over) is not { } wheel) return;
         mouse.Wheel = Touches.Wheel;
         Call<IWheel>(wheel, static (c, p) => c.Wheel(p), mouse);

@@ -85,13 +85,21 @@ public sealed class Sun : Component, ILate
     public Vector3 color { get; set; }
     public float strength { get; set; }
 
+    Quaternion turn;
+    /// <summary>The light comes from where its object has its back.</summary>
+    Vector2 from;
+
     void ILate.Late() => Shine();
 
     public void Shine()
     {
-        var turn = Object.Euler;
-        // The light comes from where its object has its back.
-        var from = new Vector2((turn.Y + 180) % 360, turn.X);
+        // PERF: it hardly ever turns, and its angles take as long as a fielder's step.
+        if (Object.Rotation != turn)
+        {
+            turn = Object.Rotation;
+            var angles = Turn.ToEuler(turn);
+            from = new Vector2((angles.Y + 180) % 360, angles.X);
+        }
         var light = Daylight.Now;
         if (isSecond) (light.secondSun, light.secondShadow) = (from, strength);
         else (light.sun, light.sunLight, light.shadow) = (from, color, strength);
