@@ -25,6 +25,7 @@ public sealed class Figure : Component
     (int Pocket, int Hand)[] gloves = [];
     Animator? animator;
     bool hipsKnown, allKnown;
+    (Vector3 At, Quaternion Turn) hips;
 
     public Skeleton Skeleton { get; private set; } = null!;
     public BodySolver Solver { get; private set; } = null!;
@@ -174,6 +175,7 @@ public sealed class Figure : Component
         if (allKnown) return;
         allKnown = hipsKnown = true;
         if (animator!.Controller != null) animator.Sample(Pose);
+        hips = (Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips));
         if (Object.Get<HeadLook>() is { } look) look.Apply(Pose, body.ToLocal(look.Target));
         if (BatWish.Share > 0) MeetBall();
         Solver.Wish[0] = Solver.Wish[1] = default;
@@ -246,9 +248,13 @@ public sealed class Figure : Component
         int parent = Skeleton.Bones[bone].Parent;
         if (parent < 0 && bone == 0)
         {
-            if (!hipsKnown && animator!.Controller != null) animator.Sample(Pose, Channels.Hips);
-            hipsKnown = true;
-            o.TakeSourced(Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips));
+            if (!hipsKnown)
+            {
+                hipsKnown = true;
+                if (animator!.Controller != null) animator.Sample(Pose, Channels.Hips);
+                hips = (Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips));
+            }
+            o.TakeSourced(hips.At, hips.Turn);
             return;
         }
         Solve();
@@ -258,7 +264,7 @@ public sealed class Figure : Component
             return;
         }
         // The hips are where the motion has them, also while somebody reaches out.
-        var (at, turn) = parent == 0 ? (Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips)) : (Solver.At[parent], Solver.Turn[parent]);
+        var (at, turn) = parent == 0 ? hips : (Solver.At[parent], Solver.Turn[parent]);
         var back = Quaternion.Inverse(turn);
         var place = Vector3.Transform(Solver.At[bone] - at, back);
         // A broad chest must not push the arms out: scale is a bone's own breadth and changes no lengths.

@@ -158,7 +158,7 @@ public partial class DPlayer
     float FromMound => DPlayerFunc.Distance(FootStepPos, Utility.MoundPos);
 
     /// <summary>PERF: hips must be worked out, and nobody's are 4 m from his place: most men's needn't be asked for.</summary>
-    bool IsFarFromMound => DPlayerFunc.Distance(GetPlayerPosNoY(), Utility.MoundPos) > DDefine.Mound_Radius + 4;
+    public bool MayBeWithin(float metres, Vector3 place) => DPlayerFunc.Distance(GetPlayerPosNoY(), place) <= metres + 4;
 
     (Vector3 At, float Height) ground = (new(float.NaN), 0);
 
@@ -183,7 +183,7 @@ public partial class DPlayer
     {
         if (!activateMoundCheck)
         {
-            if (MoundCheckException || IsFarFromMound || FromMound >= DDefine.Mound_Radius) return;
+            if (MoundCheckException || !MayBeWithin(DDefine.Mound_Radius, Utility.MoundPos) || FromMound >= DDefine.Mound_Radius) return;
             ActiveMoundCheck();
             model?.SetPosition(OnGround(OwnPosition), true);
             return;

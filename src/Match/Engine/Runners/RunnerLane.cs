@@ -27,7 +27,7 @@ static class RunnerLane
         if (left < near && Instance.OFFENSE_MANAGER.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
         float taken = 0;
         foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
-            if (left < near && fielder.FootStepPos - first is var off && off.Length() < reach)
+            if (left < near && fielder.MayBeWithin(reach, first) && fielder.FootStepPos - first is var off && off.Length() < reach)
                 taken = MathF.Max(MathF.Max(taken, edge), (Vector3.Dot(off, WayRound.PastFirst.Unit()) + room) / WayRound.PastFirst.Length());
         if (isCurve) return taken * WayRound.PastFirst;
         return (left > steps ? outside : MathF.Max(taken, bag)) * WayRound.PastFirst;

@@ -34,7 +34,7 @@ public static class WayRound
         var ahead = way.Unit();
         var right = ahead.ToRight();
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && !isExpected; role++)
-            if (field.GetDPlayer(role) is { } other && other != player) Pass(other.FootStepPos);
+            if (field.GetDPlayer(role) is { } other && other != player && other.MayBeWithin(Ahead + Room, at + aside)) Pass(other.FootStepPos);
         // Nor does anybody run over who lies on the ground before a base, or stands behind it.
         for (int i = 0; i < 4 && !isExpected; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.currState == RunnerState.Reach || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()))
@@ -60,7 +60,7 @@ public static class WayRound
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
                 umpire.SetPos(umpire.GetPos() + off.Unit() * (Swerve * Time.Step));
         foreach (var fielder in Instance.DEFENSE_MANAGER.Men())
-            if ((at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
+            if (fielder.MayBeWithin(Room, at) && (at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
                 return away.Unit() * (slow * Time.Step);
         return default;
     }
@@ -101,7 +101,7 @@ public static class WayRound
         for (int i = 0; i < 4; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner != null; role++)
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder) Meet(fielder.FootStepPos);
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.MayBeWithin(Ahead + Room, at)) Meet(fielder.FootStepPos);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
         void Meet(Vector3 man, float behind = 0)
