@@ -100,7 +100,7 @@ public sealed class Clip
     public void Sample(float normal, Pose pose, Channels channels = Channels.All)
     {
         float time = Part(normal) * Length;
-        for (int c = 0; c < tracks.Length; c++)
+        for (int c = 0; c < channels.End(); c++)
             if (channels.Has((Channel)c))
                 if (tracks[c].IsEmpty) Pose.AtRest((Channel)c).CopyTo(pose.Of((Channel)c));
                 else tracks[c].Sample(time, pose.Of((Channel)c));

@@ -12,6 +12,9 @@ public enum Channels { None, Hips = 1 << Channel.Hips, All = (1 << Channel.Bat +
 static class ChannelsExtensions
 {
     public static bool Has(this Channels channels, Channel channel) => ((int)channels >> (int)channel & 1) != 0;
+
+    /// <summary>How many channels there are up to the last of these: for the hips one needn't go through all.</summary>
+    public static int End(this Channels channels) => 32 - BitOperations.LeadingZeroCount((uint)channels);
 }
 
 /// <summary>
@@ -114,7 +117,7 @@ public sealed class Pose
     /// <summary>Part of the way to another pose.</summary>
     public void Blend(Pose to, float share, Channels channels = Channels.All)
     {
-        for (int c = 0; c < Names.Length; c++)
+        for (int c = 0; c < channels.End(); c++)
         {
             if (!channels.Has((Channel)c)) continue;
             for (int i = c * Width; i < (c + 1) * Width; i++)

@@ -76,7 +76,7 @@ sealed class PoseEase
         // What is left of a number's difference and of its speed: a fifth-degree curve that arrives without any.
         float t = passed < length ? passed / length : 1, t2 = t * t, t3 = t2 * t;
         float away = 1 - t3 * (10 - 15 * t + 6 * t2), drift = t - t3 * (6 - 8 * t + 3 * t2);
-        for (int c = 0; c < Pose.Names.Length && t < 1; c++)
+        for (int c = 0; c < channels.End() && t < 1; c++)
             if (channels.Has((Channel)c))
                 for (int i = c * Pose.Width; i < (c + 1) * Pose.Width; i++) pose.Values[i] += Left(i);
         if (stepRight >= 0 && channels.Has(Channel.FootR)) Step(Channel.FootR, stepRight);

@@ -16,8 +16,8 @@ sealed record Key(float Time, float[] Values, Curve Curve, bool FromGround)
 sealed class Track
 {
     public readonly Key[] Keys;
-    readonly float[] times;
-    readonly float[][] slopes;
+    /// <summary>PERF: each tick asks for everybody's hips. What it needs lies together: the times of all keys, then the numbers and the slopes of one after the other.</summary>
+    readonly float[] times, numbers;
     /// <summary>How many numbers the keys give; those behind them stay 0.</summary>
     readonly int width;
 
@@ -25,14 +25,14 @@ sealed class Track
     {
         Keys = [.. keys.OrderBy(static k => k.Time)];
         times = [.. Keys.Select(static k => k.Time)];
-        slopes = new float[Keys.Length][];
+        width = Keys.Select(static k => Math.Max(Used(k.Values), Used(k.Speed))).DefaultIfEmpty().Max();
+        numbers = new float[Keys.Length * width * 2];
         for (int i = 0; i < Keys.Length; i++)
-        {
-            slopes[i] = new float[Pose.Width];
-            for (int n = 0; n < Pose.Width; n++) slopes[i][n] = Slope(i, n, loops);
-            width = Math.Max(width, 1 + Math.Max(Keys[i].Values.AsSpan().LastIndexOfAnyExcept(0), slopes[i].AsSpan().LastIndexOfAnyExcept(0)));
-        }
+            for (int n = 0; n < width; n++)
+                (numbers[i * width * 2 + n], numbers[i * width * 2 + width + n]) = (Keys[i].Values[n], Slope(i, n, loops));
     }
+
+    static int Used(float[]? numbers) => numbers.AsSpan().LastIndexOfAnyExcept(0) + 1;
 
     public bool IsEmpty => Keys.Length == 0;
 
@@ -68,23 +68,23 @@ sealed class Track
         if (Keys.Length == 0) return;
         int i = times.Length - 1;
         while (i > 0 && times[i] > time) i--;
-        var a = Keys[i];
-        if (i == Keys.Length - 1 || a.Curve == Curve.Hold || time <= a.Time)
+        var curve = Keys[i].Curve;
+        if (i == times.Length - 1 || curve == Curve.Hold || time <= times[i])
         {
-            a.Values.CopyTo(into);
+            Keys[i].Values.CopyTo(into);
             return;
         }
         into[width..].Clear();
-        var b = Keys[i + 1];
-        float span = b.Time - a.Time, t = (time - a.Time) / span;
-        if (a.Curve == Curve.Linear)
+        float span = times[i + 1] - times[i], t = (time - times[i]) / span;
+        var two = numbers.AsSpan(i * width * 2, width * 4);
+        ReadOnlySpan<float> from = two[..width], leave = two.Slice(width, width), to = two.Slice(width * 2, width), arrive = two[(width * 3)..];
+        if (curve == Curve.Linear)
         {
-            for (int n = 0; n < width; n++) into[n] = a.Values[n] + (b.Values[n] - a.Values[n]) * t;
+            for (int n = 0; n < from.Length; n++) into[n] = from[n] + (to[n] - from[n]) * t;
             return;
         }
         float t2 = t * t, t3 = t2 * t, ofA = 2 * t3 - 3 * t2 + 1, slopeA = (t3 - 2 * t2 + t) * span, slopeB = (t3 - t2) * span;
-        float[] from = a.Values, to = b.Values, leave = slopes[i], arrive = slopes[i + 1];
-        for (int n = 0; n < width; n++)
+        for (int n = 0; n < from.Length; n++)
             into[n] = ofA * from[n] + (1 - ofA) * to[n] + slopeA * leave[n] + slopeB * arrive[n];
     }
 }
