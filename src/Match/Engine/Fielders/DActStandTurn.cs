@@ -16,13 +16,13 @@ public sealed class DActStandTurn(DPlayer player) : DAct
     }
 
     /// <summary>True when he has begun to turn his feet; the body follows.</summary>
-    internal bool Play(float time, Vector3 target)
+    internal bool Play(float time, Func<Vector3> target)
     {
         if (time <= startTime) return false;
         Start = true;
         if (time < recheckTime) return false;
         recheckTime = time + DDefine.Stand_Turn_Recheck_Time;
-        DPlayerFunc.CalcDirection(player.forwadVector(), player.isLeftHand, (target - player.Object.Position) with { Y = 0 }, out float angle);
+        DPlayerFunc.CalcDirection(player.forwadVector(), player.isLeftHand, (target() - player.Object.Position) with { Y = 0 }, out float angle);
         if (!(MathF.Abs(angle) >= DDefine.Stand_Turn_Minimum_Angle)) return false;
         player.SetTrigger("Turn");
         player.SetParameterFloat("TurnAngle", angle);

@@ -245,7 +245,7 @@ public partial class DPlayer
                     if (rotation.Play(time) && !IsCovered(i)) ReCalculateRotate();
                     break;
                 case DActStandTurn turn:
-                    if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos()))
+                    if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos))
                         AddActRotation(time + DDefine.Stand_Turn_Rotate_StartTime, DDefine.Stand_Turn_Rotate_Duration, FootStepPos, ballOrCatcherPos());
                     break;
                 case DActHeadLook look:
