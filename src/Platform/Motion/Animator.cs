@@ -370,12 +370,14 @@ public sealed class Animator : Component, IAnimated
         }
     }
 
+    internal bool IsBodyOff => bodyShift != default || bodyTurn != Quaternion.Identity;
+
     /// <summary>The same as a change of the object that the body hangs on: a turn about the hips, then the shift.</summary>
     internal (Vector3, Quaternion) BodyChange
     {
         get
         {
-            if (bodyShift == default && bodyTurn == Quaternion.Identity) return (default, Quaternion.Identity);
+            if (!IsBodyOff) return (default, Quaternion.Identity);
             var back = Quaternion.Inverse(Object.Rotation);
             var turn = back * bodyTurn * Object.Rotation;
             var hips = HipsNow;

@@ -98,10 +98,14 @@ public sealed class Figure : Component
 
     void Hang()
     {
-        // PERF: asked after every step by the play; a body that hangs as before keeps its place. 0.2 us a step became 0.13.
-        var (place, turn) = animator!.BodyChange;
-        if (body.LocalPosition != place || body.LocalRotation != turn) (body.LocalPosition, body.LocalRotation) = (place, turn);
+        // PERF: after most steps a body hangs as before, and keeps its place.
+        if (!animator!.IsBodyOff && !isOff) return;
+        (body.LocalPosition, body.LocalRotation) = animator.BodyChange;
+        isOff = animator.IsBodyOff;
     }
+
+    /// <summary>His body is shifted or turned against the object that it hangs on.</summary>
+    bool isOff;
 
     void KeepFooting()
     {
