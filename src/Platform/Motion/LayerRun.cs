@@ -205,11 +205,12 @@ sealed class LayerRun
 
     bool CallBoth(Uses use) => Call(current, time, use) && (next < 0 || Call(next, nextTime, use));
 
-    /// <summary>False when a hook has played another state.</summary>
-    bool Call(int index, float at, Uses use)
+    /// <summary>False when a hook has played another state. PERF: most states have none for most calls, and so much of it fits into the caller.</summary>
+    bool Call(int index, float at, Uses use) => (controller.States[index].HookUses & use) == 0 || CallHooks(index, at, use);
+
+    bool CallHooks(int index, float at, Uses use)
     {
         var state = controller.States[index];
-        if ((state.HookUses & use) == 0) return true;
         int before = version;
         var info = Info(index, at);
         foreach (int i in state.Hooks)
