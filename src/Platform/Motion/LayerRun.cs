@@ -49,7 +49,7 @@ sealed class LayerRun
     public void Rewind()
     {
         version++;
-        (current, next, time, begun, shift) = (controller.Layers[number].Start, -1, 0, false, default);
+        (current, next, time, begun, shift, pace) = (controller.Layers[number].Start, -1, 0, false, default, default);
         ease.Stop();
         animator.ForgetPose();
     }
@@ -73,10 +73,10 @@ sealed class LayerRun
             if (!Call(current, time, Uses.Enter)) return;
         }
         var state = controller.States[current];
-        time = Advance(state, time, seconds, out var move, out float turn);
+        time = Advance(current, time, seconds, out var move, out float turn);
         if (next >= 0)
         {
-            nextTime = Advance(controller.States[next], nextTime, seconds, out var nextMove, out float nextTurn);
+            nextTime = Advance(next, nextTime, seconds, out var nextMove, out float nextTurn);
             fade += seconds;
             float share = fade < fadeLength ? fade / fadeLength : 1;
             move = Vector3.Lerp(move, nextMove, share);
@@ -93,25 +93,49 @@ sealed class LayerRun
         if (next >= 0 && fade >= fadeLength) EndFade();
     }
 
-    float Advance(State state, float at, float seconds, out Vector3 move, out float turn)
+    float Advance(int index, float at, float seconds, out Vector3 move, out float turn)
     {
-        float length = LengthOf(state), to = at + seconds / length;
+        var state = controller.States[index];
+        if (pace.State != index || pace.Changes != animator.Changes || pace.Seconds != seconds)
+            pace = new Pace(index, animator.Changes, seconds, seconds / LengthOf(state), number == 0 && Travels(state));
+        float to = at + pace.Part;
         (move, turn) = (default, 0);
+        if (pace.Travels) Travel(state, at, to, ref move, ref turn);
+        if (state.Sets.Length > 0) SetOnTheWay(state, at, to);
+        return to;
+    }
+
+    /// <summary>What a step of a state comes to. PERF: most people go on as in the step before, and stay where they are.</summary>
+    readonly record struct Pace(int State, int Changes, float Seconds, float Part, bool Travels);
+
+    /// <summary>None for a state that begins, as it may have got another clip.</summary>
+    Pace pace;
+
+    bool Travels(State state)
+    {
+        foreach (var (index, _) in state.Clips)
+            if (animator.Clips[index].Travels) return true;
+        return false;
+    }
+
+    void Travel(State state, float at, float to, ref Vector3 move, ref float turn)
+    {
         foreach (var (index, _) in state.Clips)
         {
-            var clip = animator.Clips[index];
-            if (clip.Travels && number == 0)
-            {
-                clip.Way(at, to, out var clipMove, out float clipTurn);
-                float share = state.Clips.Length == 1 ? 1 : animator.ShareOf(state, index);
-                if (animator.IsMirrored(state)) (clipMove.X, clipTurn) = (-clipMove.X, -clipTurn);
-                move += clipMove * share;
-                turn += clipTurn * share;
-            }
+            if (animator.Clips[index] is not { Travels: true } clip) continue;
+            clip.Way(at, to, out var clipMove, out float clipTurn);
+            float share = state.Clips.Length == 1 ? 1 : animator.ShareOf(state, index);
+            if (animator.IsMirrored(state)) (clipMove.X, clipTurn) = (-clipMove.X, -clipTurn);
+            move += clipMove * share;
+            turn += clipTurn * share;
         }
+    }
+
+    void SetOnTheWay(State state, float at, float to)
+    {
+        float length = LengthOf(state);
         foreach (var (parameter, value, due) in state.Sets)
             if (due / length is var when && when <= to && (when > at || at == 0)) animator.Set(parameter, value);
-        return to;
     }
 
     /// <summary>Seconds that a state takes at its present speed.</summary>
@@ -166,7 +190,7 @@ sealed class LayerRun
         if (next >= 0) EndFade();
         if (version != before) return;
         Ease(to, at, seconds);
-        (next, nextTime, fade, fadeLength) = (to, at, 0, seconds);
+        (next, nextTime, fade, fadeLength, pace) = (to, at, 0, seconds, default);
         animator.ForgetPose();
         if (CallMachines(controller.States[current].Machine, controller.States[to].Machine, Uses.MachineEnter)) Call(to, at, Uses.Enter);
     }
@@ -191,7 +215,7 @@ sealed class LayerRun
         bool wasBegun = begun;
         int old = current, oldNext = next;
         float oldTime = time, oldNextTime = nextTime;
-        (current, time, next, begun) = (state, at, -1, true);
+        (current, time, next, begun, pace) = (state, at, -1, true, default);
         animator.ForgetPose();
         if (wasBegun && !Call(old, oldTime, Uses.Exit)) return;
         if (oldNext >= 0 && version == before && !Call(oldNext, oldNextTime, Uses.Exit)) return;
