@@ -40,10 +40,13 @@ public sealed class ClubFileTests : PlayerTest
     }
 
     [Fact]
-    public void Copies_of_the_last_hour_bring_a_club_back_to_its_player()
+    public async Task Copies_of_the_last_hour_bring_a_club_back_to_its_player()
     {
+        Task Copied() => Task.WhenAll(rig.Servers.Game.Store.Db.Copying, rig.Servers.Publisher.Copying);
+        await Copied();
         rig.Now += 3601;
         rig.Step();
+        await Copied();
         string club = Owned(rig.Servers), member = rig.SignIn(), folder = Path.Combine(rig.Folder, "copies");
         Directory.CreateDirectory(folder);
         foreach (string copy in Directory.GetFiles(rig.Folder, "*.copy")) File.Copy(copy, Path.Combine(folder, Path.GetFileName(copy)));

@@ -9,7 +9,12 @@ public sealed class DatabaseTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
     readonly IDisposable quiet = Log.Capture(out _);
 
-    Database Open(string inside = "") => new(Path.Combine(folder, inside, "clubs.db"), "CREATE TABLE club (name TEXT NOT NULL) STRICT");
+    Database Open(string inside = "")
+    {
+        var db = new Database(Path.Combine(folder, inside, "clubs.db"), "CREATE TABLE club (name TEXT NOT NULL) STRICT");
+        db.Copying.Wait();
+        return db;
+    }
 
     public void Dispose()
     {

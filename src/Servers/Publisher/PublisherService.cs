@@ -224,6 +224,8 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         lock (gate) db.KeepCopy();
     }
 
+    internal Task Copying => db.Copying;
+
     public void Dispose()
     {
         lock (gate) db.Dispose();

@@ -138,24 +138,56 @@ public sealed class Database : IDisposable
         if (command.ExecuteScalar() is string report && report != "ok") throw new SqliteException(report, Damaged);
     }
 
-    /// <summary>For the day on which the file is damaged. Without room for it, or when that day has come, the old copy stays.</summary>
+    /// <summary>Ends when the last copy stands.</summary>
+    internal Task Copying { get; private set; } = Task.CompletedTask;
+
+    /// <summary>
+    /// For the day on which the file is damaged. Without room for it, or when that day has come, the old copy stays. Nobody waits: the copy is made from a
+    /// connection of its own, as all stood when this was called.
+    /// </summary>
     public void KeepCopy()
+    {
+        if (!Copying.IsCompleted) return;
+        var source = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
+        try
+        {
+            // First into the file itself: it is never older than its copy, and little stands only in the log.
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            source.Open();
+            using (var command = source.CreateCommand())
+            {
+                // What is read here is what will be copied.
+                command.CommandText = "BEGIN; SELECT count(*) FROM sqlite_schema";
+                command.ExecuteScalar();
+            }
+        }
+        catch (Exception e) when (IsTrouble(e))
+        {
+            source.Dispose();
+            Log.Warning($"{file} can't be copied: {e.Message}");
+            return;
+        }
+        Copying = Task.Run(() => MakeCopy(source));
+    }
+
+    void MakeCopy(SqliteConnection source)
     {
         try
         {
+            using var whole = source;
             File.Delete(Fresh);
-            // First into the file itself: it is never older than its copy, and little stands only in the log.
-            Run("PRAGMA wal_checkpoint(TRUNCATE)");
             using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Fresh, Pooling = false }.ConnectionString))
             {
                 copy.Open();
-                connection.BackupDatabase(copy);
+                source.BackupDatabase(copy);
                 Check(copy);
             }
             File.Move(Fresh, Copy, overwrite: true);
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be copied: {e.Message}"); }
+        catch (Exception e) when (IsTrouble(e)) { Log.Warning($"{file} can't be copied: {e.Message}"); }
     }
+
+    static bool IsTrouble(Exception e) => e is SqliteException or IOException or UnauthorizedAccessException;
 
     /// <summary>Makes all changes or, when one of them throws, none.</summary>
     public T Transact<T>(Func<T> change)
@@ -188,6 +220,9 @@ public sealed class Database : IDisposable
     });
 
     // --- Statements
+
+    /// <summary>All that were ever asked of this file.</summary>
+    internal IReadOnlyCollection<string> Statements => commands.Keys;
 
     SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
     {
@@ -227,7 +262,9 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
+        Copying.Wait();
         KeepCopy();
+        Copying.Wait();
         foreach (var command in commands.Values) command.Dispose();
         transaction?.Dispose();
         connection.Dispose();

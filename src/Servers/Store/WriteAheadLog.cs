@@ -18,22 +18,25 @@ static class WriteAheadLog
     public static bool IsCut(string file)
     {
         if (!File.Exists(file)) return false;
-        var log = File.ReadAllBytes(file).AsSpan();
+        // A change of all clubs at once makes a log of any length.
+        using var log = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 20);
         if (log.Length <= Header) return false;
+        Span<byte> header = stackalloc byte[Header];
+        log.ReadExactly(header);
         // Each frame's sum goes on from that of the frame before it. The log's own one is on the disk before any frame.
-        var sum = Sum(default, log[..24]);
-        if ((BinaryPrimitives.ReadUInt32BigEndian(log) & ~1u) != Name || sum != Stored(log[24..])) return true;
-        int size = FrameHeader + BinaryPrimitives.ReadInt32BigEndian(log[8..]);
-        var mark = log.Slice(16, 8);
+        var sum = Sum(default, header[..24]);
+        if ((BinaryPrimitives.ReadUInt32BigEndian(header) & ~1u) != Name || sum != Stored(header[24..])) return true;
+        var frame = new byte[FrameHeader + BinaryPrimitives.ReadInt32BigEndian(header[8..])].AsSpan();
+        var mark = header.Slice(16, 8);
         bool isSound = true;
-        for (log = log[Header..]; log.Length >= size; log = log[size..])
+        while (log.ReadAtLeast(frame, frame.Length, throwOnEndOfStream: false) == frame.Length)
         {
             // Frames of an earlier round, which is in the file already, have another mark.
-            bool isOfThisRound = log.Slice(8, 8).SequenceEqual(mark);
-            if (!isSound && isOfThisRound && EndsChange(log)) return true;
+            bool isOfThisRound = frame.Slice(8, 8).SequenceEqual(mark);
+            if (!isSound && isOfThisRound && EndsChange(frame)) return true;
             if (!isSound) continue;
-            sum = Sum(Sum(sum, log[..8]), log[FrameHeader..size]);
-            isSound = isOfThisRound && sum == Stored(log[16..]);
+            sum = Sum(Sum(sum, frame[..8]), frame[FrameHeader..]);
+            isSound = isOfThisRound && sum == Stored(frame[16..]);
         }
         return false;
     }
