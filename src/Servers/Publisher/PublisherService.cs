@@ -38,6 +38,12 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         ) STRICT;
         CREATE TABLE character (member TEXT PRIMARY KEY REFERENCES member, name TEXT NOT NULL, player TEXT NOT NULL, level TEXT NOT NULL, user_data TEXT NOT NULL) STRICT;
         """,
+        """
+        CREATE INDEX link_of_member ON link (member);
+        CREATE INDEX sign_in_of_member ON sign_in (member);
+        CREATE INDEX sign_in_by_end ON sign_in (until);
+        CREATE INDEX purchase_of_member ON purchase (member);
+        """,
     ];
 
     static readonly JsonSerializerOptions readable = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
