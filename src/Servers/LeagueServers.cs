@@ -41,6 +41,9 @@ public sealed class LeagueServers : IDisposable
     /// <summary>Seconds after which the clubs are copied again.</summary>
     const double CopyEvery = 3600;
 
+    /// <summary>No game waits longer for its line, as one does whose machine sleeps.</summary>
+    const int DaysToComeBack = 7;
+
     readonly GameStore store;
     readonly WebServer web;
     double copied;
@@ -82,6 +85,7 @@ public sealed class LeagueServers : IDisposable
         if (copied == 0) copied = now.Seconds;
         if (now.Seconds < copied + CopyEvery) return;
         copied = now.Seconds;
+        store.ForgetSessions(Days.Number(now) - DaysToComeBack);
         store.Db.KeepCopy();
         // A club is found again only by its member.
         Publisher.KeepCopy();

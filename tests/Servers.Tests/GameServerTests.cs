@@ -1,6 +1,7 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -204,6 +205,25 @@ public sealed class GameServerTests : IDisposable
         using var third = rig.Connect();
         Assert.Null(third.Reconnect(ticket));
         Assert.NotNull(third.Login(rig.SignIn()).Ticket);
+    }
+
+    /// <summary>What they were told last would stay in the file for ever.</summary>
+    [Theory, InlineData(7, true), InlineData(8, false)]
+    public void Who_has_been_away_for_more_than_a_week_signs_in_anew(int days, bool comesBack)
+    {
+        var first = rig.Connect();
+        var ticket = first.Login(rig.SignIn()).Ticket!;
+        var db = rig.Servers.Game.Store.Db;
+        db.Run("UPDATE account SET seen = ?1", Days.Number(rig.Moment));
+        first.Dispose();
+        rig.Step();
+        rig.Passed += TimeSpan.FromDays(days);
+        rig.Now += 3601;
+        rig.Step();
+        Assert.Equal(comesBack, db.Value<long>("SELECT count(*) FROM outbox") > 0);
+        using var second = rig.Connect();
+        Assert.Equal(comesBack, second.Reconnect(ticket) != null);
+        Assert.NotNull(second.Login(rig.SignIn()).Ticket);
     }
 
     /// <summary>The server hears a client for so long, whether that reads anything or not.</summary>

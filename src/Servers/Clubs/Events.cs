@@ -38,6 +38,15 @@ static class Events
     static RunningEvent Find(Call call, int uid, eEventType type) =>
         Of(call).Find(some => some.Uid == uid && some.Type == type) ?? throw new RefusedException(Tables.Events.Find(uid % Most) == null ? ResultCode.NotValid : ResultCode.TooLate);
 
+    /// <summary>Days after which nobody, whatever his clock does, comes back to an event.</summary>
+    const int Past = 366;
+
+    /// <summary>What the player has done in events of long ago.</summary>
+    public static void Forget(Call call)
+    {
+        foreach (string table in (ReadOnlySpan<string>)["attendance", "exchange"]) call.Db.Run($"DELETE FROM {table} WHERE account = ?1 AND event < ?2", call.Account, (Days.Number(call.Now) - Past) * Most);
+    }
+
     // --- Attendance
 
     /// <summary>How often he has come, and on which of the league's days the last time.</summary>

@@ -28,6 +28,7 @@ static class Visits
         if (last >= today) return;
         call.Db.Run("UPDATE account SET seen = ?2 WHERE id = ?1", call.Account, today);
         call.Db.Run("UPDATE account SET privilege = 0, privilege_until = NULL WHERE id = ?1 AND privilege_until <= ?2", call.Account, call.Now.Date.ToOADate());
+        Events.Forget(call);
         Missions.Count(call, MissionType.Login);
         Achievements.Count(call, MissionType.TeamRatingUp, 0);
         if (last == 0)

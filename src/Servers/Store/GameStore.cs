@@ -1,3 +1,5 @@
+using Ballclub.Platform.Base;
+
 namespace Ballclub.Servers.Store;
 
 /// <summary>
@@ -41,6 +43,26 @@ public sealed class GameStore(string file, string agreed = "") : IDisposable
     internal List<Kept> Unsettled(long account) => Db.Rows(
         "SELECT number, packet_type, body FROM outbox WHERE account = ?1 ORDER BY number",
         r => new Kept(r.GetInt64(0), (ushort)r.GetInt32(1), (byte[])r[2]), account);
+
+    /// <summary>So many at once: nobody has to wait for it.</summary>
+    const int MostForgotten = 1000;
+
+    /// <summary>Whoever was here last before a day of the league signs in anew when he comes, and nobody asks any more for what he was told then.</summary>
+    internal void ForgetSessions(int before)
+    {
+        try
+        {
+            Db.Transact(() =>
+            {
+                foreach (long account in Db.Rows("SELECT account FROM session JOIN account ON id = account WHERE seen > 0 AND seen < ?1 LIMIT ?2", static r => r.GetInt64(0), before, MostForgotten))
+                {
+                    Db.Run("DELETE FROM outbox WHERE account = ?1", account);
+                    Db.Run("DELETE FROM session WHERE account = ?1", account);
+                }
+            });
+        }
+        catch (Exception e) when (DiskFaults.Of(e) is not Publishing.DiskFault.None) { Log.Warning($"old sessions stay: {e.Message}"); }
+    }
 
     public void Dispose() => Db.Dispose();
 }
