@@ -7,6 +7,7 @@ using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
+using Ballclub.Servers.Store;
 using Ballclub.Servers.Wire;
 
 namespace Ballclub.Tests;
@@ -43,6 +44,8 @@ public sealed class AnyRequestTests : PlayerTest
         client.Dispose();
         rig.Step();
 
+        Learn();
+        string[] known = [.. rig.Servers.Game.Store.Db.Statements];
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         using var far = new TcpClient();
@@ -59,6 +62,24 @@ public sealed class AnyRequestTests : PlayerTest
         }
         Assert.DoesNotContain(log, static line => line.Contains("failed and changed nothing") || line.Contains("can't be done"));
         if (whose == Rich) Assert.True(best.Values.Count(static one => one.Worth == Done) > 20, "hardly any request made sense");
+        Assert.Empty(LooksThroughAll(rig.Servers.Game.Store.Db, known));
+    }
+
+    /// <summary>
+    /// What is done now and then for all, and not for the one who asks: the ranked league at a glance, the end of its season, old sessions. A page of the ranking
+    /// reads on in order from its beginning.
+    /// </summary>
+    static readonly string[] forAll = ["rating, win, lose, draw FROM manager", "SET owed = place", "UPDATE ranked SET score = ?1, win = 0", "DELETE FROM opponent", "FROM session JOIN account ON id = account WHERE seen", "FROM contender"];
+
+    /// <summary>Statements of requests that would take the longer the more players there are.</summary>
+    static List<string> LooksThroughAll(Database db, string[] known)
+    {
+        // The outbox is the test's own way to an answer.
+        var ofPlayers = db.Rows("SELECT DISTINCT t.name FROM sqlite_schema t, pragma_table_info(t.name) c WHERE t.type = 'table' AND c.name IN ('account', 'mail', 'member') AND t.name <> 'outbox'", static r => r.GetString(0));
+        var ofRequests = db.Statements.Except(known).ToList();
+        return [.. ofRequests.Where(static sql => sql[..6] is "SELECT" or "INSERT" or "UPDATE" or "DELETE" && !forAll.Any(sql.Contains)).SelectMany(sql =>
+            db.Rows($"EXPLAIN QUERY PLAN {sql}", static r => r.GetString(3), new object?[Regex.Matches(sql, @"\?\d+").Select(static value => int.Parse(value.Value[1..])).DefaultIfEmpty().Max()])
+                .Where(step => Regex.Match(step, @"^SCAN (\w+)") is { Success: true } scan && ofPlayers.Contains(scan.Groups[1].Value)).Select(step => $"{step}: {sql}"))];
     }
 
     void Speak(Action<Call> act) => Assert.True(rig.Servers.Game.Speak(account, rig.Moment, act));

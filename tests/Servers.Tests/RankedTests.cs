@@ -194,6 +194,33 @@ public sealed class RankedTests : PlayerTest
         Assert.InRange(Found()[0], 200000, 400000);
     }
 
+    /// <summary>There nobody looks at everybody for each place and each search, and finds the same all the same.</summary>
+    [Fact]
+    public void A_large_league_has_the_same_places_and_near_opponents()
+    {
+        Load();
+        Arrange("""
+            INSERT INTO account (id, member, created, club, name) WITH n (i) AS (SELECT 2 UNION ALL SELECT i + 1 FROM n WHERE i < 6000) SELECT i, i, 0, i % 5 + 1, 'Club ' || i FROM n;
+            INSERT INTO ranked (account, score, rating, win, lose) SELECT id, 900 + id * 7919 % 400, 40000 + id * 104729 % 200000, 40 + id % 7, id % 3 FROM account WHERE id > 1
+            """);
+        foreach (int score in (int[])[1290, 910])
+        {
+            Arrange($"UPDATE ranked SET score = {score}, win = 60, rerolls = 10 WHERE account = ?1");
+            Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL).ReadByte());
+            // The computer's managers sit among them by their strength, too.
+            var players = Opponents().FindAll(static opponent => opponent.Ranker.User < Rivals.First);
+            Assert.NotEmpty(players);
+            Assert.All(players, opponent => Assert.InRange(opponent.Ranker.Score, score - 5, score + 5));
+        }
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call =>
+        {
+            var places = call.Db.Rows("SELECT user, place FROM ranking ORDER BY place", static r => (User: r.GetInt32(0), Place: r.GetInt32(1)));
+            foreach (int page in (int[])[1, 2, 90, places.Count / RankedLeague.Page + 1, int.MaxValue])
+                Assert.Equal(places.Skip((int)Math.Min(int.MaxValue, (page - 1L) * RankedLeague.Page)).Take(RankedLeague.Page), RankedLeague.Ranking(call, page).Select(static ranker => (ranker.User, ranker.Rank)));
+            foreach (var (user, place) in places.Where(static one => one.Place % 97 == 0 || one.User == 1)) Assert.Equal(place, RankedLeague.RankOf(call, user));
+        }), log.LastOrDefault());
+    }
+
     // --- What ranks pay
 
     /// <summary>The account's money and items.</summary>
@@ -258,6 +285,9 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal((0, 3), (Games(2), Games(3)));
         rig.Passed += TimeSpan.FromDays(1);
         Load();
+        Opponents();
+        Play(1);
+        Assert.Equal((1, 4), (Games(2), Games(3)));
     }
 
     [Fact]

@@ -26,15 +26,20 @@ static class Careers
     public static void BeginSeason(Call call, CareerMode mode) =>
         call.Db.Run("DELETE FROM career WHERE account = ?1 AND line = ?2", call.Account, (int)mode * 2);
 
-    /// <summary>The same for every account, in a mode that all play together.</summary>
-    public static void BeginSeasonOfAll(Call call, CareerMode mode) => call.Db.Run("DELETE FROM career WHERE line = ?1", (int)mode * 2);
+    /// <summary>
+    /// PERF: ranked seasons end for everybody at once, and to clear the lines of all would keep all waiting. Those of an account go with its first match of the
+    /// new season, and count for nothing until then.
+    /// </summary>
+    static bool IsOver(Call call, long account, CareerMode mode) =>
+        mode == CareerMode.Ranked && call.Db.Value<long>("SELECT count(*) FROM ranked WHERE account = ?1 AND win + lose + draw = 0", account) > 0;
 
     /// <summary>What the cards of an account have done in the season that runs.</summary>
-    public static List<PlayerLine> Season(Call call, long account, CareerMode mode) =>
-        call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account, (int)mode * 2)
+    public static List<PlayerLine> Season(Call call, long account, CareerMode mode) => IsOver(call, account, mode) ? []
+        : call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account, (int)mode * 2)
             .FindAll(static line => Tables.Players.Find(line.Player) != null);
 
-    public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line => Line(call, card, line))]);
+    public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line =>
+        line % 2 == 0 && IsOver(call, call.Account, (CareerMode)(line / 2)) ? new int[RecordCount.Max] : Line(call, card, line))]);
 
     static int[] Line(Call call, int card, int line)
     {

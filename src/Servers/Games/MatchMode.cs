@@ -72,6 +72,9 @@ public sealed class MatchKeeper
 
     internal Dictionary<long, Watcher> Watchers { get; } = [];
 
+    /// <summary>The ranked league as it was last looked at.</summary>
+    internal RankedField? Field { get; set; }
+
     internal IEnumerable<GameMode> Modes => modes.Keys;
     internal MatchMode this[GameMode mode] => modes[mode];
 

@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Season;
+using Ballclub.Servers.Games;
 using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Requests;
@@ -11,8 +12,8 @@ sealed class LobbyEnter : Request
     public override ResultCode Run(Call call)
     {
         // Ordered games have gone on meanwhile, and so has the ranked league: a place in it may be another one, or gone with its season.
-        Servers.Games.Matches.Settle(call, Match.GameMode.Season);
-        if (RankOf(call) != null) Servers.Games.RankedLeague.Advance(call);
+        Matches.Settle(call, Match.GameMode.Season);
+        if (RankOf(call) != null) RankedLeague.Advance(call);
         var (db, account) = (call.Db, call.Account);
         var chapters = db.Rows("SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter", static r => new LobbyChapter(r.GetInt32(0), r.GetInt32(1)), account);
         var standings = db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team", static r => new LobbyClub(r.GetInt32(0), r.GetInt32(1), Games(r, 2)), account);
@@ -25,12 +26,13 @@ sealed class LobbyEnter : Request
         // Every club has a season; who has none yet has nothing to see here.
         if (db.Row("SELECT difficulty, series, team, rounds FROM season WHERE account = ?1",
             r => new LobbySeason(r.GetByte(0), (SeriesType)r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), standings, pairings), account) is not { } season) return ResultCode.NotOpen;
-        new LobbyProgress(chapters, season, RankOf(call) ?? new()).Write(call.Answer);
+        new LobbyProgress(chapters, season, RankOf(call) is { } rank ? rank with { Place = RankedLeague.RankOf(call, account) } : new()).Write(call.Answer);
         return ResultCode.Success;
     }
 
+    /// <summary>Null for who hasn't played this season. His place is still to be found.</summary>
     static LobbyRank? RankOf(Call call) =>
-        call.Db.Row("SELECT place, win, lose, draw FROM ranking WHERE user = ?1", static r => new LobbyRank(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3)), call.Account);
+        call.Db.Row("SELECT win, lose, draw FROM ranked WHERE account = ?1 AND win + lose + draw > 0", static r => new LobbyRank(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account);
 
     static GamesPlayed Games(SqliteDataReader row, int column) => new(row.GetByte(column), row.GetByte(column + 1), row.GetByte(column + 2));
 }

@@ -50,7 +50,7 @@ sealed class RankedClubs : Request
     public override ResultCode Run(Call call)
     {
         RankedLeague.Advance(call);
-        call.Answer.SerializeList(RankedLeague.Clubs(call), static (to, club) => club.Write(to));
+        call.Answer.SerializeList(RankedField.Of(call).Clubs, static (to, club) => club.Write(to));
         return ResultCode.Success;
     }
 }

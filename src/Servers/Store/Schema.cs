@@ -476,5 +476,16 @@ static class Schema
         INSERT OR IGNORE INTO notice SELECT account, 18, round, NULL FROM ranked_round WHERE outcome <> 1 AND rewarded = 0;
         """,
         "ALTER TABLE session ADD COLUMN agreed TEXT NOT NULL DEFAULT ''",
+        """
+        -- Who has played, in the order of the ranking: a place is found by counting those before it, without a look at the table.
+        DROP INDEX ranked_by_score;
+        CREATE INDEX ranked_in_order ON ranked (score DESC, win DESC, account, lose, draw) WHERE win + lose + draw > 0;
+        CREATE VIEW contender AS
+            SELECT account AS user, score, win FROM ranked WHERE win + lose + draw > 0 UNION ALL SELECT id, score, win FROM rival WHERE win + lose + draw > 0;
+        DROP VIEW ranking;
+        CREATE VIEW ranking AS SELECT row_number() OVER (ORDER BY score DESC, win DESC, user) AS place, user FROM contender;
+        -- A mailbox is read from its newest mail on.
+        CREATE INDEX mail_in_order ON mail (account);
+        """,
     ];
 }

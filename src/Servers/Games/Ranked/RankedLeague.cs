@@ -77,14 +77,15 @@ static class RankedLeague
     /// <summary>What the season brought stands written; then all begin anew.</summary>
     static void Close(Call call)
     {
+        call.Matches.Field = null;
         call.Db.Run("DELETE FROM ranked_club");
-        foreach (var club in Clubs(call))
+        foreach (var club in RankedField.Of(call).Clubs)
             call.Db.Run("INSERT INTO ranked_club VALUES (?1, ?2, ?3, ?4, ?5, ?6)", club.Club, club.Rank, club.Score, club.Win, club.Loss, club.Draw);
-        call.Db.Run("UPDATE ranked SET owed = (SELECT place FROM ranking WHERE user = account) WHERE win + lose + draw > 0");
+        call.Db.Run("UPDATE ranked SET owed = place FROM ranking WHERE user = account");
         call.Db.Run("UPDATE ranked SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
         EnterRivals(call);
         call.Db.Run("DELETE FROM opponent");
-        Careers.BeginSeasonOfAll(call, CareerMode.Ranked);
+        call.Matches.Field = null;
     }
 
     /// <summary>The computer's managers as they are now, whatever teams they had in the last season.</summary>
@@ -117,30 +118,30 @@ static class RankedLeague
                 manager.Id, manager.Score, manager.Win, manager.Lose, manager.Draw, Rivals.RatingOf(manager.Id, manager.Team));
     }
 
-    // --- Rankings
-
-    const string Entry = "m.user, m.rating, m.score, m.name, m.club, m.badge";
-
-    static RankerEntry Read(Microsoft.Data.Sqlite.SqliteDataReader r) =>
-        new(r.IsDBNull(0) ? 0 : r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetString(4), r.GetInt32(5), r.GetInt32(6));
+    // --- Rankings. PERF: the view "ranking" has all places, which takes a second among 100,000 managers. Here an index has them in that order.
 
     /// <param name="page">From 1.</param>
-    public static List<RankerEntry> Ranking(Call call, int page) => page < 1 ? []
-        : call.Db.Rows($"SELECT place, {Entry} FROM ranking m ORDER BY place LIMIT ?1 OFFSET ?2", Read, Page, (page - 1L) * Page);
+    public static List<RankerEntry> Ranking(Call call, int page)
+    {
+        long place = (page - 1L) * Page;
+        return place < 0 ? [] : call.Db.Rows("SELECT user, score, win FROM contender ORDER BY score DESC, win DESC, user LIMIT ?1 OFFSET ?2", static r => r.GetInt64(0), Page, place)
+            .ConvertAll(user => Manager(call, user)!.Value with { Rank = (int)++place });
+    }
 
     /// <summary>A manager as he stands now; null when there is none of this number.</summary>
-    public static RankerEntry? Find(Call call, long user) =>
-        call.Db.Rows($"SELECT place, {Entry} FROM manager m LEFT JOIN ranking USING (user) WHERE m.user = ?1", Read, user) is [var found] ? found : null;
+    public static RankerEntry? Find(Call call, long user) => Manager(call, user) is { } found ? found with { Rank = RankOf(call, user) } : null;
 
-    public static int RankOf(Call call, long user) => (int)call.Db.Value<long>("SELECT place FROM ranking WHERE user = ?1", user);
+    static RankerEntry? Manager(Call call, long user) => call.Db.Rows("SELECT user, rating, score, name, club, badge FROM manager WHERE user = ?1",
+        static r => new RankerEntry(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetString(3), r.GetInt32(4), r.GetInt32(5)), user) is [var found] ? found : null;
 
-    /// <summary>The clubs by what their managers have gained, the best first: one manager more is no advantage by himself.</summary>
-    public static List<ClubStanding> Clubs(Call call)
-    {
-        int place = 0;
-        return call.Db.Rows("""
-            SELECT club, ?1 + sum(score - ?2), sum(win), sum(lose), sum(draw) FROM manager GROUP BY club ORDER BY 2 DESC, club
-            """, r => new ClubStanding(++place, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)),
-            Rule(PvpConfigType.PVP_DEFAULT_TEAM_SCORE), Rule(PvpConfigType.PVP_DEFAULT_SCORE));
-    }
+    /// <summary>0 for who hasn't played this season.</summary>
+    public static int RankOf(Call call, long user) =>
+        call.Db.Rows("SELECT score, win FROM manager WHERE user = ?1 AND win + lose + draw > 0", static r => (Score: r.GetInt32(0), Win: r.GetInt32(1)), user) is [var own]
+            ? 1 + CountBetter(call, "ranked", "account", user, own.Score, own.Win) + CountBetter(call, "rival", "id", user, own.Score, own.Win) : 0;
+
+    /// <summary>So many of a table stand before him.</summary>
+    static int CountBetter(Call call, string table, string key, long user, int score, int win) => (int)call.Db.Value<long>($"""
+        SELECT (SELECT count(*) FROM {table} WHERE win + lose + draw > 0 AND score > ?1) + (SELECT count(*) FROM {table} WHERE win + lose + draw > 0 AND score = ?1 AND win > ?2)
+            + (SELECT count(*) FROM {table} WHERE win + lose + draw > 0 AND score = ?1 AND win = ?2 AND {key} < ?3)
+        """, score, win, user);
 }

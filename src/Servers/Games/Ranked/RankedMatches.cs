@@ -93,8 +93,12 @@ sealed class RankedMatches : MatchMode
         var (ownTeam, foeTeam) = match.UserSide == FieldType.Home ? (running.Setup.Home, running.Setup.Away) : (running.Setup.Away, running.Setup.Home);
         var (own, foe) = match.UserSide == FieldType.Home ? (result.Home, result.Away) : (result.Away, result.Home);
         var outcome = match.Outcome;
-        // The first match of a season begins the days that ranks pay for.
-        if (RankedPlayer.Of(call).Played == 0) call.Db.Run("UPDATE ranked SET paid = ?2 WHERE account = ?1", call.Account, RankedLeague.Day(call.Now));
+        // The first match of a season begins the days that ranks pay for, and new lines.
+        if (RankedPlayer.Of(call).Played == 0)
+        {
+            call.Db.Run("UPDATE ranked SET paid = ?2 WHERE account = ?1", call.Account, RankedLeague.Day(call.Now));
+            Careers.BeginSeason(call, CareerMode.Ranked);
+        }
         call.Db.Run("UPDATE ranked SET rating = ?2 WHERE account = ?1", call.Account, ClubRating.Of(call));
 
         var before = RankedLeague.Find(call, call.Account)!.Value;

@@ -73,18 +73,13 @@ static class RankedPlayer
         return Opponents(call);
     }
 
-    /// <summary>Finds new ones. Among equal scores the stronger club counts as the better one.</summary>
+    /// <summary>Finds new ones.</summary>
     public static void Draw(Call call)
     {
-        int sought = Of(call).Played;
-        var managers = call.Db.Rows("""
-            SELECT user, row_number() OVER (ORDER BY score DESC, rating DESC, user), row_number() OVER (ORDER BY rating DESC, user), win + lose + draw FROM manager
-            """, r => (User: r.GetInt64(0), Seat: RankedRules.Seat(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), sought)));
-        var order = managers.OrderBy(static manager => manager.Seat).Select(static manager => manager.User).ToList();
-        int own = order.IndexOf(call.Account);
+        int played = Of(call).Played;
         // Who has no club yet manages none.
-        if (own < 0) throw new RefusedException(ResultCode.NotOpen);
-        order.RemoveAt(own);
+        Founding.ClubOf(call);
+        var (order, own) = RankedField.Of(call).Around(RankedLeague.Find(call, call.Account)!.Value, played);
         var last = call.Db.Rows("SELECT user FROM opponent WHERE account = ?1", static r => r.GetInt64(0), call.Account);
         call.Db.Run("DELETE FROM opponent WHERE account = ?1", call.Account);
         order.RemoveAll(last.Contains);
