@@ -208,7 +208,7 @@ public sealed class RankedTests : PlayerTest
             Arrange($"UPDATE ranked SET score = {score}, win = 60, rerolls = 10 WHERE account = ?1");
             Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL).ReadByte());
             // The computer's managers sit among them by their strength, too.
-            var players = Opponents().FindAll(static opponent => opponent.Ranker.User < Rivals.First);
+            var players = Opponents().FindAll(static opponent => !Rivals.Has(opponent.Ranker.User));
             Assert.NotEmpty(players);
             Assert.All(players, opponent => Assert.InRange(opponent.Ranker.Score, score - 5, score + 5));
         }
@@ -219,6 +219,17 @@ public sealed class RankedTests : PlayerTest
                 Assert.Equal(places.Skip((int)Math.Min(int.MaxValue, (page - 1L) * RankedLeague.Page)).Take(RankedLeague.Page), RankedLeague.Ranking(call, page).Select(static ranker => (ranker.User, ranker.Rank)));
             foreach (var (user, place) in places.Where(static one => one.Place % 97 == 0 || one.User == 1)) Assert.Equal(place, RankedLeague.RankOf(call, user));
         }), log.LastOrDefault());
+    }
+
+    [Fact]
+    public void The_millionth_player_is_nobody_else()
+    {
+        Arrange("INSERT INTO account (id, member, created) VALUES (999998, 'somebody', 0)");
+        Assert.Equal([999999, 2000000, 2000001], Enumerable.Range(0, 3).Select(i =>
+        {
+            using var line = rig.Connect();
+            return line.Login(rig.SignIn($"device {i} with its secret")).Ticket!.Account;
+        }));
     }
 
     // --- What ranks pay

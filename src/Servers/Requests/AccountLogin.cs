@@ -37,7 +37,8 @@ sealed class AccountLogin : Request
             case LoginResult.Maintenance: return Closed;
             case LoginResult.NeedUpdate: return NeedsUpdate;
         }
-        call.Db.Run("INSERT OR IGNORE INTO account (member, created) VALUES (?1, ?2)", member, call.Now.Date.ToOADate());
+        // The next number, but none of a computer's manager.
+        call.Db.Run("INSERT OR IGNORE INTO account (id, member, created) VALUES ((SELECT iif(max(id) = ?3, ?4, NULL) FROM account), ?1, ?2)", member, call.Now.Date.ToOADate(), Rivals.First - 1, Rivals.Last + 1);
         long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", member);
         if (call.Db.Value<long>("SELECT blocked FROM account WHERE id = ?1", account) != 0) return Blocked;
 

@@ -56,7 +56,7 @@ sealed class RankedMatches : MatchMode
 
     static SetupTeam TeamOf(Call call, long user, int starter)
     {
-        if (user < Rivals.First) return MatchTeams.OfAccount(call, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
+        if (!Rivals.Has(user)) return MatchTeams.OfAccount(call, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
         if (call.Db.Rows("SELECT team, name, club, badge FROM rival WHERE id = ?1",
             static r => (Team: r.GetInt32(0), Name: r.GetString(1), Club: r.GetInt32(2), Badge: r.GetInt32(3)), user) is not [var rival])
             throw new RefusedException(ResultCode.NotValid);
@@ -107,7 +107,7 @@ sealed class RankedMatches : MatchMode
         int gained = Math.Max(-before.Score, RankedRules.Points(before.Score, other.Score, outcome)), lost = 0;
         Count(call, "ranked", "account", call.Account, gained, outcome);
         // Other players find their score as they left it: nobody can be beaten in his sleep.
-        if (foeTeam.Owner >= Rivals.First)
+        if (Rivals.Has(foeTeam.Owner))
         {
             lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedRules.Turned(outcome)));
             Count(call, "rival", "id", foeTeam.Owner, lost, RankedRules.Turned(outcome));
@@ -152,7 +152,7 @@ sealed class RankedMatches : MatchMode
         home.Write(sides);
         var result = match.Result!;
         MatchSheet.Of(1, result, SheetOf(away.User, result.Away), SheetOf(home.User, result.Home)).Write(sheet, isRanked: true);
-        int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
+        int team = Rivals.Has(foe.User) ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
         call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
             call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating),
             match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),

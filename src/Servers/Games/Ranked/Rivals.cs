@@ -10,8 +10,10 @@ namespace Ballclub.Servers.Games;
 /// </summary>
 static class Rivals
 {
-    /// <summary>Numbers of accounts lie below.</summary>
-    public const int First = 1_000_000;
+    /// <summary>The numbers between are theirs. Those of accounts lie below, and beyond once all of these are taken.</summary>
+    public const int First = 1_000_000, Last = 1_999_999;
+
+    public static bool Has(long user) => user is >= First and <= Last;
 
     static readonly string[] first =
         ["Night", "Quiet", "Harbor", "Copper", "Silver", "Velvet", "Autumn", "Lucky", "Foggy", "Rusty", "Amber", "Tidal", "Winter", "Brisk", "Sunny", "Misty", "Cedar", "Maple", "Stony", "Little", "Grand", "Golden"];
