@@ -173,8 +173,9 @@ public sealed class Call
     public Purchase? TakePurchase(Predicate<Purchase>? isWanted = null)
     {
         string member = Db.Value<string>("SELECT member FROM account WHERE id = ?1", Account)!;
+        var had = Db.Rows("SELECT purchase FROM delivery WHERE account = ?1", static r => r.GetString(0), Account).ToHashSet();
         foreach (var purchase in Publisher.Purchases(member))
-            if (isWanted?.Invoke(purchase) != false && Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
+            if (!had.Contains(purchase.Id) && isWanted?.Invoke(purchase) != false && Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
         return null;
     }
 

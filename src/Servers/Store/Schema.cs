@@ -486,6 +486,7 @@ static class Schema
         CREATE VIEW ranking AS SELECT row_number() OVER (ORDER BY score DESC, win DESC, user) AS place, user FROM contender;
         -- A mailbox is read from its newest mail on.
         CREATE INDEX mail_in_order ON mail (account);
+        CREATE INDEX delivery_of_account ON delivery (account);
         """,
     ];
 }
