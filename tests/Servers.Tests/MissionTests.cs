@@ -96,6 +96,20 @@ public sealed class MissionTests : PlayerTest
         }
     }
 
+    /// <summary>The one that asks for six others is a mission of the day, too.</summary>
+    [Fact]
+    public void Whoever_finishes_all_missions_of_a_day_has_finished_so_many()
+    {
+        var missions = Tables.Missions.All.FindAll(static row => row.missionTab == 1 && row.type != (int)MissionType.MissionPoint);
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            foreach (var mission in missions.Where(static row => row.type != (int)MissionType.DailyMissionClear)) Missions.Count(call, (MissionType)mission.type, mission.needCount);
+            Assert.Equal(missions.Count, Achievements.Done(call, MissionType.DailyMissionClear));
+        }));
+        var counts = List(1).Counts;
+        Assert.All(missions, mission => Assert.Equal(mission.needCount, counts[mission.missionTID]));
+    }
+
     [Fact]
     public void A_week_ends_on_its_day()
     {

@@ -5,7 +5,7 @@ namespace Ballclub.Servers.Clubs;
 
 /// <summary>
 /// Long-term goals. What a player has done is counted by its kind and not by goal, so a goal that comes later knows all
-/// that he did before. Nobody counts here directly: <see cref="Missions.Count"/> passes everything on.
+/// that he did before. Requests don't count here: <see cref="Missions"/> passes everything on.
 /// </summary>
 static class Achievements
 {

@@ -73,9 +73,10 @@ static class Missions
         call.Progress(mission.missionTID, now.Count, count);
         if (count < mission.needCount) return;
         Announce(call, mission.missionTab);
-        // Those that count missions don't count themselves.
-        if ((MissionType)mission.type is not (MissionType.DailyMissionClear or MissionType.WeeklyMissionClear))
-            Count(call, mission.missionTab == (int)MissionTab.Daily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear);
+        var clear = mission.missionTab == (int)MissionTab.Daily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear;
+        // Those that count missions don't count themselves; for long-term goals they are missions like the others.
+        if ((MissionType)mission.type is MissionType.DailyMissionClear or MissionType.WeeklyMissionClear) Achievements.Count(call, clear, 1);
+        else Count(call, clear);
     }
 
     // --- Rewards

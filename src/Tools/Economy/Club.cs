@@ -176,7 +176,10 @@ sealed class Club
         int before = points.GetValueOrDefault((mission.missionTab, period)), now = points[(mission.missionTab, period)] = before + mission.missionPoint;
         foreach (var box in Book.Boxes.Where(box => box.missionTab == mission.missionTab && before < box.needPoint && box.needPoint <= now))
             Give("mission boxes", box.rewardItemID, box.rewardItemCount);
-        if ((MissionType)mission.type is not (MissionType.DailyMissionClear or MissionType.WeeklyMissionClear)) Count(isDaily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear);
+        var clear = isDaily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear;
+        // For achievements those that count missions are missions like the others.
+        if ((MissionType)mission.type is MissionType.DailyMissionClear or MissionType.WeeklyMissionClear) Reach(clear, ++done[clear]);
+        else Count(clear);
     }
 
     /// <summary>For goals that ask how far something has come, not how often it was done.</summary>
