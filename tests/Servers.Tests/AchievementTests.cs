@@ -1,11 +1,12 @@
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
 /// <summary>Long-term goals count what a player does from his first day on, and pay step by step.</summary>
 public sealed class AchievementTests : PlayerTest
 {
-    const int Combining = 306, Visits = 403, GoldSpent = 404, Levels = 301;
+    const int Combining = 306, Visits = 403, GoldSpent = 404, Levels = 301, Rating = 206;
 
     Dictionary<int, (byte Steps, int Count)> List() => Ask(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST).ReadList(AchievementProgress.Read).ToDictionary(static goal => goal.Goal, static goal => (goal.Steps, goal.Count));
 
@@ -49,5 +50,16 @@ public sealed class AchievementTests : PlayerTest
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, static w => w.Serialize((byte)3)).ReadByte());
         Assert.True(List()[Levels].Count > 3);
         Assert.Equal(0, List()[Combining].Count);
+    }
+
+    /// <summary>Nothing reports each card and level that raises it, but its mark doesn't wait for the next day.</summary>
+    [Fact]
+    public void A_rating_that_is_reached_is_marked_in_the_lobby()
+    {
+        for (int i = 0; i < 2; i++) Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        Assert.False(marks.ContainsKey(NType.nACHIVEMENT));
+        Arrange("INSERT INTO card (account, card, copies, obtained) VALUES " + string.Join(", ", Tables.Players.All.Where(static card => card.cardKind == (int)CardKindType.Legend).Select(static card => $"(?1, {card.playerTID}, 1, 44000)")));
+        for (int i = 0; i < 2; i++) Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        Assert.Equal((1, "5000x901"), (marks[NType.nACHIVEMENT].Key, Claim(Rating, 1)));
     }
 }

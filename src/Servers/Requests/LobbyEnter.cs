@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Season;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Microsoft.Data.Sqlite;
 
@@ -14,6 +15,8 @@ sealed class LobbyEnter : Request
         // Ordered games have gone on meanwhile, and so has the ranked league: a place in it may be another one, or gone with its season.
         Matches.Settle(call, Match.GameMode.Season);
         if (RankOf(call) != null) RankedLeague.Advance(call);
+        // So may the club's rating, for which a reward may wait.
+        Achievements.Count(call, MissionType.TeamRatingUp, 0);
         var (db, account) = (call.Db, call.Account);
         var chapters = db.Rows("SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter", static r => new LobbyChapter(r.GetInt32(0), r.GetInt32(1)), account);
         var standings = db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team", static r => new LobbyClub(r.GetInt32(0), r.GetInt32(1), Games(r, 2)), account);
