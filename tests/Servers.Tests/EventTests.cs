@@ -1,5 +1,6 @@
 using Ballclub.EventContents;
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -7,6 +8,9 @@ namespace Ballclub.Tests;
 public sealed class EventTests : PlayerTest
 {
     const int Day = 86400;
+
+    /// <summary>The offer of the emblem that came with the club.</summary>
+    const int OwnEmblem = 13;
 
     (List<RunningEvent> Events, List<Attendance> Days) Running()
     {
@@ -101,7 +105,25 @@ public sealed class EventTests : PlayerTest
         Arrange("INSERT INTO item VALUES (?1, 1301, 4)");
         int emblems = Find(202).Uid;
         Assert.Equal(["2x1301 50000x901 > 1x1401", "NotEnoughItems"], [Exchange(emblems, 1, 1), Exchange(emblems, 2, 1)]);
-        Assert.Equal([(1, 1)], Taken(emblems));
+        Assert.Equal([(1, 1), (OwnEmblem, 1)], Taken(emblems));
+    }
+
+    [Fact]
+    public void Whoever_takes_all_offers_has_every_emblem()
+    {
+        rig.Now += 7 * Day;
+        Arrange("UPDATE account SET gold = 10000000 WHERE id = ?1; INSERT INTO item VALUES (?1, 1301, 100), (?1, 608, 100)");
+        int uid = Find(202).Uid;
+        foreach (var offer in Tables.ExchangeOffers.All.Where(static row => row.eventID == 202)) Exchange(uid, offer.sequence, 1);
+        foreach (var item in Tables.Items.All.Where(static item => item.itemEffectType == (int)ItemEffectType.Badge))
+            Ask(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, w =>
+            {
+                w.Serialize(item.TID);
+                w.Serialize(1);
+                w.Serialize((byte)0);
+            });
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+            Assert.Equal(Tables.Badges.All.Select(static badge => badge.badgeID), call.Db.Rows("SELECT badge FROM badge WHERE account = 1 ORDER BY badge", static r => r.GetInt32(0)))));
     }
 
     /// <summary>It would be melted down for a part of its price.</summary>
@@ -123,10 +145,10 @@ public sealed class EventTests : PlayerTest
                     w.Serialize(1);
                     w.Serialize((byte)0);
                 }).ReadByte());
-            Assert.Equal([(1, 1)], Taken(uid));
+            Assert.Equal([(1, 1), (OwnEmblem, 1)], Taken(uid));
             Assert.Equal("AlreadyDone", Exchange(uid, 1, 1));
         }
         Assert.Equal("2x1301 50000x901 > 1x1403", Exchange(uid, 2, 1));
-        Assert.Equal([(1, 1), (2, 1)], Taken(uid));
+        Assert.Equal([(1, 1), (2, 1), (OwnEmblem, 1)], Taken(uid));
     }
 }
