@@ -133,6 +133,28 @@ sealed class MissionSets : GroupRule<MissionData, (int Tab, int Record)>
     }
 }
 
+/// <summary>Whatever there is only so much of is enough for the last step of its goal.</summary>
+sealed class GoalSteps : RowRule<AchievementStepData>
+{
+    Dictionary<int, int> there = null!;
+
+    protected override void Begin()
+    {
+        there = Tables.Rows<AchievementListData>().ToDictionary(static goal => goal.groupTID, goal => (MissionType)goal.type switch
+        {
+            MissionType.TeamLevelUp => Tables.Rows<TeamLevelData>().Count(),
+            MissionType.TeamUpgradeDevelop => Tables.Rows<TeamUpgradeData>().Count(),
+            MissionType.TeamBuffDevelop => Tables.Rows<TeamBuffData>().Count(),
+            MissionType.CampaignStageClear => Tables.Rows<CampaignStageData>().Count(),
+            MissionType.CampaignChapterClear => Tables.Rows<CampaignChapterData>().Count(),
+            _ => int.MaxValue,
+        });
+    }
+
+    protected override void Check(AchievementStepData row) =>
+        Holds(nameof(row.needCount), !there.TryGetValue(row.groupID, out int most) || row.needCount <= most, $"there are only {most}");
+}
+
 sealed class MissionDates : GroupRule<MissionRecordDateData, int>
 {
     protected override int KeyOf(MissionRecordDateData row) => row.tab;
