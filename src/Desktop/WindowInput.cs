@@ -11,7 +11,9 @@ namespace Ballclub.Desktop;
 /// <summary>Brings the mouse, the keys and the typed text of the window to the game. Made before the window opens.</summary>
 sealed partial class WindowInput : IDisposable
 {
-    static readonly (KeyboardKey Window, Key Game)[] keys = Map();
+    static readonly (KeyboardKey Window, Key Game)[] byPlace = Map();
+    (KeyboardKey Window, Key Game)[] byPrint = byPlace, keys = byPlace;
+    bool wasFocused;
     readonly MouseFingers mouse = new();
     readonly QuickClicks clicks = new();
     readonly PressClock clock = new();
@@ -53,8 +55,21 @@ sealed partial class WindowInput : IDisposable
         ReadText();
     }
 
+    /// <summary>Whoever changes his keyboard in the system's settings comes back from there.</summary>
+    void ReadPrint()
+    {
+        bool isFocused = Raylib.IsWindowFocused(), comes = isFocused && !wasFocused;
+        wasFocused = isFocused;
+        if (!comes) return;
+        var print = KeyPrint.Read();
+        Keys.PrintOf = key => print[(char)key];
+        byPrint = [.. byPlace.Where(static key => key.Game is < Key.A or > Key.Z), .. KeyPrint.Letters(print).Select(static key => ((KeyboardKey)key.Place, key.Letter))];
+    }
+
     void ReadKeys()
     {
+        ReadPrint();
+        keys = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) ? byPrint : byPlace;
         // A key that was struck and let go since the last frame is up again already, and only this list tells of it.
         tapped.Clear();
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) tapped.Add((KeyboardKey)key);

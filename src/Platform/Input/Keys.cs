@@ -1,6 +1,9 @@
 namespace Ballclub.Platform.Input;
 
-/// <summary>Keys that the game asks for; letters and digits are their own character.</summary>
+/// <summary>
+/// Keys that the game asks for; letters and digits are their own character. Each is meant by its place on an American keyboard, since
+/// some lie as the bases do. Only with Ctrl a letter is the key that has it printed on it.
+/// </summary>
 public enum Key
 {
     None,
@@ -17,6 +20,9 @@ public static class Keys
 
     /// <summary>Characters typed since the last frame, composed ones as their result.</summary>
     public static string Typed { get; set; } = "";
+
+    /// <summary>What the player reads on the key of a letter: his keyboard may have other signs in its places.</summary>
+    public static Func<Key, char> PrintOf { get; set; } = static key => (char)key;
 
     public static bool IsDown(Key key) => down.Contains(key);
 

@@ -57,6 +57,7 @@ public sealed class KeyHint : Component, IFrame
         Key.None or >= Key.Left and <= Key.Down => "",
         Key.Escape => "Esc",
         >= Key.D0 and <= Key.D9 => ((char)key).ToString(),
+        >= Key.A and <= Key.Z => Keys.PrintOf(key).ToString(),
         _ => key.ToString(),
     };
 
