@@ -8,19 +8,43 @@ namespace Ballclub.Desktop;
 
 /// <summary>
 /// Plays what the mixer mixes. The device is opened beside the running game, since that can take longer than the whole
-/// start; a machine without one stays silent and nothing else changes.
+/// start; a machine without one stays silent and nothing else changes. Where there is a sound server, it may start anew.
 /// </summary>
 public sealed unsafe class Speakers : IDisposable
 {
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5), patience = TimeSpan.FromSeconds(2);
+
     static Mixer? mixer;
-    readonly Task opening;
+    readonly ManualResetEventSlim ending = new();
+    readonly Task playing;
     AudioStream stream;
 
     public Speakers(Mixer source)
     {
         mixer = source;
         Mixer.IsHeard = true;
-        opening = Task.Run(Open);
+        playing = Task.Factory.StartNew(Play, TaskCreationOptions.LongRunning);
+    }
+
+    void Play()
+    {
+        const int stretch = Mixer.Rate / 100;
+        var mix = new float[stretch * 2];
+        bool isServed = false;
+        while (!ending.IsSet)
+            if (SoundServer.Open() is { } server)
+            {
+                isServed = true;
+                using (server)
+                    do Fill(mix);
+                    while (server.Play(mix) && !ending.IsSet);
+            }
+            else if (!isServed) break;
+            else ending.Wait(pause);
+        if (isServed || ending.IsSet) return;
+        Open();
+        ending.Wait();
+        Close();
     }
 
     void Open()
@@ -42,11 +66,13 @@ public sealed unsafe class Speakers : IDisposable
         Raylib.PlayAudioStream(stream);
     }
 
-    // Called by the device's own thread. An exception must not leave it, or the process ends.
+    // Called by the device's own thread.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* buffer, uint frames)
+    static void Fill(void* buffer, uint frames) => Fill(new Span<float>(buffer, (int)frames * 2));
+
+    // An exception must not leave it, or the process ends.
+    static void Fill(Span<float> mix)
     {
-        var mix = new Span<float>(buffer, (int)frames * 2);
         try { mixer?.Mix(mix, isLive: true); }
         catch (Exception e)
         {
@@ -62,9 +88,15 @@ public sealed unsafe class Speakers : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
+    /// <summary>A device that doesn't answer any more goes with the program.</summary>
     public void Dispose()
     {
-        opening.Wait();
+        ending.Set();
+        playing.Wait(patience);
+    }
+
+    void Close()
+    {
         if (!Raylib.IsAudioDeviceReady()) return;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
