@@ -63,6 +63,7 @@ bool asked = false;
 void Ask(PosixSignalContext signal) => (signal.Cancel, asked) = (!asked, true);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ask);
 host.Loop.ReadInput += () =>
 {
     if (asked) host.End();
