@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -68,9 +69,9 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Why no window can open here; null when one can. Asked first, since the library would end the process.</summary>
     public static string? Obstacle =>
-        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-            ? "There is no screen here (DISPLAY is not set). Use --headless, or a virtual screen: xvfb-run -a ..."
-            : FontFiles.Obstacle;
+        !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) ? FontFiles.Obstacle
+        : !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) ? "This desktop shows only programs made for Wayland. Install what shows others, too: the package xwayland."
+        : "There is no screen here (DISPLAY is not set). Use --headless, or a virtual screen: xvfb-run -a ...";
 
     public GameWindow(GameHost host, Vector2 size, string title = "Ballclub")
     {
@@ -85,17 +86,34 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Only the window, still dark. What is to be seen in it may be made ready meanwhile.</summary>
-    public static void OpenEmpty(Vector2 size, string title = "Ballclub")
+    public static unsafe void OpenEmpty(Vector2 size, string title = "Ballclub")
     {
         if (Obstacle != null) throw new InvalidOperationException(Obstacle);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
         // The library would halt a minimised window by itself: no server would hear of the player any more, and he couldn't close it.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
+        Raylib.SetTraceLogCallback(&HearWhileOpening);
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen, and a driver for OpenGL 3.3?");
+        Raylib.SetTraceLogCallback(null);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened");
         Raylib.SetWindowMinSize(640, 360);
     }
+
+    /// <summary>Without a screen or its driver the library says a word about it, goes on and crashes: this is the last moment to tell the player.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void HearWhileOpening(int level, sbyte* text, sbyte* values)
+    {
+        string said = Logging.GetLogMessage((nint)text, (nint)values);
+        string? obstacle =
+            NoDriver.Any(said.Contains) ? "The window needs a graphics driver with OpenGL 3.3, and this screen has none"
+            : NoScreen.Any(said.Contains) ? "No window can be opened on this screen"
+            : null;
+        Console.Error.WriteLine(obstacle == null ? said : $"{obstacle}. ({said})");
+        if (obstacle != null) Environment.Exit(1);
+    }
+
+    static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545"], NoScreen = ["Error: 65550", "Failed to initialize"];
 
     /// <summary>The system's own opener starts even where there is no browser, and gives up a moment later.</summary>
     static bool Open(Uri page)

@@ -52,6 +52,23 @@ public class StartTests
         Assert.DoesNotContain("   at ", said);
     }
 
+    /// <summary>Left to itself the window's library crashes without a screen.</summary>
+    [Theory]
+    [InlineData(":987", "", "No window can be opened on this screen")]
+    [InlineData("", "wayland-0", "xwayland")]
+    [InlineData("", "", "There is no screen here")]
+    public void A_player_without_a_screen_for_the_window_is_told_so(string display, string wayland, string sentence)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--fresh"]) { RedirectStandardError = true };
+        (start.Environment["DISPLAY"], start.Environment["WAYLAND_DISPLAY"]) = (display, wayland);
+        using var program = Process.Start(start)!;
+        string said = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        Assert.Equal(1, program.ExitCode);
+        Assert.Contains(sentence, said);
+    }
+
     /// <summary>To the program a closed terminal is like a log on a full disk.</summary>
     [Fact]
     public void A_game_whose_log_cannot_be_written_goes_on()
