@@ -100,6 +100,28 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(640, 360);
     }
 
+    /// <summary>For a window whose size nobody has asked for.</summary>
+    public static void Fit()
+    {
+        // There windows have their size in points.
+        if (OperatingSystem.IsMacOS()) return;
+        int monitor = Raylib.GetCurrentMonitor();
+        Vector2 now = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), screen = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = SizeOn(screen, Raylib.GetWindowScaleDPI().X, now);
+        if (size == now) return;
+        var place = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+    }
+
+    /// <summary>On a dense screen a window of the usual size would be tiny, and on a small one its title would lie outside.</summary>
+    internal static Vector2 SizeOn(Vector2 screen, float dense, Vector2 usual)
+    {
+        const float share = 0.9f;
+        float most = Math.Min(screen.X / usual.X, screen.Y / usual.Y);
+        return most <= 0 || dense <= 1 && most >= 1 ? usual : usual * Math.Min(Math.Max(dense, 1), most * share);
+    }
+
     /// <summary>Without a screen or its driver the library says a word about it, goes on and crashes: this is the last moment to tell the player.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe void HearWhileOpening(int level, sbyte* text, sbyte* values)

@@ -36,6 +36,7 @@ public sealed class Options
     /// <summary>The day on which a game without a window begins; null for today. With one, the game has the machine's clock.</summary>
     public DateTime? Date { get; private set; }
     public Vector2 Size { get; private set; } = Screen.Reference;
+    public bool AsksSize { get; private set; }
     public string? Shot { get; private set; }
     public string? TourFile { get; private set; }
     public string Shots { get; private set; } = "shots";
@@ -77,7 +78,7 @@ public sealed class Options
                 case "--tour": o.TourFile = File.Exists(Value(args, ref i)) ? args[i] : throw Wrong(args[i], "--tour takes a file with steps"); break;
                 case "--shots": (o.Shots, hasShots) = (Value(args, ref i), true); break;
                 case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
-                case "--size": o.Size = Area(Value(args, ref i)); break;
+                case "--size": (o.Size, o.AsksSize) = (Area(Value(args, ref i)), true); break;
                 case "--lang": o.Start.Language = Value(args, ref i) is "kor" or "int" ? args[i] : throw Wrong(args[i], "--lang takes kor or int"); break;
                 case "--demo":
                     int ticks = 0;

@@ -30,6 +30,7 @@ GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now
 // PERF: the libraries of a window take as long to load as the game takes to get ready.
 var start = Task.Run(() => GameStart.Into(host, options.Start));
 if (!options.Headless) GameWindow.OpenEmpty(options.Size);
+if (!options.Headless && !options.AsksSize) GameWindow.Fit();
 try { start.GetAwaiter().GetResult(); }
 catch (FormatException e)
 {
