@@ -19,12 +19,13 @@ sealed unsafe partial class SoundServer : IDisposable
     SoundServer(nint line) => this.line = line;
 
     /// <summary>Null where there is none, or none that answers.</summary>
-    public static SoundServer? Open()
+    /// <param name="address">That of the desktop unless given.</param>
+    public static SoundServer? Open(string? address = null)
     {
         if (!OperatingSystem.IsLinux()) return null;
         var form = new Form { Kind = Floats, Rate = Mixer.Rate, Channels = 2 };
         var room = new Room { Most = Usual, Ready = (uint)(Ahead * Mixer.Rate) * FrameBytes, Before = Usual, Request = Usual, Heard = Usual };
-        try { return pa_simple_new(null, "Ballclub", Playback, null, "Ballclub", &form, 0, &room, null) is var line and not 0 ? new SoundServer(line) : null; }
+        try { return pa_simple_new(address, "Ballclub", Playback, null, "Ballclub", &form, 0, &room, null) is var line and not 0 ? new SoundServer(line) : null; }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { return null; }
     }
 
