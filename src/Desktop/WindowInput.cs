@@ -23,6 +23,10 @@ sealed partial class WindowInput : IDisposable
     /// <summary>Pressed by this window. Others, such as those of a tour, are let go by whoever holds them.</summary>
     readonly HashSet<Key> held = [];
     readonly StringBuilder typed = new();
+    readonly Composing composing = new();
+    bool isTaken;
+    KeyboardKey waiting;
+    int patience;
 
     public WindowInput()
     {
@@ -52,7 +56,6 @@ sealed partial class WindowInput : IDisposable
         // Nobody tells where a mouse beside the window is: what it was over last would stay lit.
         if (!Raylib.IsCursorOnScreen()) Touches.Pointer = new Vector2(-10000);
         ReadKeys();
-        ReadText();
     }
 
     /// <summary>Whoever changes his keyboard in the system's settings comes back from there.</summary>
@@ -73,8 +76,14 @@ sealed partial class WindowInput : IDisposable
         // A key that was struck and let go since the last frame is up again already, and only this list tells of it.
         tapped.Clear();
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) tapped.Add((KeyboardKey)key);
+        if (!wasFocused) composing.Forget();
+        else if (keys == byPlace && !Raylib.IsKeyDown(KeyboardKey.LeftAlt) && !Raylib.IsKeyDown(KeyboardKey.LeftSuper))
+            foreach (var key in tapped)
+                if (key is >= KeyboardKey.A and <= KeyboardKey.Z) composing.Strike();
+        ReadText();
         foreach (var (window, game) in keys)
         {
+            if (window == KeyboardKey.Backspace && IsTaken() || game == Key.Enter && Waits(window)) continue;
             if (tapped.Contains(window) && held.Contains(game))
             {
                 Keys.Release(game);
@@ -95,6 +104,32 @@ sealed partial class WindowInput : IDisposable
         }
     }
 
+    /// <summary>The input method has the Backspace for what it composes; one that is held comes to the text after that.</summary>
+    bool IsTaken()
+    {
+        const KeyboardKey back = KeyboardKey.Backspace;
+        if (tapped.Contains(back)) isTaken = composing.TakeBack();
+        else if (!Raylib.IsKeyDown(back)) isTaken = false;
+        else if (isTaken && Raylib.IsKeyPressedRepeat(back) && !composing.TakeBack()) Keys.Repeat(Key.Backspace);
+        return isTaken;
+    }
+
+    /// <summary>Enter ends the syllable, too, which comes a moment later; without it the text would be taken as it is.</summary>
+    bool Waits(KeyboardKey enter)
+    {
+        const int frames = 6;
+        if (tapped.Contains(enter) && composing.IsOpen) (waiting, patience) = (enter, frames);
+        if (waiting != enter) return false;
+        if (patience-- > 0)
+        {
+            if (!composing.IsOpen) patience = 0;
+            return true;
+        }
+        waiting = KeyboardKey.Null;
+        again.Add(enter);
+        return false;
+    }
+
     bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key) || tapped.Contains(key);
 
     // Two keys of the board may be one for the game: both Shift keys, both Enter keys.
@@ -109,7 +144,11 @@ sealed partial class WindowInput : IDisposable
     void ReadText()
     {
         for (int code; (code = Raylib.GetCharPressed()) != 0;)
-            if (Rune.IsValid(code)) typed.Append(new Rune(code).ToString());
+            if (Rune.IsValid(code))
+            {
+                typed.Append(new Rune(code).ToString());
+                composing.Write(new Rune(code));
+            }
         if (typed.Length == 0) return;
         Keys.Typed = typed.ToString();
         typed.Clear();
