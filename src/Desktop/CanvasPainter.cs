@@ -25,7 +25,12 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         public required WeakReference<CanvasLayer> Layer { get; init; }
     }
 
-    sealed class GlyphCopy { public uint Id; }
+    /// <summary>Goes with its page: when all pages are full, the letters begin new ones.</summary>
+    sealed class GlyphCopy(uint id)
+    {
+        public readonly uint Id = id;
+        ~GlyphCopy() => Textures.DropLater(Id);
+    }
 
     /// <summary>Of all painters: the rows of a page that have changed are taken once.</summary>
     static readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
@@ -170,9 +175,9 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     {
         if (!glyphs.TryGetValue(page, out var copy))
         {
-            copy = new GlyphCopy();
+            Textures.DropUnused();
+            copy = new GlyphCopy(Rlgl.LoadTexture(null, GlyphPage.Size, GlyphPage.Size, PixelFormat.UncompressedGrayAlpha, 1));
             glyphs.Add(page, copy);
-            copy.Id = Rlgl.LoadTexture(null, GlyphPage.Size, GlyphPage.Size, PixelFormat.UncompressedGrayAlpha, 1);
             Textures.Smooth(copy.Id);
         }
         if (page.ChangedFrom >= page.ChangedTo) return copy.Id;

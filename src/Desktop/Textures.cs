@@ -21,7 +21,7 @@ public static unsafe class Textures
         /// <summary>Steps that were too large to be seen.</summary>
         public readonly int Missing = missing;
         // The finalizer runs on another thread, where the card can't be spoken to.
-        ~Copy() => unused.Enqueue(Id);
+        ~Copy() => DropLater(Id);
     }
 
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803;
@@ -69,6 +69,9 @@ public static unsafe class Textures
 
     // Apart, since whatever is handed to another thread takes memory, and there is nothing to hand over in most frames.
     static Task<nint> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
+
+    /// <summary>For finalizers: nobody can draw it any more.</summary>
+    internal static void DropLater(uint id) => unused.Enqueue(id);
 
     /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
     internal static void DropUnused()

@@ -123,7 +123,16 @@ sealed class PeoplePart : ISpacePart
 
     void Forget()
     {
-        foreach (var looks in people.Keys.Where(static l => !l.IsAlive).ToArray()) people.Remove(looks);
+        var gone = people.Keys.Where(static l => !l.IsAlive).ToArray();
+        if (gone.Length == 0) return;
+        foreach (var looks in gone) people.Remove(looks);
+        // Others will seldom wear exactly the same, and each match would leave its clothes behind.
+        var worn = people.Values.Select(static p => p.Outfit).ToHashSet();
+        foreach (var (key, outfit) in outfits.Where(o => !worn.Contains(o.Value)).ToArray())
+        {
+            outfit.Drop();
+            outfits.Remove(key);
+        }
     }
 
     void ForgetNearPaint()

@@ -13,6 +13,12 @@ sealed class Outfit(Wardrobe wardrobe, string[] shapes)
     public bool HasBat { get; } = shapes.Contains("bat");
 
     public GpuMesh Level(int level) => levels[level] ??= wardrobe.Join(shapes, level).Upload();
+
+    public void Drop()
+    {
+        foreach (var mesh in levels) mesh?.Dispose();
+        Array.Clear(levels);
+    }
 }
 
 /// <summary>Someone on the screen, or a thing that lies about: what the painter keeps between frames.</summary>
