@@ -89,6 +89,25 @@ public sealed class AssetTests : IDisposable
         Assert.Equal(4, sprite.Margins.Left);
     }
 
+    /// <summary>Each sign-in opens all bundles anew. Pictures that are shown all the time would keep every older one open.</summary>
+    [Fact]
+    public void A_picture_in_use_goes_over_to_the_bundle_that_is_opened_later()
+    {
+        static WeakReference Open(out Texture picture)
+        {
+            var bundle = new Bundle("texture_club", Bundle.Pack([("kites.pixels", Picture(4, 4))]));
+            picture = bundle.Load<Texture>("kites")!;
+            return new WeakReference(bundle);
+        }
+        var first = Open(out var picture);
+        var second = Open(out var same);
+        GC.Collect();
+        Assert.Same(picture, same);
+        Assert.False(first.IsAlive);
+        Assert.True(second.IsAlive);
+        Assert.Equal(4 * 4 * 4, picture.ReadPixels().Length);
+    }
+
     [Theory]
     [InlineData("../evil.txt")]
     [InlineData("sub/a.txt")]

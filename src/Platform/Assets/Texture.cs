@@ -17,7 +17,7 @@ public sealed class Texture
 
     static readonly Dictionary<(string, int, int, long), WeakReference<Texture>> known = [];
 
-    readonly AssetFile file;
+    AssetFile file;
 
     Texture(AssetFile file, int width, int height) => (this.file, Name, Width, Height) = (file, file.Name, width, height);
 
@@ -86,7 +86,12 @@ public sealed class Texture
         var key = (file.Name, width, height, file.Length);
         lock (known)
         {
-            if (known.TryGetValue(key, out var kept) && kept.TryGetTarget(out var same) && same.file.Read().AsSpan().SequenceEqual(file.Read())) return same;
+            if (known.TryGetValue(key, out var kept) && kept.TryGetTarget(out var same) && same.file.Read().AsSpan().SequenceEqual(file.Read()))
+            {
+                // Each sign-in opens the bundles anew, and the old one would stay open for this picture.
+                same.file = file;
+                return same;
+            }
             var texture = new Texture(file, width, height);
             known[key] = new(texture);
             return texture;
