@@ -1,3 +1,4 @@
+using Ballclub.Desktop.Paint;
 using Ballclub.Desktop.People;
 using Ballclub.Platform.Motion;
 
@@ -37,5 +38,19 @@ public class UniformPainterTests
         var block = Back("PELL");
         Assert.Equal(block, Back("PELL", Lettering.Block));
         Assert.All((Lettering[])[Lettering.Round, Lettering.Slanted], font => Assert.NotEqual(block, Back("PELL", font)));
+    }
+
+    /// <summary>Each takes 16 MB, and the lobby would have those of all threads until the next match.</summary>
+    [Fact(DisableParallelization = true)]
+    public async Task Of_several_canvases_one_is_kept()
+    {
+        long before = GC.GetTotalMemory(true);
+        using var together = new Barrier(4);
+        await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() =>
+        {
+            using var area = new PaintArea(1024, 1024);
+            together.SignalAndWait();
+        })));
+        Assert.True(GC.GetTotalMemory(true) - before < 40 << 20);
     }
 }

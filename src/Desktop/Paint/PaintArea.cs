@@ -1,4 +1,4 @@
-using System.Buffers;
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Ballclub.Desktop.Paint;
@@ -6,18 +6,37 @@ namespace Ballclub.Desktop.Paint;
 /// <summary>A picture drawn by distances, so that every edge is smooth at any size. Colours run from 0 to 1.</summary>
 sealed class PaintArea : IDisposable
 {
+    /// <summary>
+    /// PERF: a person takes 16 MB, and forty are painted for a match: the next one takes the same. Who changes his clothes in a play
+    /// finds one in any case.
+    /// </summary>
+    static Vector4[]? spare;
+    /// <summary>They go with the garbage. A pool of the runtime would keep one for each thread that has painted, long after the match.</summary>
+    static readonly ConcurrentStack<WeakReference<Vector4[]>> others = [];
+
     public PaintArea(int width, int height)
     {
-        (Width, Height, Pixels) = (width, height, ArrayPool<Vector4>.Shared.Rent(width * height));
+        (Width, Height, Pixels) = (width, height, Take(width * height));
         Array.Clear(Pixels);
+    }
+
+    static Vector4[] Take(int length)
+    {
+        if (Interlocked.Exchange(ref spare, null) is { } first && first.Length >= length) return first;
+        while (others.TryPop(out var other))
+            if (other.TryGetTarget(out var pixels) && pixels.Length >= length) return pixels;
+        return GC.AllocateUninitializedArray<Vector4>(length);
     }
 
     public int Width { get; }
     public int Height { get; }
-    /// <summary>At least as many as the picture has. PERF: a person takes 16 MB, and forty are painted for a match: the next one takes the same.</summary>
+    /// <summary>At least as many as the picture has.</summary>
     public Vector4[] Pixels { get; }
 
-    public void Dispose() => ArrayPool<Vector4>.Shared.Return(Pixels);
+    public void Dispose()
+    {
+        if (Interlocked.CompareExchange(ref spare, Pixels, null) != null) others.Push(new(Pixels));
+    }
 
     /// <summary>Calls the painter for each pixel of a rectangle; it answers with a colour and how much of it covers the pixel.</summary>
     public void Each(float x0, float y0, float x1, float y1, Func<Vector2, (Vector4 Colour, float Cover)> paint)
