@@ -53,6 +53,8 @@ public sealed class LeagueServers : IDisposable
         Directory.CreateDirectory(settings.Data);
         store = new GameStore(Path.Combine(settings.Data, "league.db"), Tables.Agreed);
         Retired.Replace(store.Db);
+        // The message servers wait for the disk before they speak.
+        store.Db.GatherChanges();
         Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
         var matches = new MatchKeeper(assemblies);

@@ -1,6 +1,7 @@
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 
 namespace Ballclub.Servers.Store;
 
@@ -189,6 +190,42 @@ public sealed class Database : IDisposable
 
     static bool IsTrouble(Exception e) => e is SqliteException or IOException or UnauthorizedAccessException;
 
+    // --- The wait for the disk
+
+    SafeFileHandle? log;
+    long secured;
+    bool isUnsure;
+
+    /// <summary>How to wait until the disk has what the system still holds of a file.</summary>
+    internal Action<SafeFileHandle> Wait { get; set; } = RandomAccess.FlushToDisk;
+
+    /// <summary>
+    /// From now on a change outlives the process at once, but a power cut only after the next <see cref="Secure"/>: one wait for however many changes.
+    /// Nobody may hear of any before that.
+    /// </summary>
+    public void GatherChanges() => Run("PRAGMA synchronous = NORMAL");
+
+    /// <summary>Whether the disk has all changes now.</summary>
+    public bool Secure()
+    {
+        long changes = Value<long>("SELECT total_changes()");
+        if (changes == secured) return true;
+        try
+        {
+            // After a failure the system may take for written what isn't. So whatever the log has is written once more, into the file.
+            if (isUnsure && Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") != 0) return false;
+            Wait(log ??= File.OpenHandle(Changes, access: FileAccess.Write, share: FileShare.ReadWrite | FileShare.Delete));
+            (secured, isUnsure) = (changes, false);
+            return true;
+        }
+        catch (Exception e) when (IsTrouble(e))
+        {
+            if (!isUnsure) Log.Error($"the disk doesn't take the changes of {file}: {e.Message}");
+            (Fault, isUnsure) = (DiskFaults.Of(e), true);
+            return false;
+        }
+    }
+
     /// <summary>Makes all changes or, when one of them throws, none.</summary>
     public T Transact<T>(Func<T> change)
     {
@@ -197,7 +234,7 @@ public sealed class Database : IDisposable
         {
             var result = change();
             transaction.Commit();
-            Fault = DiskFault.None;
+            if (!isUnsure) Fault = DiskFault.None;
             return result;
         }
         catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
@@ -267,6 +304,7 @@ public sealed class Database : IDisposable
         Copying.Wait();
         foreach (var command in commands.Values) command.Dispose();
         transaction?.Dispose();
+        log?.Dispose();
         connection.Dispose();
     }
 }

@@ -49,6 +49,8 @@ public abstract class MessageServer : IDisposable
         // In the order in which they came, so that what is left of an old connection is read before its successor's first message.
         for (int i = 0; i < peers.Count; i++) Attend(peers[i], now);
         Speak(now);
+        if (!Secure())
+            foreach (var peer in peers) peer.Withhold();
         foreach (var peer in peers) peer.Flush();
         for (int i = peers.Count - 1; i >= 0; i--)
         {
@@ -62,6 +64,9 @@ public abstract class MessageServer : IDisposable
 
     /// <summary>What a server has to say without being asked.</summary>
     private protected virtual void Speak(Moment now) { }
+
+    /// <summary>Comes before anything is sent: whether all that clients will hear of is there to stay.</summary>
+    private protected virtual bool Secure() => true;
 
     /// <summary>A connection has ended.</summary>
     private protected virtual void Left(Peer peer, Moment now) { }

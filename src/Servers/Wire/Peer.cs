@@ -91,6 +91,14 @@ sealed class Peer : IDisposable
         if (Ending == null) Frame.Encode(sending, kind, packetType, body);
     }
 
+    /// <summary>The client must not hear what waits for it. When it comes back it is told what has become of that.</summary>
+    public void Withhold()
+    {
+        if (sending.Length == 0) return;
+        sending.Rewind();
+        Expel("can't be served");
+    }
+
     /// <summary>Gives the system what it takes now; the rest goes with the next step.</summary>
     public void Flush()
     {

@@ -105,6 +105,8 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         return true;
     }
 
+    private protected override bool Secure() => Store.Db.Secure();
+
     static List<(ushort Id, byte[] Body)> Of(Call call, SERVER_TYPE server) =>
         [.. call.Messages.Where(message => message.Server == server).Select(static message => (message.Id, message.Body))];
 
