@@ -219,9 +219,14 @@ public static partial class ActState
     {
         if (!info.isSteal)
         {
-            if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
+            var reached = Engine.GetRunner(role)?.targetBase ?? MBaseType.None;
+            // When the throw got away he may be safe on another base, and isn't back.
+            if (info.holdBase != BaseType.Max)
+            {
+                if ((int)reached == (int)info.holdBase) sound.PlayCommentary(CommentarySituation.HoldJudge);
+            }
             // A run is told as such.
-            else if (info.isHit && Engine.GetRunner(role) is { targetBase: < MBaseType.BaseH }) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
+            else if (info.isHit && reached < MBaseType.BaseH) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
             return;
         }
         bool isStealing = role switch

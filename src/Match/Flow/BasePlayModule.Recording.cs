@@ -70,8 +70,9 @@ public abstract partial class BasePlayModule
         if (!hasAdvanced && !isOut && gameInfo.outCount >= 3) return;
         GameRecorder.OnStolenBase(runner, hasAdvanced);
         GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, runner, 0);
-        // Nobody calls a thief safe who was there before the ball; it is told all the same.
-        if (hasAdvanced && gameInfo is { isWildPitch: false, turnResult: not TurnResult.Safe }) gameSound.PlayCommentary(CommentarySituation.StealSuccess);
+        if (!hasAdvanced || isOut || gameInfo.isWildPitch) return;
+        // Nobody calls a thief safe who was there before the ball, and what is told of a strikeout is the batter's: now it is his turn.
+        if (gameInfo is { turnResult: not TurnResult.Safe } or { hitResult: HitResult.StrikeOut }) gameSound.PlayCommentary(CommentarySituation.StealSuccess);
     }
 
     public void OnRecording_Batter(bool isForceOut, bool isAdvance, int outRunners, int runs)

@@ -432,18 +432,20 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
-    /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second.</summary>
+    /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second; and no word of it was heard while somebody came home.</summary>
     [Fact]
     public void Who_is_given_two_bases_runs_there()
     {
         float away = float.MaxValue;
+        bool isTold = false;
+        using var log = Log.Listen((_, line) => isTold |= line.StartsWith("[COMMENT]", StringComparison.Ordinal) && line.EndsWith("a_double", StringComparison.Ordinal));
         match.Stepped = () =>
         {
             if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == Vell.Mechanism.HitResult.GroundDouble)
                 away = Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
         };
         Assert.True(play.Hit(48, 18, 18, "2", 0));
-        Assert.Equal((1, 1), (play.Runs, play.LeftOn));
+        Assert.Equal((1, 1, true), (play.Runs, play.LeftOn, isTold));
         Assert.True(away < 1, $"{away:f1} m");
     }
 

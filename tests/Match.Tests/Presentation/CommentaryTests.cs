@@ -181,6 +181,117 @@ public sealed partial class CommentaryTests : MatchTest
         }
     }
 
+    [Fact]
+    public void With_the_next_pitch_he_ends_his_sentence_and_drops_the_rest()
+    {
+        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
+        var name = CommentatorListTBL.GetCommentatorListData(41)![0];
+        var said = new List<string>();
+        var speaker = Speaker(said, (type, param) => type == CommentatorFuncType.Random || type == name.Func && param == name.Param || type == CommentatorFuncType.ThreeBA_OrMore && param == 3);
+        // "Now batting," comes with his name; what he has done today doesn't.
+        for (int i = 0, begun = 0; begun < 10; i++)
+        {
+            said.Clear();
+            host.Step((int)(CommentaryManager.Stale / Platform.Flow.Time.Step) + 1);
+            Assert.True(speaker.PlayCommentary(CommentarySituation.BatterAdmission));
+            if (said[0] != name.FileName) begun++;
+            speaker.DropRest();
+            Quieten(speaker);
+            Assert.Equal(name.FileName, said[^1]);
+            Assert.InRange(said.Count, 1, 2);
+        }
+
+        // What comes of the pitch is worth more than the end of an old story, unless it is one of many balls.
+        Assert.True(speaker.PlayCommentary(CommentarySituation.Gone));
+        Assert.False(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
+        speaker.DropRest();
+        Assert.False(speaker.PlayCommentary(CommentarySituation.Ball));
+        Assert.True(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
+    }
+
+    /// <summary>Where the runners are is told of each batter.</summary>
+    [Fact]
+    public void Her_remark_on_full_bases_is_heard_once_in_four_minutes()
+    {
+        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
+        var said = new List<string>();
+        var speaker = Speaker(said, static (type, param) => (type, param) is (CommentatorFuncType.Runner, 7) or (CommentatorFuncType.Homerun, 4));
+        const int each = 20;
+        for (int i = 0; i < CommentaryManager.Stale / each; i++)
+        {
+            speaker.PlayCommentary(CommentarySituation.BatterAdmission);
+            Quieten(speaker);
+            host.Step((int)(each / Platform.Flow.Time.Step));
+        }
+        Assert.Single(said, "this_is_where_you_find_out_about_a_pitcher");
+        Assert.InRange(said.Count, 5, 13);
+    }
+
+    static CommentaryManager Speaker(List<string> said, Func<CommentatorFuncType, int, bool> fits)
+    {
+        var speaker = new CommentaryManager((line, _) => said.Add(line), static () => false);
+        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, param => fits(type, param));
+        return speaker;
+    }
+
+    static void Quieten(CommentaryManager speaker)
+    {
+        while (speaker.curSoundPriority > 0) speaker.Update();
+    }
+
+    /// <summary>When the throw gets away he runs on.</summary>
+    [Theory]
+    [InlineData(MBaseType.Base1, CommentarySituation.HoldJudge)]
+    [InlineData(MBaseType.Base2, CommentarySituation.None)]
+    public void Only_who_returns_from_a_pick_off_is_told_to_be_back(MBaseType reached, CommentarySituation expected)
+    {
+        var (match, runner) = OnFirst();
+        match.gameInfo.SetHoldBase(BaseType.Base_1);
+        runner.SetTargetBase(reached, true);
+        Assert.Equal(expected, Heard(() => ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, false, false)));
+    }
+
+    /// <summary>Third base was too far for him.</summary>
+    [Theory]
+    [InlineData(HitResult.Strike, false, CommentarySituation.StealSuccess)]
+    [InlineData(HitResult.Strike, true, CommentarySituation.None)]
+    [InlineData(HitResult.StrikeOut, false, CommentarySituation.StealSuccess)]
+    public void A_steal_is_told_unless_he_is_put_out_after_all(HitResult pitch, bool isOut, CommentarySituation expected)
+    {
+        var (match, runner) = OnFirst();
+        match.gameInfo.SetHitResult(pitch);
+        if (pitch == HitResult.StrikeOut) match.gameInfo.SetTurnResult(TurnResult.Safe);
+        Engine.INFO_CONTAINER.SetStealType(E_PLAYER_POSITION.ePP_RUNNER_1B, RunnerLeadState.Steal);
+        runner.currentBase = MBaseType.Base2;
+        if (isOut)
+        {
+            runner.SetTargetBase(MBaseType.Base3, true);
+            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, true, false);
+        }
+        Assert.Equal(expected, Heard(() => ((BasePlayModule)match.gameModule.curModule!).OnRecording_Runner(out _, out _, out _, out _)));
+    }
+
+    (GameManager Match, RunnerAI Runner) OnFirst()
+    {
+        TestTables.Load();
+        var run = new WatchedMatch(host, 1, 3103, 3203, 0);
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        run.Match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, run.Match.attackTeam.batters[3]!.cardTID);
+        return (run.Match, Engine.OFFENSE_MANAGER.GetRunner(1)!);
+    }
+
+    /// <summary>What the first line is about that is begun meanwhile.</summary>
+    static CommentarySituation Heard(Action happens)
+    {
+        var said = new List<string>();
+        using var log = Log.Listen((_, line) =>
+        {
+            if (line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) said.Add(line[10..]);
+        });
+        happens();
+        return said.Count == 0 ? CommentarySituation.None : CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said[0]).type;
+    }
+
     [Theory]
     [InlineData(false, 0.2f)]
     [InlineData(true, 0.5f)]

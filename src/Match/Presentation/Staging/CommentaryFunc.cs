@@ -96,8 +96,8 @@ public static class CommentaryFunc
         [CommentatorFuncType.StealFail] = static p => p == 0 || p is >= 1 and <= 3 && IsStealing(p - 1) && IsOut(p),
         [CommentatorFuncType.ScoreType] = static p => runs >= 1 && Scored(p, runs, mine, theirs, ahead),
         [CommentatorFuncType.LoseScoreType] = static p => runs <= -1 && Scored(p, -runs, theirs, mine, -ahead),
-        // While somebody else may still be out at the plate nobody counts the batter's bases.
-        [CommentatorFuncType.ExtraBase] = static p => ComingRunners.NextScorer == null && p == (info.hitResult == HitResult.GroundBall && On(0) is { reserveBase: > MBaseType.Base2 } ? 3 : 2),
+        // While somebody else may still be out at the plate nobody counts the batter's bases. Over the fence after a bounce nobody can be.
+        [CommentatorFuncType.ExtraBase] = static p => (info.hitResult == HitResult.GroundDouble || ComingRunners.NextScorer == null) && p == (info.hitResult == HitResult.GroundBall && On(0) is { reserveBase: > MBaseType.Base2 } ? 3 : 2),
         [CommentatorFuncType.Advance] = static p => p == BaseAhead,
         // A final score is told however the last half went.
         [CommentatorFuncType.Score] = static p => (info.inningScore > 0 || match.GetGameState() == GameStateType.GameEnd) && info.awayScore * 100 + info.homeScore == p,

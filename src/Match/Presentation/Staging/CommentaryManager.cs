@@ -39,6 +39,9 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     const int Lead = 25, Most = 80, Routine = 10;
     static bool IsHurried => Time.Scale > 2;
 
+    /// <summary>Of whatever is being said as a pitch comes: more than a ball or a strike, less than anything else that may come of it.</summary>
+    const int Old = 19;
+
     /// <summary>What was begun last.</summary>
     CommentarySituation last;
 
@@ -113,6 +116,17 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     static bool IsNeeded(CommentatorListData line) =>
         line.Func is CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score or CommentatorFuncType.BallCount or CommentatorFuncType.BatterAdmission or CommentatorFuncType.ExtraBase
         || line is { Func: CommentatorFuncType.ScoreType or CommentatorFuncType.LoseScoreType, Param: 0 };
+
+    /// <summary>
+    /// The next pitch comes, and with it what he has still to say is no news any more. Only a sentence that ends with a name or the score gets
+    /// its end, and whatever comes of the pitch may cut in on it.
+    /// </summary>
+    public void DropRest()
+    {
+        curSoundPriority = Math.Min(curSoundPriority, Old);
+        int ending = playList is [{ Func: CommentatorFuncType.BatterAdmission or CommentatorFuncType.RunnerExist or CommentatorFuncType.Score }, ..] ? 1 : 0;
+        playList.RemoveRange(ending, playList.Count - ending);
+    }
 
     /// <summary>The line that is being said goes on to its end.</summary>
     public void StopSound()

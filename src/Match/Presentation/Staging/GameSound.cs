@@ -125,6 +125,8 @@ public sealed partial class GameSound
     public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) ?? false;
     /// <summary>False while something more important is being said, and where there is nothing to say.</summary>
     public bool PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation) == true;
+    /// <summary>They end the sentence that they are at.</summary>
+    public void HurryCommentary() => sndCommentary?.commentaryMgr.DropRest();
     public void StopCommentary() => sndCommentary?.Stop(CommentarySoundType.Max);
 
     // --- Players
