@@ -93,6 +93,8 @@ public abstract partial class BasePlayModule
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
         SettleFielders();
+        // Who has cut his trot short would hear of the last batter as he sees this one.
+        if (lastResult == HitResult.Homerun) gameSound.HurryCommentary();
         Tell(CommentarySituation.BatterAdmission);
         isApearBatterAdmission = true;
         CheckPicherAdmission();

@@ -201,11 +201,12 @@ public sealed partial class CommentaryTests : MatchTest
             Assert.InRange(said.Count, 1, 2);
         }
 
-        // What comes of the pitch is worth more than the end of an old story, unless it is one of many balls.
+        // What comes of the pitch is worth more than the end of an old story, unless it is one of many balls. The next batter waits for it.
         Assert.True(speaker.PlayCommentary(CommentarySituation.Gone));
         Assert.False(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
         speaker.DropRest();
         Assert.False(speaker.PlayCommentary(CommentarySituation.Ball));
+        Assert.False(speaker.PlayCommentary(CommentarySituation.BatterAdmission));
         Assert.True(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
     }
 

@@ -39,8 +39,8 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     const int Lead = 25, Most = 80, Routine = 10;
     static bool IsHurried => Time.Scale > 2;
 
-    /// <summary>Of whatever is being said as a pitch comes: more than a ball or a strike, less than anything else that may come of it.</summary>
-    const int Old = 19;
+    /// <summary>Of a line that is about to be old: more than a ball, a strike or the next batter, less than anything else that may come.</summary>
+    const int Old = 20;
 
     /// <summary>What was begun last.</summary>
     CommentarySituation last;
@@ -118,8 +118,8 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         || line is { Func: CommentatorFuncType.ScoreType or CommentatorFuncType.LoseScoreType, Param: 0 };
 
     /// <summary>
-    /// The next pitch comes, and with it what he has still to say is no news any more. Only a sentence that ends with a name or the score gets
-    /// its end, and whatever comes of the pitch may cut in on it.
+    /// The match goes on, and what he has still to say is no news any more. Only a sentence that ends with a name or the score gets its end,
+    /// and whatever comes of the next pitch may cut in on it.
     /// </summary>
     public void DropRest()
     {
