@@ -360,7 +360,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.IsGameEnd()) return;
         if (gameInfo.hitResult == HitResult.Homerun) ActState.OnDirectionHomeRunScore(AIFunc.GetRunnerCount(RunnerCountType.score) - 1);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
-            gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
+            Tell(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
     }
 
     protected abstract void OnUpdateScore();

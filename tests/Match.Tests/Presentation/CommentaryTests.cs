@@ -210,6 +210,19 @@ public sealed partial class CommentaryTests : MatchTest
         Assert.True(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
     }
 
+    /// <summary>Both come in the same moment.</summary>
+    [Fact]
+    public void A_run_doesn_t_keep_him_from_telling_of_the_double_play()
+    {
+        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
+        var said = new List<string>();
+        var speaker = Speaker(said, static (type, param) => type == CommentatorFuncType.Random || (type, param) == (CommentatorFuncType.ScoreType, 0));
+        Assert.True(speaker.PlayCommentary(CommentarySituation.Run));
+        Assert.True(speaker.PlayCommentary(CommentarySituation.DoublePlay));
+        Quieten(speaker);
+        Assert.Equal([350, 260, 350], said.Take(3).Select(static line => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(row => row.FileName == line).groupID));
+    }
+
     /// <summary>Where the runners are is told of each batter.</summary>
     [Fact]
     public void Her_remark_on_full_bases_is_heard_once_in_four_minutes()
@@ -246,8 +259,8 @@ public sealed partial class CommentaryTests : MatchTest
     [InlineData(MBaseType.Base2, CommentarySituation.None)]
     public void Only_who_returns_from_a_pick_off_is_told_to_be_back(MBaseType reached, CommentarySituation expected)
     {
-        var (match, runner) = OnFirst();
-        match.gameInfo.SetHoldBase(BaseType.Base_1);
+        var (run, runner) = OnFirst();
+        run.Match.gameInfo.SetHoldBase(BaseType.Base_1);
         runner.SetTargetBase(reached, true);
         Assert.Equal(expected, Heard(() => ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, false, false)));
     }
@@ -259,9 +272,9 @@ public sealed partial class CommentaryTests : MatchTest
     [InlineData(HitResult.StrikeOut, false, CommentarySituation.StealSuccess)]
     public void A_steal_is_told_unless_he_is_put_out_after_all(HitResult pitch, bool isOut, CommentarySituation expected)
     {
-        var (match, runner) = OnFirst();
-        match.gameInfo.SetHitResult(pitch);
-        if (pitch == HitResult.StrikeOut) match.gameInfo.SetTurnResult(TurnResult.Safe);
+        var (run, runner) = OnFirst();
+        run.Match.gameInfo.SetHitResult(pitch);
+        if (pitch == HitResult.StrikeOut) run.Match.gameInfo.SetTurnResult(TurnResult.Safe);
         Engine.INFO_CONTAINER.SetStealType(E_PLAYER_POSITION.ePP_RUNNER_1B, RunnerLeadState.Steal);
         runner.currentBase = MBaseType.Base2;
         if (isOut)
@@ -269,16 +282,30 @@ public sealed partial class CommentaryTests : MatchTest
             runner.SetTargetBase(MBaseType.Base3, true);
             ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, true, false);
         }
-        Assert.Equal(expected, Heard(() => ((BasePlayModule)match.gameModule.curModule!).OnRecording_Runner(out _, out _, out _, out _)));
+        Assert.Equal(expected, Heard(() => ((BasePlayModule)run.Match.gameModule.curModule!).OnRecording_Runner(out _, out _, out _, out _)));
     }
 
-    (GameManager Match, RunnerAI Runner) OnFirst()
+    /// <summary>Often the play is over while he still says that they score.</summary>
+    [Fact]
+    public void What_a_run_means_is_told_after_the_run()
+    {
+        var (run, _) = OnFirst();
+        run.Match.gameSound.sndCommentary!.commentaryMgr.SetConditionFunc(CommentatorFuncType.ScoreType, static _ => true);
+        Assert.True(run.Match.gameSound.PlayCommentary(CommentarySituation.Run));
+        Assert.Equal(CommentarySituation.GainPoint, Heard(() =>
+        {
+            run.Match.SetGameState(GameStateType.Score, true);
+            for (int i = 0; i < 2 / Platform.Flow.Time.Step; i++) run.Step();
+        }));
+    }
+
+    (WatchedMatch Run, RunnerAI Runner) OnFirst()
     {
         TestTables.Load();
         var run = new WatchedMatch(host, 1, 3103, 3203, 0);
         Assert.True(run.RunTo(GameStateType.Ready2Hit));
         run.Match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, run.Match.attackTeam.batters[3]!.cardTID);
-        return (run.Match, Engine.OFFENSE_MANAGER.GetRunner(1)!);
+        return (run, Engine.OFFENSE_MANAGER.GetRunner(1)!);
     }
 
     /// <summary>What the first line is about that is begun meanwhile.</summary>
