@@ -45,8 +45,8 @@ public sealed class LobbyTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(SeriesType.PANNENT_RACE, 0, true, "Pennant race|Round 1|14W 7L 1D")]
-    [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, true, "Play-off|Round 4|2W 0L 0D")]
+    [InlineData(SeriesType.PANNENT_RACE, 0, true, "Regular season|Round 1|14W 7L 1T")]
+    [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, true, "Play-off|Round 4|2W 0L 0T")]
     [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, false, "Play-off||")]
     [InlineData(SeriesType.SEASON_END, 3, true, "Season results||")]
     [InlineData(SeriesType.INVALID, 3, true, "||")]

@@ -176,7 +176,7 @@ public sealed class SeasonNumbersTests : LeagueTest
     {
         Walk("wait SeasonTournamentBoxUI\nseconds 0.5");
         var pairings = Ask(Bracket.Of);
-        Assert.Equal(pairings.Where(static pairing => pairing.Series == SeriesType.POSTSEASON_PLAYOFF).SelectMany(static pairing => new[] { pairing.First, pairing.Second }).Select(static team => $"{team.Win}W {team.Lose}L {team.Draw}D").Order(),
+        Assert.Equal(pairings.Where(static pairing => pairing.Series == SeriesType.POSTSEASON_PLAYOFF).SelectMany(static pairing => new[] { pairing.First, pairing.Second }).Select(static team => $"{team.Win}W {team.Lose}L {team.Draw}T").Order(),
             host.World.FindAll<SeedTeamItemUI>().Where(static item => item.Object.Shown).Select(static item => Text(item, "label_WinLose")).Where(static text => text.Length > 0).Order());
         if (pairings.Find(static pairing => pairing.Series == SeriesType.POSTSEASON_FINAL) is { } final)
             Assert.Equal($"{final.First.Win} - {final.First.Lose} {final.Second.Win} - {final.Second.Lose}", string.Join(' ', new[] { 1, 2 }.Select(i => Sight.Text(host.World, $"SeasonTournamentBoxUI.label_Wins[{i}]", out _))));
