@@ -151,7 +151,7 @@ public sealed class PlayerScreensTests : ScreenTest
         {
             user.AddCombineBonusRatio(added);
             group.SetDesc(null);
-            return label.Text.Replace("No card bonus\nDouble reward points: ", "");
+            return label.Text.Replace("No grade bonus\nDouble-point chance: ", "");
         }
         int usual = user.combineBonusRatio;
         Assert.Equal(($"{usual / 100}%", $"<color=#FFC94D>{(usual + 1050) / 100}%</color>"), (Told(0), Told(1050)));
