@@ -66,11 +66,11 @@ public sealed class TermsDialogUI : ServiceDialog
 
     public override void Init()
     {
-        UIUtil.SetText(text_Title, Say("이용약관 동의", "Terms of play"));
-        UIUtil.SetText(label_Text, Say("Ballclub을 시작하려면 이용약관과 개인정보 처리방침에 동의해 주세요.", "To play Ballclub, please agree to the terms of play and the privacy notice."));
+        UIUtil.SetText(text_Title, Say("이용약관 동의", "Terms of service"));
+        UIUtil.SetText(label_Text, Say("Ballclub을 시작하려면 이용약관과 개인정보 처리방침에 동의해 주세요.", "To play Ballclub, please agree to the terms of service and the privacy notice."));
         UIUtil.SetText(label_Terms, Say("이용약관 보기", "Read the terms"));
         UIUtil.SetText(label_Privacy, Say("개인정보 처리방침 보기", "Read the privacy notice"));
-        UIUtil.SetText(label_Night, Say("야간 알림 받기 (선택)", "Notices at night, if you like"));
+        UIUtil.SetText(label_Night, Say("야간 알림 받기 (선택)", "Notifications at night (optional)"));
         UIUtil.SetText(label_Decline, Say("거부", "Decline"));
         UIUtil.SetText(label_Agree, Say("동의", "Agree"));
     }
