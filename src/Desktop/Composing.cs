@@ -12,13 +12,38 @@ sealed class Composing
     const string Vowels = "ㅘㅙㅚㅝㅞㅟㅢ", AllVowels = "ㅏㅐㅑㅒㅓㅔㅕㅖㅗㅘㅙㅚㅛㅜㅝㅞㅟㅠㅡㅢㅣ";
     const string Ends = "ㄳㄵㄶㄺㄻㄼㄽㄾㄿㅀㅄ", AllEnds = " ㄱㄲㄳㄴㄵㄶㄷㄹㄺㄻㄼㄽㄾㄿㅀㅁㅂㅄㅅㅆㅇㅈㅊㅋㅌㅍㅎ";
 
-    int strokes;
+    int strokes, patience;
 
     public bool IsOpen => strokes > 0;
 
     public void Strike() => strokes++;
 
-    public void Write(Rune letter) => strokes = Math.Max(strokes - StrokesOf(letter.Value), 0);
+    public void Write(Rune letter)
+    {
+        strokes = Math.Max(strokes - StrokesOf(letter.Value), 0);
+        // The text takes it in this frame.
+        patience = Math.Min(patience, 1);
+    }
+
+    /// <summary>
+    /// Who goes elsewhere in the text, or leaves it, ends the syllable, which comes a moment later. He has to wait for it: it would be lost
+    /// or stand in the wrong place.
+    /// </summary>
+    public void End()
+    {
+        const int frames = 6;
+        if (!IsOpen) return;
+        patience = frames;
+        Forget();
+    }
+
+    /// <summary>Asked once a frame.</summary>
+    public bool Waits()
+    {
+        if (patience == 0) return false;
+        patience--;
+        return true;
+    }
 
     /// <summary>True when the input method has had something to take back.</summary>
     public bool TakeBack()

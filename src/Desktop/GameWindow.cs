@@ -11,6 +11,7 @@ using Camera = Ballclub.Platform.World.Camera;
 using FontFiles = Ballclub.Platform.Canvas.FontFiles;
 using Key = Ballclub.Platform.Input.Key;
 using Keys = Ballclub.Platform.Input.Keys;
+using Pointers = Ballclub.Platform.Canvas.Pointers;
 using Screen = Ballclub.Platform.Input.Screen;
 using Texture = Ballclub.Platform.Assets.Texture;
 
@@ -197,7 +198,7 @@ public sealed class GameWindow : IDisposable
         // One that is stepped has a clock of its own.
         if (host is not HeadlessHost) Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
         Measure();
-        input.Read(Picture);
+        input.Read(Picture, Pointers.Of(host.World).IsWriting);
         if (Keys.Began(Key.F11)) Screen.FullScreen = !Screen.FullScreen;
         if (fullScreen != Screen.FullScreen)
         {

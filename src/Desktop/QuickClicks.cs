@@ -69,6 +69,17 @@ sealed unsafe partial class QuickClicks : IDisposable
         return before;
     }
 
+    /// <summary>Strikes a key that no keyboard has: an input method ends its syllable for it, and nobody else heeds it.</summary>
+    public void EndSyllable()
+    {
+        if (display == 0) return;
+        const int keyPress = 2, none = 8;
+        var e = new Event { Type = keyPress, Key = none };
+        XGetInputFocus(display, out e.Window, out _);
+        XSendEvent(display, e.Window, 0, 0, &e);
+        XFlush(display);
+    }
+
     static double? Moment(uint time)
     {
         double now = (double)Stopwatch.GetTimestamp() / Stopwatch.Frequency;
@@ -91,8 +102,10 @@ sealed unsafe partial class QuickClicks : IDisposable
     struct Event
     {
         [FieldOffset(0)] public int Type;
+        [FieldOffset(32)] public nint Window;
         [FieldOffset(36)] public int Kind;
         [FieldOffset(48)] public Press* Data;
+        [FieldOffset(84)] public int Key;
     }
 
     [StructLayout(LayoutKind.Explicit)]
@@ -105,6 +118,9 @@ sealed unsafe partial class QuickClicks : IDisposable
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)] private static partial nint XOpenDisplay(string? name);
     [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
     [LibraryImport("libX11.so.6")] private static partial nint XDefaultRootWindow(nint display);
+    [LibraryImport("libX11.so.6")] private static partial int XGetInputFocus(nint display, out nint window, out int next);
+    [LibraryImport("libX11.so.6")] private static partial int XSendEvent(nint display, nint window, int passesOn, nint kinds, Event* e);
+    [LibraryImport("libX11.so.6")] private static partial int XFlush(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XPending(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XNextEvent(nint display, Event* e);
     [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, Event* e);

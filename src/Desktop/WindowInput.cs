@@ -12,6 +12,11 @@ namespace Ballclub.Desktop;
 sealed partial class WindowInput : IDisposable
 {
     static readonly (KeyboardKey Window, Key Game)[] byPlace = Map();
+    /// <summary>They leave the place in a text, or the text.</summary>
+    static readonly KeyboardKey[] leaving =
+    [
+        KeyboardKey.Enter, KeyboardKey.KpEnter, KeyboardKey.Escape, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Home, KeyboardKey.End,
+    ];
     (KeyboardKey Window, Key Game)[] byPrint = byPlace, keys = byPlace;
     bool wasFocused;
     readonly MouseFingers mouse = new();
@@ -24,9 +29,7 @@ sealed partial class WindowInput : IDisposable
     readonly HashSet<Key> held = [];
     readonly StringBuilder typed = new();
     readonly Composing composing = new();
-    bool isTaken;
-    KeyboardKey waiting;
-    int patience;
+    bool left, right, isTaken;
 
     public WindowInput()
     {
@@ -40,22 +43,43 @@ sealed partial class WindowInput : IDisposable
             SetLocale(letters, "C.UTF-8");
     }
 
-    public void Read(in Picture picture)
+    /// <param name="isWriting">Letters go into a text.</param>
+    public void Read(in Picture picture, bool isWriting)
     {
-        float dense = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
-        var place = Raylib.GetMousePosition() * dense;
-        var (left, right) = clicks.Read();
+        ReadText(isWriting);
+        ReadClicks();
+        if (composing.Waits()) return;
+        ReadMouse(picture);
+        ReadKeys();
+        (left, right) = (false, false);
+        tapped.Clear();
+    }
+
+    void ReadClicks()
+    {
+        var quick = clicks.Read();
         clock.Begin((double)Stopwatch.GetTimestamp() / Stopwatch.Frequency);
         Touches.SincePress = clicks.Pressed is { } pressed ? clock.Since(pressed) : 0;
         Touches.SinceRelease = clicks.Released is { } released ? clock.Since(released) : 0;
         bool mine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        left |= quick.Left && mine;
+        right |= quick.Right && mine;
+        if (!left && !Raylib.IsMouseButtonPressed(MouseButton.Left) || !composing.IsOpen) return;
+        left = true;
+        clicks.EndSyllable();
+        composing.End();
+    }
+
+    void ReadMouse(in Picture picture)
+    {
+        float dense = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
+        var place = Raylib.GetMousePosition() * dense;
         mouse.Read(new MouseState(
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),
-            Raylib.IsMouseButtonDown(MouseButton.Left) || (left && mine), Raylib.IsMouseButtonDown(MouseButton.Right) || (right && mine),
+            Raylib.IsMouseButtonDown(MouseButton.Left) || left, Raylib.IsMouseButtonDown(MouseButton.Right) || right,
             Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMove()), Raylib.GetFrameTime());
         // Nobody tells where a mouse beside the window is: what it was over last would stay lit.
         if (!Raylib.IsCursorOnScreen()) Touches.Pointer = new Vector2(-10000);
-        ReadKeys();
     }
 
     /// <summary>Whoever changes his keyboard in the system's settings comes back from there.</summary>
@@ -69,21 +93,38 @@ sealed partial class WindowInput : IDisposable
         byPrint = [.. byPlace.Where(static key => key.Game is < Key.A or > Key.Z), .. KeyPrint.Letters(print).Select(static key => ((KeyboardKey)key.Place, key.Letter))];
     }
 
-    void ReadKeys()
+    /// <summary>Hangul arrives as whole syllables: the system's input method has composed them.</summary>
+    void ReadText(bool isWriting)
     {
         ReadPrint();
         keys = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) ? byPrint : byPlace;
+        bool isLetter = isWriting && wasFocused && keys == byPlace && !Raylib.IsKeyDown(KeyboardKey.LeftAlt) && !Raylib.IsKeyDown(KeyboardKey.LeftSuper);
+        if (!isWriting || !wasFocused) composing.Forget();
+        bool leaves = false;
         // A key that was struck and let go since the last frame is up again already, and only this list tells of it.
-        tapped.Clear();
-        for (int key; (key = Raylib.GetKeyPressed()) != 0;) tapped.Add((KeyboardKey)key);
-        if (!wasFocused) composing.Forget();
-        else if (keys == byPlace && !Raylib.IsKeyDown(KeyboardKey.LeftAlt) && !Raylib.IsKeyDown(KeyboardKey.LeftSuper))
-            foreach (var key in tapped)
-                if (key is >= KeyboardKey.A and <= KeyboardKey.Z) composing.Strike();
-        ReadText();
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
+        {
+            tapped.Add((KeyboardKey)key);
+            if (isLetter && key is >= 'A' and <= 'Z') composing.Strike();
+            leaves |= leaving.Contains((KeyboardKey)key);
+        }
+        for (int code; (code = Raylib.GetCharPressed()) != 0;)
+            if (Rune.IsValid(code))
+            {
+                typed.Append(new Rune(code).ToString());
+                composing.Write(new Rune(code));
+            }
+        if (leaves) composing.End();
+        if (typed.Length == 0) return;
+        Keys.Typed = typed.ToString();
+        typed.Clear();
+    }
+
+    void ReadKeys()
+    {
         foreach (var (window, game) in keys)
         {
-            if (window == KeyboardKey.Backspace && IsTaken() || game == Key.Enter && Waits(window)) continue;
+            if (window == KeyboardKey.Backspace && IsTaken()) continue;
             if (tapped.Contains(window) && held.Contains(game))
             {
                 Keys.Release(game);
@@ -114,22 +155,6 @@ sealed partial class WindowInput : IDisposable
         return isTaken;
     }
 
-    /// <summary>Enter ends the syllable, too, which comes a moment later; without it the text would be taken as it is.</summary>
-    bool Waits(KeyboardKey enter)
-    {
-        const int frames = 6;
-        if (tapped.Contains(enter) && composing.IsOpen) (waiting, patience) = (enter, frames);
-        if (waiting != enter) return false;
-        if (patience-- > 0)
-        {
-            if (!composing.IsOpen) patience = 0;
-            return true;
-        }
-        waiting = KeyboardKey.Null;
-        again.Add(enter);
-        return false;
-    }
-
     bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key) || tapped.Contains(key);
 
     // Two keys of the board may be one for the game: both Shift keys, both Enter keys.
@@ -138,20 +163,6 @@ sealed partial class WindowInput : IDisposable
         foreach (var (window, other) in keys)
             if (other == game && IsDown(window)) return true;
         return false;
-    }
-
-    // Hangul arrives here as whole syllables: the system's input method has composed them.
-    void ReadText()
-    {
-        for (int code; (code = Raylib.GetCharPressed()) != 0;)
-            if (Rune.IsValid(code))
-            {
-                typed.Append(new Rune(code).ToString());
-                composing.Write(new Rune(code));
-            }
-        if (typed.Length == 0) return;
-        Keys.Typed = typed.ToString();
-        typed.Clear();
     }
 
     public void Dispose() => clicks.Dispose();

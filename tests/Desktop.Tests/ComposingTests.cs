@@ -1,3 +1,4 @@
+using System.Text;
 using Ballclub.Desktop;
 
 namespace Ballclub.Tests;
@@ -26,5 +27,22 @@ public class ComposingTests
             foreach (var letter in given[i].EnumerateRunes()) composing.Write(letter);
         }
         Assert.Equal(expected, text);
+    }
+
+    [Fact]
+    public void Who_leaves_a_syllable_waits_until_the_text_has_it_but_not_for_ever()
+    {
+        var composing = new Composing();
+        composing.End();
+        Assert.False(composing.Waits());
+        composing.Strike();
+        composing.End();
+        Assert.True(composing.Waits());
+        composing.Write(new Rune('ㄱ'));
+        Assert.True(composing.Waits());
+        Assert.False(composing.Waits());
+        composing.Strike();
+        composing.End();
+        for (int i = 0; composing.Waits(); i++) Assert.True(i < 10);
     }
 }

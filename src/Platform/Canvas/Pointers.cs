@@ -46,6 +46,9 @@ public sealed class Pointers
         }
     }
 
+    /// <summary>The keys go into a text.</summary>
+    public bool IsWriting => Selected?.Get<InputField>() is { IsRunning: true };
+
     public IReadOnlyList<Pointer> All => pointers;
 
     internal void AddKey(PressControl control) => keyed.Add(control);
@@ -112,7 +115,7 @@ public sealed class Pointers
     }
 
     /// <summary>What belongs into a text goes there while one is being written.</summary>
-    bool IsTyped(Key key) => key is >= Key.Space and <= Key.BackQuote && Selected?.Get<InputField>() is { IsRunning: true };
+    bool IsTyped(Key key) => key is >= Key.Space and <= Key.BackQuote && IsWriting;
 
     void Press(Pointer pointer)
     {
