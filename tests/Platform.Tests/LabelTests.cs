@@ -53,6 +53,14 @@ public sealed class LabelTests
         Assert.Equal("[00FF00]<i>".Length, layer.Draw(out _).Vertices.Length / 4);
     }
 
+    /// <summary>Of these the game's own font has only the first, and an empty place for most others.</summary>
+    [Fact]
+    public void A_letter_of_any_script_can_be_seen()
+    {
+        label.Text = "가 뷁漢•é\u0E01";
+        Assert.Equal(6, layer.Draw(out _).Vertices.Length / 4);
+    }
+
     [Fact]
     public void A_long_text_shrinks_to_fit_and_what_is_still_too_much_is_cut()
     {

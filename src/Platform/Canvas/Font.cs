@@ -1,3 +1,4 @@
+using System.Globalization;
 using StbTrueTypeSharp;
 
 namespace Ballclub.Platform.Canvas;
@@ -49,11 +50,13 @@ public sealed unsafe class Font
         return null;
     }
 
-    /// <summary>The glyph of a letter and how far the next one stands; from another font where this one lacks it.</summary>
+    /// <summary>The glyph of a letter and how far the next one stands; from another font where this one lacks it, and a box where all do.</summary>
     internal (Font Font, int Glyph, float Advance) Letter(int code)
     {
         if (letters.TryGetValue(code, out var known)) return known;
         int glyph = StbTrueType.stbtt_FindGlyphIndex(info, code);
+        // A font may have an empty glyph for what it lacks: the game's own has thousands of them, for rare Hangul syllables.
+        if (glyph > 0 && StbTrueType.stbtt_IsGlyphEmpty(info, glyph) != 0 && CharUnicodeInfo.GetUnicodeCategory(code) != UnicodeCategory.SpaceSeparator) glyph = 0;
         if (glyph == 0 && code > ' ')
         {
             // Opened only when a letter is missing, since it is several megabytes.
