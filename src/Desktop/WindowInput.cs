@@ -77,7 +77,7 @@ sealed partial class WindowInput : IDisposable
         mouse.Read(new MouseState(
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),
             Raylib.IsMouseButtonDown(MouseButton.Left) || left, Raylib.IsMouseButtonDown(MouseButton.Right) || right,
-            Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMove()), Raylib.GetFrameTime());
+            Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMoveV()), Raylib.GetFrameTime());
         // Nobody tells where a mouse beside the window is: what it was over last would stay lit.
         if (!Raylib.IsCursorOnScreen()) Touches.Pointer = new Vector2(-10000);
     }
@@ -185,7 +185,7 @@ sealed partial class WindowInput : IDisposable
             (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2), (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
             (KeyboardKey.F5, Key.F5), (KeyboardKey.F6, Key.F6), (KeyboardKey.F11, Key.F11), (KeyboardKey.F12, Key.F12),
         ];
-        for (var c = '0'; c <= '9'; c++) map.Add(((KeyboardKey)c, (Key)c));
+        for (var c = '0'; c <= '9'; c++) map.AddRange([((KeyboardKey)c, (Key)c), (KeyboardKey.Kp0 + (c - '0'), (Key)c)]);
         for (var c = 'A'; c <= 'Z'; c++) map.Add(((KeyboardKey)c, (Key)c));
         return [.. map];
     }

@@ -11,7 +11,7 @@ public class InputTests
     /// <summary>One frame of the mouse, told as "finger phase x".</summary>
     string Frame(float x, bool left = false, bool right = false, bool hold = false, float wheel = 0)
     {
-        mouse.Read(new MouseState(new Vector2(x, 0), left, right, hold, wheel), 1 / 60f);
+        mouse.Read(new MouseState(new Vector2(x, 0), left, right, hold, new Vector2(0, wheel)), 1 / 60f);
         return string.Join(", ", Touches.All.Select(t => $"{t.Finger} {t.Phase} {t.Position.X:0}"));
     }
 

@@ -188,6 +188,24 @@ public sealed class PointerTests
         Assert.Null(Canvases.Of(host.World).Hit(new(50, 125)));
     }
 
+    /// <summary>Touchpads turn the wheel sideways, too.</summary>
+    [Theory]
+    [InlineData(true, 0, -1, true)]
+    [InlineData(true, -1, 0, false)]
+    [InlineData(false, 0, -1, true)]
+    [InlineData(false, -1, 0, true)]
+    public void An_upright_list_heeds_only_an_upright_turn_of_the_wheel_and_a_row_both(bool isUpright, int x, int y, bool moves)
+    {
+        var list = LayoutTests.Build(root, $"""
+            list: ScrollView at=bottomleft size=200,100 vertical={isUpright} horizontal={!isUpright}
+              content: at=topleft size=800,800
+            """);
+        (Touches.Pointer, Touches.Wheel) = (new Vector2(50, 50), new Vector2(x, y));
+        host.Step(60);
+        var place = list.Children[0].Rect!.Position;
+        Assert.Equal(moves, isUpright ? place.Y > 0 : place.X < 0);
+    }
+
     /// <summary>A list without end: five rows take turns.</summary>
     sealed class Carousel : ScrollView
     {

@@ -36,7 +36,7 @@ public sealed class Pointer(int finger)
     public Vector2 Position { get; set; }
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
-    public float Wheel { get; internal set; }
+    public Vector2 Wheel { get; internal set; }
 
     /// <summary>What lies below the finger now.</summary>
     public SceneObject? Over { get; internal set; }

@@ -186,7 +186,7 @@ public sealed class Pointers
         if (mouse.IsDown) return;
         mouse.Position = Touches.Pointer;
         Enter(mouse, Enabled && mouse.Position.X >= 0 ? canvases.Hit(mouse.Position) : null);
-        if (Touches.Wheel == 0 || Nearest<IWheel>(mouse.Over) is not { } wheel) return;
+        if (Touches.Wheel == default || Nearest<IWheel>(mouse.Over) is not { } wheel) return;
         mouse.Wheel = Touches.Wheel;
         Call<IWheel>(wheel, static (c, p) => c.Wheel(p), mouse);
     }

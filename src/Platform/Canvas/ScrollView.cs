@@ -253,7 +253,9 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     {
         if (!TakesWheel) return;
         Velocity = default;
-        wheelRest += Vertical ? new Vector2(0, -pointer.Wheel * WheelStep) : new Vector2(pointer.Wheel * WheelStep, 0);
+        var turn = pointer.Wheel * WheelStep;
+        // Most mice turn only up and down: that moves a row, too.
+        wheelRest += Vertical ? new Vector2(turn.X, -turn.Y) : new Vector2(turn.X + turn.Y, 0);
     }
 
     // --- Frames

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Ballclub.Platform.Input;
 
-/// <summary>What a mouse does at this moment. Hold is the key that keeps the first finger where it is.</summary>
-public readonly record struct MouseState(Vector2 Position, bool Left, bool Right, bool Hold, float Wheel);
+/// <summary>What a mouse does at this moment. Hold is the key that keeps the first finger where it is. Touchpads turn the wheel sideways, too.</summary>
+public readonly record struct MouseState(Vector2 Position, bool Left, bool Right, bool Hold, Vector2 Wheel);
 
 /// <summary>
 /// Turns a mouse into fingers. The left button is finger 0. Batting and zooming ask for two fingers at once: the right
@@ -54,12 +54,12 @@ public sealed class MouseFingers
 
     void Pinch(in MouseState mouse, float seconds)
     {
-        if (mouse.Wheel == 0 && pinchLeft <= 0) return;
+        if (mouse.Wheel.Y == 0 && pinchLeft <= 0) return;
         bool begins = pinchLeft <= 0;
         if (begins) (pinch, pinchMiddle) = (1, mouse.Position);
         // The fingers must first be seen at rest, or there is no distance to compare with.
-        pinch *= MathF.Pow(PinchStep, mouse.Wheel);
-        pinchLeft = mouse.Wheel != 0 ? PinchRest : pinchLeft - seconds;
+        pinch *= MathF.Pow(PinchStep, mouse.Wheel.Y);
+        pinchLeft = mouse.Wheel.Y != 0 ? PinchRest : pinchLeft - seconds;
         var phase = begins ? TouchPhase.Began : pinchLeft <= 0 ? TouchPhase.Cancelled : TouchPhase.Moved;
         var reach = new Vector2(PinchReach * (begins ? 1 : pinch), 0);
         touches.Add(new Touch(Touch.PinchFinger, phase, pinchMiddle - reach));

@@ -26,8 +26,8 @@ public static class Touches
     /// <summary>Where the mouse is, pressed or not: for hover and tooltips. Far outside when there is none.</summary>
     public static Vector2 Pointer { get; set; } = new(-10000);
 
-    /// <summary>Notches that the wheel turned since the last frame, up is positive. Scroll views move by it.</summary>
-    public static float Wheel { get; set; }
+    /// <summary>Notches that the wheel turned since the last frame, left and up are positive. Scroll views move by it.</summary>
+    public static Vector2 Wheel { get; set; }
 
     /// <summary>
     /// Real seconds by which the game stands past what was on the screen at the last press of a finger or key. Where a moment counts,
@@ -58,7 +58,7 @@ public static class Touches
     /// <summary>The frame is over: a finger that began stays down, one that ended is gone.</summary>
     public static void Forget()
     {
-        Wheel = 0;
+        Wheel = default;
         for (int i = now.Count - 1; i >= 0; i--)
             if (now[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) now.RemoveAt(i);
             else now[i] = now[i] with { Phase = TouchPhase.Stationary };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Net;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
@@ -99,7 +100,7 @@ public sealed class CardGrowthTests : ClientTest
             Press(box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true).Find(static cell => Sight.Touch(cell.Object, "OnClickItem", null, out _) == null), "OnClickItem");
             host.Step(30);
             Assert.Null(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
-            if (isWheel) (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -1);
+            if (isWheel) (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -Vector2.UnitY);
             // A finger on the piece itself leaves the balloon open at first.
             else Walk("drag StuffInvenGroupItemUnitUI 0 600");
             host.Step(60);

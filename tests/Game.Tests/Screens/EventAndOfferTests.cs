@@ -57,7 +57,7 @@ public sealed class EventAndOfferTests : ScreenTest
         host.Step(30);
         var repeat = box.Object.GetBelow<EventMultiExchangeUI>()!;
         Assert.True(repeat.isActive);
-        (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -1);
+        (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -Vector2.UnitY);
         host.Step(30);
         Assert.False(repeat.isActive);
     }

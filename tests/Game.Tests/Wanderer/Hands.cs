@@ -114,7 +114,7 @@ sealed class Hands(HeadlessHost host, Chance chance)
     {
         Touches.Pointer = place;
         host.Step();
-        Touches.Wheel = chance.Range(-5, 6);
+        Touches.Wheel = new Vector2(0, chance.Range(-5, 6));
         host.Step(chance.Range(1, 20));
         Touches.Pointer = new Vector2(-10000);
     }

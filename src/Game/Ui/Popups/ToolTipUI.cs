@@ -266,7 +266,7 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
         if (isRefresh) SetPivot();
         if (Touches.All is [{ Phase: TouchPhase.Began }, ..]) Close(false);
         // A game that begins takes the screen away from under it, and the wheel moves what it points at.
-        else if (lstUIPrefab.Count > 0 && (Touches.Wheel != 0 || tooltipRoot.Value is not { Shown: true })) Restore();
+        else if (lstUIPrefab.Count > 0 && (Touches.Wheel != default || tooltipRoot.Value is not { Shown: true })) Restore();
     }
 
     /// <summary>Closes all balloons, unless the player is just using one of their parts.</summary>
