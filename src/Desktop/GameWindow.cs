@@ -120,7 +120,7 @@ public sealed class GameWindow : IDisposable
     {
         const float share = 0.9f;
         float most = Math.Min(screen.X / usual.X, screen.Y / usual.Y);
-        return most <= 0 || dense <= 1 && most >= 1 ? usual : usual * Math.Min(Math.Max(dense, 1), most * share);
+        return most <= 0 ? usual : usual * Math.Min(Math.Max(dense, 1), most * share);
     }
 
     /// <summary>Without a screen or its driver the library says a word about it, goes on and crashes: this is the last moment to tell the player.</summary>

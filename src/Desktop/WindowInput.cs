@@ -29,7 +29,9 @@ sealed partial class WindowInput : IDisposable
     readonly HashSet<Key> held = [];
     readonly StringBuilder typed = new();
     readonly Composing composing = new();
-    bool left, right, isTaken;
+    /// <summary>Pressed since the game last heard of the mouse, and perhaps up again.</summary>
+    bool left, right;
+    bool isTaken;
 
     public WindowInput()
     {
@@ -46,6 +48,7 @@ sealed partial class WindowInput : IDisposable
     /// <param name="isWriting">Letters go into a text.</param>
     public void Read(in Picture picture, bool isWriting)
     {
+        ReadPrint();
         ReadText(isWriting);
         ReadClicks();
         if (composing.Waits()) return;
@@ -64,7 +67,8 @@ sealed partial class WindowInput : IDisposable
         bool mine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
         left |= quick.Left && mine;
         right |= quick.Right && mine;
-        if (!left && !Raylib.IsMouseButtonPressed(MouseButton.Left) || !composing.IsOpen) return;
+        bool isPress = left || Raylib.IsMouseButtonPressed(MouseButton.Left);
+        if (!isPress || !composing.IsOpen) return;
         left = true;
         clicks.EndSyllable();
         composing.End();
@@ -96,7 +100,6 @@ sealed partial class WindowInput : IDisposable
     /// <summary>Hangul arrives as whole syllables: the system's input method has composed them.</summary>
     void ReadText(bool isWriting)
     {
-        ReadPrint();
         keys = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) ? byPrint : byPlace;
         bool isLetter = isWriting && wasFocused && keys == byPlace && !Raylib.IsKeyDown(KeyboardKey.LeftAlt) && !Raylib.IsKeyDown(KeyboardKey.LeftSuper);
         if (!isWriting || !wasFocused) composing.Forget();
@@ -187,6 +190,8 @@ sealed partial class WindowInput : IDisposable
         ];
         for (var c = '0'; c <= '9'; c++) map.AddRange([((KeyboardKey)c, (Key)c), (KeyboardKey.Kp0 + (c - '0'), (Key)c)]);
         for (var c = 'A'; c <= 'Z'; c++) map.Add(((KeyboardKey)c, (Key)c));
+        // There it copies and pastes.
+        if (OperatingSystem.IsMacOS()) map.AddRange([(KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.RightSuper, Key.Control)]);
         return [.. map];
     }
 }

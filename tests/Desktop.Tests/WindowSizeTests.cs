@@ -7,7 +7,7 @@ public class WindowSizeTests
 {
     [Theory]
     [InlineData(1920, 1080, 1, 1280)]
-    [InlineData(1280, 720, 1, 1280)]
+    [InlineData(1366, 768, 1, 1228)]
     [InlineData(1024, 600, 1, 921)]
     [InlineData(3840, 2160, 2, 2560)]
     [InlineData(2560, 1440, 2, 2304)]
