@@ -10,7 +10,7 @@ namespace Ballclub.Desktop;
 /// </summary>
 sealed unsafe partial class QuickClicks : IDisposable
 {
-    const int KeyPressed = 13, ButtonPressed = 15, ButtonReleased = 16, AllPointers = 1, GenericEvent = 35;
+    const int KeyPressed = 13, ButtonPressed = 15, ButtonReleased = 16, AllPointers = 1, GenericEvent = 35, Buttons = 3;
     /// <summary>Milliseconds; a press can't be older, or the system's events have another clock.</summary>
     const int Oldest = 5000;
 
@@ -40,29 +40,36 @@ sealed unsafe partial class QuickClicks : IDisposable
         }
     }
 
-    /// <summary>Buttons that were pressed in the time before the last frame's input was read.</summary>
+    /// <summary>
+    /// Buttons that were pressed in the time before the last frame's input was read. The system tells of them as they lie on the mouse,
+    /// and a left-handed player has swapped them.
+    /// </summary>
     public (bool Left, bool Right) Read()
     {
         var before = (left, right);
         (left, right) = (false, false);
         if (OperatingSystem.IsWindows())
         {
+            const int areSwapped = 23;
             // The lowest bit: pressed since the last call.
             left = (GetAsyncKeyState(1) & 1) != 0;
             right = (GetAsyncKeyState(2) & 1) != 0;
+            if (GetSystemMetrics(areSwapped) != 0) (left, right) = (right, left);
         }
         if (display == 0) return before;
         Event e;
+        byte* meant = stackalloc byte[Buttons];
         while (XPending(display) > 0)
         {
             XNextEvent(display, &e);
             if (e.Type != GenericEvent || XGetEventData(display, &e) == 0) continue;
             if (e.Kind is KeyPressed or ButtonPressed) Pressed = Moment((uint)e.Data->Time);
             else Released = Moment((uint)e.Data->Time);
-            if (e.Kind == ButtonPressed)
+            if (e.Kind == ButtonPressed && e.Data->Button is > 0 and <= Buttons and var pressed)
             {
-                left |= e.Data->Button == 1;
-                right |= e.Data->Button == 3;
+                XGetPointerMapping(display, meant, Buttons);
+                left |= meant[pressed - 1] == 1;
+                right |= meant[pressed - 1] == 3;
             }
             XFreeEventData(display, &e);
         }
@@ -121,6 +128,7 @@ sealed unsafe partial class QuickClicks : IDisposable
     [LibraryImport("libX11.so.6")] private static partial int XGetInputFocus(nint display, out nint window, out int next);
     [LibraryImport("libX11.so.6")] private static partial int XSendEvent(nint display, nint window, int passesOn, nint kinds, Event* e);
     [LibraryImport("libX11.so.6")] private static partial int XFlush(nint display);
+    [LibraryImport("libX11.so.6")] private static partial int XGetPointerMapping(nint display, byte* buttons, int count);
     [LibraryImport("libX11.so.6")] private static partial int XPending(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XNextEvent(nint display, Event* e);
     [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, Event* e);
@@ -128,4 +136,5 @@ sealed unsafe partial class QuickClicks : IDisposable
     [LibraryImport("libXi.so.6")] private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
     [LibraryImport("libXi.so.6")] private static partial int XISelectEvents(nint display, nint window, ref EventMask masks, int count);
     [LibraryImport("user32.dll")] private static partial short GetAsyncKeyState(int key);
+    [LibraryImport("user32.dll")] private static partial int GetSystemMetrics(int which);
 }
