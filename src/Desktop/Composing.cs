@@ -14,8 +14,6 @@ sealed class Composing
 
     int strokes, patience;
 
-    public bool IsOpen => strokes > 0;
-
     public void Strike() => strokes++;
 
     public void Write(Rune letter)
@@ -29,12 +27,14 @@ sealed class Composing
     /// Who goes elsewhere in the text, or leaves it, ends the syllable, which comes a moment later. He has to wait for it: it would be lost
     /// or stand in the wrong place.
     /// </summary>
-    public void End()
+    /// <returns>False when there is none.</returns>
+    public bool End()
     {
         const int frames = 6;
-        if (!IsOpen) return;
+        if (strokes == 0) return false;
         patience = frames;
         Forget();
+        return true;
     }
 
     /// <summary>Asked once a frame.</summary>

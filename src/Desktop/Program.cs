@@ -29,8 +29,11 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
 // PERF: the libraries of a window take as long to load as the game takes to get ready.
 var start = Task.Run(() => GameStart.Into(host, options.Start));
-if (!options.Headless) GameWindow.OpenEmpty(options.Size);
-if (!options.Headless && !options.AsksSize) GameWindow.Fit();
+if (!options.Headless)
+{
+    GameWindow.OpenEmpty(options.Size);
+    if (!options.AsksSize) GameWindow.Fit();
+}
 try { start.GetAwaiter().GetResult(); }
 catch (FormatException e)
 {

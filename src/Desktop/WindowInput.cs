@@ -67,11 +67,10 @@ sealed partial class WindowInput : IDisposable
         bool mine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
         left |= quick.Left && mine;
         right |= quick.Right && mine;
-        bool isPress = left || Raylib.IsMouseButtonPressed(MouseButton.Left);
-        if (!isPress || !composing.IsOpen) return;
+        if (!left && !Raylib.IsMouseButtonPressed(MouseButton.Left) || !composing.End()) return;
+        // By then the button may be up again.
         left = true;
         clicks.EndSyllable();
-        composing.End();
     }
 
     void ReadMouse(in Picture picture)

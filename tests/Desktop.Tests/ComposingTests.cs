@@ -33,10 +33,10 @@ public class ComposingTests
     public void Who_leaves_a_syllable_waits_until_the_text_has_it_but_not_for_ever()
     {
         var composing = new Composing();
-        composing.End();
+        Assert.False(composing.End());
         Assert.False(composing.Waits());
         composing.Strike();
-        composing.End();
+        Assert.True(composing.End());
         Assert.True(composing.Waits());
         composing.Write(new Rune('ㄱ'));
         Assert.True(composing.Waits());
