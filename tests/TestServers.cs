@@ -9,7 +9,6 @@ static class TestServers
         var servers = new LeagueServers(settings with { Seed = TestSeed.Value, Bundles = settings.Bundles ?? Path.Combine(settings.Data, "bundles") });
         // Nobody cuts the power here, so no answer has to wait for the disk.
         servers.Game.Store.Db.Run("PRAGMA synchronous = OFF");
-        servers.Game.Store.Db.Wait = static _ => { };
         return servers;
     }
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Reflection;
+using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
@@ -7,6 +8,7 @@ using Ballclub.Servers.Patch;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers;
 
@@ -53,8 +55,6 @@ public sealed class LeagueServers : IDisposable
         Directory.CreateDirectory(settings.Data);
         store = new GameStore(Path.Combine(settings.Data, "league.db"), Tables.Agreed);
         Retired.Replace(store.Db);
-        // The message servers wait for the disk before they speak.
-        store.Db.GatherChanges();
         Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
         var matches = new MatchKeeper(assemblies);
@@ -82,8 +82,9 @@ public sealed class LeagueServers : IDisposable
 
     public void Step(Moment now)
     {
-        Game.Step(now);
-        Match.Step(now);
+        bool isKept = Listen(now);
+        Game.Reply(now, isKept);
+        Match.Reply(now, isKept);
         if (copied == 0) copied = now.Seconds;
         if (now.Seconds < copied + CopyEvery) return;
         copied = now.Seconds;
@@ -91,6 +92,28 @@ public sealed class LeagueServers : IDisposable
         store.Db.KeepCopy();
         // A club is found again only by its member.
         Publisher.KeepCopy();
+    }
+
+    /// <summary>
+    /// Whatever clients ask for in a step is one change of the clubs. So all answers wait for the disk together, and a power cut leaves the whole step or
+    /// nothing of it. False when it is undone.
+    /// </summary>
+    bool Listen(Moment now)
+    {
+        try
+        {
+            store.Db.Transact(() =>
+            {
+                Game.Listen(now);
+                Match.Listen(now);
+            });
+            return true;
+        }
+        catch (SqliteException e)
+        {
+            Log.Error($"the disk doesn't take what has changed: {e.Message}");
+            return false;
+        }
     }
 
     public void Dispose()

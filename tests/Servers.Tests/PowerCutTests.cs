@@ -8,6 +8,9 @@ namespace Ballclub.Tests;
 /// <summary>A power cut leaves what the servers have waited for. All else was only in the system's memory.</summary>
 public sealed class PowerCutTests : IDisposable
 {
+    /// <summary>A few in everyday runs; BALLCLUB_KILLS=500 takes longer.</summary>
+    static readonly int cuts = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 30;
+
     readonly Rig rig = new();
     readonly IDisposable quiet = Log.Capture(out _);
     readonly List<WireClient> clients = [];
@@ -31,19 +34,18 @@ public sealed class PowerCutTests : IDisposable
 
     Database Db => rig.Servers.Game.Store.Db;
 
-    /// <summary>The disk as it is now, with or without the log.</summary>
-    void Keep(params ReadOnlySpan<string> parts)
+    /// <summary>What the players have counted up to, after a power cut that leaves these files.</summary>
+    int[] Left(byte[] clubs, byte[] log)
     {
-        string disk = Directory.CreateDirectory(Path.Combine(rig.Folder, "disk")).FullName;
-        foreach (string old in Directory.GetFiles(disk)) File.Delete(old);
-        foreach (string part in parts) File.Copy(Path.Combine(rig.Folder, part), Path.Combine(disk, part));
-    }
-
-    /// <summary>What the players have counted up to, after a power cut.</summary>
-    int[] Left()
-    {
-        using var db = new Database(Path.Combine(rig.Folder, "disk", "league.db"), Schema.Steps);
+        string disk = Path.Combine(rig.Folder, "disk");
+        if (Directory.Exists(disk)) Directory.Delete(disk, true);
+        Directory.CreateDirectory(disk);
+        File.WriteAllBytes(Path.Combine(disk, "league.db"), clubs);
+        File.WriteAllBytes(Path.Combine(disk, "league.db-wal"), log);
+        using var db = new Database(Path.Combine(disk, "league.db"), Schema.Steps);
         Assert.Null(db.Restored);
+        // Each change waits for the disk.
+        Assert.Equal(2, db.Value<long>("PRAGMA synchronous"));
         return [.. db.Rows("SELECT total FROM test_count ORDER BY account", static r => r.GetInt32(0))];
     }
 
@@ -53,6 +55,12 @@ public sealed class PowerCutTests : IDisposable
         rig.Step();
     }
 
+    void Step(int total)
+    {
+        CountUp();
+        Assert.All(clients, client => Assert.Equal(total, Total(client)));
+    }
+
     static int Total(WireClient client)
     {
         var answer = client.Receive(PROTOCOL_TYPE.A_ACCOUNT_INFO);
@@ -60,49 +68,73 @@ public sealed class PowerCutTests : IDisposable
         return answer.ReadInt32();
     }
 
+    /// <summary>
+    /// The power goes while the disk takes what a step has changed: the sectors of the log, and only after all of them the clubs' own. Some are there, the
+    /// first, the last or any.
+    /// </summary>
     [Fact]
-    public void All_answers_of_a_step_wait_for_the_disk_together()
+    public void A_power_cut_costs_nothing_that_anybody_was_told()
     {
-        int waits = 0;
-        Db.Wait = _ =>
+        // So the log begins anew now and then.
+        Db.Run("PRAGMA wal_autocheckpoint = 12");
+        Step(1);
+        var chance = new Chance(TestSeed.Value);
+        int lost = 0;
+        for (int told = 1; told <= cuts; told++)
         {
-            waits++;
-            Keep("league.db", "league.db-wal");
-        };
-        const int rounds = 5;
-        for (int round = 1; round <= rounds; round++)
-        {
-            CountUp();
-            Assert.All(clients, client => Assert.Equal(round, Total(client)));
-            Assert.Equal(Enumerable.Repeat(round, clients.Count), Left());
+            var (clubs, log) = (Read("league.db"), Read("league.db-wal"));
+            Step(told + 1);
+            var (newClubs, newLog) = (Read("league.db"), Read("league.db-wal"));
+            bool isLogged = !clubs.SequenceEqual(newClubs) && chance.Range(0, 2) == 0;
+            var left = isLogged ? Left(Torn(clubs, newClubs, chance), newLog) : Left(clubs, Torn(log, newLog, chance));
+            Assert.All(left, total => Assert.InRange(total, isLogged ? told + 1 : told, told + 1));
+            if (left.Contains(told)) lost++;
         }
-        Assert.InRange(waits, rounds, rounds * clients.Count / 2);
+        Assert.InRange(lost, cuts / 4, cuts - 1);
+
+        byte[] Read(string part) => File.ReadAllBytes(Path.Combine(rig.Folder, part));
     }
 
-    /// <summary>Nobody hears of a change that the disk hasn't taken. It stays all the same, and whoever comes back is told of it.</summary>
-    [Fact]
-    public void A_disk_that_fails_for_a_moment_costs_only_the_line()
+    static byte[] Torn(byte[] before, byte[] after, Chance chance)
     {
-        Db.Wait = static _ => throw new IOException("the cable is loose");
-        CountUp();
-        Assert.All(clients, static client => Assert.Null(client.Receive()));
-        Assert.Equal(DiskFault.ReadOnly, rig.Servers.Fault);
+        const int Sector = 512, LogHead = 32;
+        var changed = Enumerable.Range(0, after.Length / Sector + 1).Where(i => !Part(before, i).SequenceEqual(Part(after, i))).ToArray();
+        switch (chance.Range(0, 3))
+        {
+            case 1: Array.Reverse(changed); break;
+            case 2: Array.Sort(Array.ConvertAll(changed, _ => chance.Bits()), changed); break;
+        }
+        var taken = changed[..chance.Range(0, changed.Length + 1)];
+        var torn = new byte[Math.Max(before.Length, taken.Length == 0 ? 0 : Math.Min((taken.Max() + 1) * Sector, after.Length))];
+        before.CopyTo(torn, 0);
+        // Of a new log this was there before all else.
+        after.AsSpan(0, LogHead).CopyTo(torn);
+        foreach (int i in taken) Part(after, i).CopyTo(torn.AsSpan(i * Sector));
+        return torn;
 
-        // The system believes that it has written the log. It is mistaken.
-        Db.Wait = _ => Keep("league.db");
-        rig.Step();
+        static Span<byte> Part(byte[] file, int i) => file.AsSpan(Math.Min(i * Sector, file.Length)..Math.Min((i + 1) * Sector, file.Length));
+    }
+
+    /// <summary>Nobody hears of a change that the disk hasn't taken. Whoever comes back asks once more, and gets the next answer and no other.</summary>
+    [Fact]
+    public void A_full_disk_costs_only_the_line()
+    {
+        Step(1);
+        Db.Run($"PRAGMA max_page_count = {Db.Value<long>("PRAGMA page_count")}");
+        clients[2].Send(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, static to => to.SerializeA("UPDATE account SET name = hex(zeroblob(1000000)) WHERE id = ?1"));
+        CountUp();
+        Assert.Equal(DiskFault.Full, rig.Servers.Fault);
+        Assert.All(clients, static client => Assert.Null(client.Receive()));
+
+        Db.Run("PRAGMA max_page_count = 1000000");
         for (int i = 0; i < clients.Count; i++)
         {
             clients[i].Dispose();
             clients[i] = rig.Connect();
-            Assert.NotNull(clients[i].Reconnect(tickets[i]));
-            clients[i].Receive(PROTOCOL_TYPE.A_ACCOUNT_LOGIN);
-            Assert.Equal(1, Total(clients[i]));
+            // What he has heard comes again: his sign-in and one answer.
+            for (int next = clients[i].Reconnect(tickets[i])!.Value.First; next <= 2; next++) clients[i].Receive();
         }
-        Assert.Equal(Enumerable.Repeat(1, clients.Count), Left());
-        Db.Wait = static _ => { };
-        CountUp();
-        Assert.All(clients, static client => Assert.Equal(2, Total(client)));
+        Step(2);
         Assert.Equal(DiskFault.None, rig.Servers.Fault);
     }
 }

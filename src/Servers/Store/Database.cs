@@ -1,7 +1,7 @@
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Microsoft.Data.Sqlite;
-using Microsoft.Win32.SafeHandles;
+using SQLitePCL;
 
 namespace Ballclub.Servers.Store;
 
@@ -20,7 +20,6 @@ public sealed class Database : IDisposable
     readonly string file;
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
-    SqliteTransaction? transaction;
 
     /// <param name="steps">The changes that made the schema, oldest first. A file is brought up to date by those it hasn't had.</param>
     public Database(string file, params ReadOnlySpan<string> steps)
@@ -190,64 +189,37 @@ public sealed class Database : IDisposable
 
     static bool IsTrouble(Exception e) => e is SqliteException or IOException or UnauthorizedAccessException;
 
-    // --- The wait for the disk
+    // --- Changes
 
-    SafeFileHandle? log;
-    long secured;
-    bool isUnsure;
+    /// <summary>How many changes are under way, one inside the other.</summary>
+    int depth;
 
-    /// <summary>How to wait until the disk has what the system still holds of a file.</summary>
-    internal Action<SafeFileHandle> Wait { get; set; } = RandomAccess.FlushToDisk;
+    /// <summary>How many rows had changed when the disk took something last.</summary>
+    int taken;
 
     /// <summary>
-    /// From now on a change outlives the process at once, but a power cut only after the next <see cref="Secure"/>: one wait for however many changes.
-    /// Nobody may hear of any before that.
+    /// Makes all changes or, when one of them throws, none. Those inside another one come to the disk with it, which is waited for once. What a full disk
+    /// refuses may take the outer one along, which then throws as well.
     /// </summary>
-    public void GatherChanges() => Run("PRAGMA synchronous = NORMAL");
-
-    /// <summary>Whether the disk has all changes now.</summary>
-    public bool Secure()
-    {
-        long changes = Value<long>("SELECT total_changes()");
-        if (changes == secured) return true;
-        try
-        {
-            // After a failure the system may take for written what isn't. So whatever the log has is written once more, into the file.
-            if (isUnsure && Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") != 0) return false;
-            Wait(log ??= File.OpenHandle(Changes, access: FileAccess.Write, share: FileShare.ReadWrite | FileShare.Delete));
-            (secured, isUnsure) = (changes, false);
-            return true;
-        }
-        catch (Exception e) when (IsTrouble(e))
-        {
-            if (!isUnsure) Log.Error($"the disk doesn't take the changes of {file}: {e.Message}");
-            (Fault, isUnsure) = (DiskFaults.Of(e), true);
-            return false;
-        }
-    }
-
-    /// <summary>Makes all changes or, when one of them throws, none.</summary>
     public T Transact<T>(Func<T> change)
     {
-        transaction = connection.BeginTransaction();
+        depth++;
+        Run("SAVEPOINT change");
         try
         {
             var result = change();
-            transaction.Commit();
-            if (!isUnsure) Fault = DiskFault.None;
+            Run("RELEASE change");
+            if (depth == 1 && raw.sqlite3_total_changes(connection.Handle) is var changes && changes != taken) (Fault, taken) = (DiskFault.None, changes);
             return result;
         }
-        catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
+        catch (Exception e)
         {
-            Fault = fault;
+            if (DiskFaults.Of(e) is var fault and not DiskFault.None) Fault = fault;
+            bool isOpen = raw.sqlite3_get_autocommit(connection.Handle) == 0;
+            if (isOpen) Run("ROLLBACK TO change; RELEASE change");
             throw;
         }
-        finally
-        {
-            // Takes back what wasn't committed.
-            transaction.Dispose();
-            transaction = null;
-        }
+        finally { depth--; }
     }
 
     public void Transact(Action change) => Transact(() =>
@@ -270,7 +242,6 @@ public sealed class Database : IDisposable
             for (int i = 1; i <= values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = $"?{i}" });
             commands.Add(sql, command);
         }
-        command.Transaction = transaction;
         for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
         return command;
     }
@@ -303,8 +274,6 @@ public sealed class Database : IDisposable
         KeepCopy();
         Copying.Wait();
         foreach (var command in commands.Values) command.Dispose();
-        transaction?.Dispose();
-        log?.Dispose();
         connection.Dispose();
     }
 }

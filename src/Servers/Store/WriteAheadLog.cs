@@ -4,9 +4,8 @@ using System.Runtime.InteropServices;
 namespace Ballclub.Servers.Store;
 
 /// <summary>
-/// SQLite's log of the changes that haven't reached their file yet. Whoever is killed while he writes leaves half a change at
-/// its end, which was never answered. SQLite reads up to the first place that isn't sound and takes it for that end: it says
-/// nothing when finished changes follow there.
+/// SQLite's log of the changes that haven't reached their file yet. Whoever is killed while he writes, or loses his power, leaves half a change at its end,
+/// which was never answered. SQLite reads up to the first place that isn't sound and takes it for that end: it says nothing when finished changes follow there.
 /// </summary>
 static class WriteAheadLog
 {
@@ -29,14 +28,18 @@ static class WriteAheadLog
         var frame = new byte[FrameHeader + BinaryPrimitives.ReadInt32BigEndian(header[8..])].AsSpan();
         var mark = header.Slice(16, 8);
         bool isSound = true;
+        int ends = 0;
         while (log.ReadAtLeast(frame, frame.Length, throwOnEndOfStream: false) == frame.Length)
         {
             // Frames of an earlier round, which is in the file already, have another mark.
             bool isOfThisRound = frame.Slice(8, 8).SequenceEqual(mark);
-            if (!isSound && isOfThisRound && EndsChange(frame)) return true;
-            if (!isSound) continue;
-            sum = Sum(Sum(sum, frame[..8]), frame[FrameHeader..]);
-            isSound = isOfThisRound && sum == Stored(frame[16..]);
+            if (isSound)
+            {
+                sum = Sum(Sum(sum, frame[..8]), frame[FrameHeader..]);
+                isSound = isOfThisRound && sum == Stored(frame[16..]);
+            }
+            // The disk takes a change in any order, so half a one may have its end. No other begins before the disk has it whole.
+            if (!isSound && isOfThisRound && EndsChange(frame) && ++ends > 1) return true;
         }
         return false;
     }

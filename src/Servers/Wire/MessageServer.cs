@@ -42,15 +42,20 @@ public abstract class MessageServer : IDisposable
     public int PeerCount => peers.Count;
     internal IReadOnlyList<Peer> Peers => peers;
 
-    /// <summary>Everything that can be done now: new clients, their messages, the answers.</summary>
-    public void Step(Moment now)
+    /// <summary>Everything that can be done now: new clients, and what they ask for. They hear of it with <see cref="Reply"/>.</summary>
+    internal void Listen(Moment now)
     {
         while (Accept(now)) { }
         // In the order in which they came, so that what is left of an old connection is read before its successor's first message.
         for (int i = 0; i < peers.Count; i++) Attend(peers[i], now);
         Speak(now);
-        if (!Secure())
-            foreach (var peer in peers) peer.Withhold();
+    }
+
+    /// <param name="isKept">Whether all that clients will hear of is there to stay.</param>
+    internal void Reply(Moment now, bool isKept)
+    {
+        if (!isKept)
+            foreach (var peer in peers) peer.Withhold(now);
         foreach (var peer in peers) peer.Flush();
         for (int i = peers.Count - 1; i >= 0; i--)
         {
@@ -64,9 +69,6 @@ public abstract class MessageServer : IDisposable
 
     /// <summary>What a server has to say without being asked.</summary>
     private protected virtual void Speak(Moment now) { }
-
-    /// <summary>Comes before anything is sent: whether all that clients will hear of is there to stay.</summary>
-    private protected virtual bool Secure() => true;
 
     /// <summary>A connection has ended.</summary>
     private protected virtual void Left(Peer peer, Moment now) { }

@@ -91,10 +91,10 @@ sealed class Peer : IDisposable
         if (Ending == null) Frame.Encode(sending, kind, packetType, body);
     }
 
-    /// <summary>The client must not hear what waits for it. When it comes back it is told what has become of that.</summary>
-    public void Withhold()
+    /// <summary>What was done in this step is undone. Whoever said something in it, or would hear of it, comes back and goes on from what there is.</summary>
+    public void Withhold(Moment now)
     {
-        if (sending.Length == 0) return;
+        if (sending.Length == 0 && Heard < now.Seconds) return;
         sending.Rewind();
         Expel("can't be served");
     }

@@ -1,10 +1,12 @@
 using System.Net;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Wire;
 
@@ -105,8 +107,6 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         return true;
     }
 
-    private protected override bool Secure() => Store.Db.Secure();
-
     static List<(ushort Id, byte[] Body)> Of(Call call, SERVER_TYPE server) =>
         [.. call.Messages.Where(message => message.Server == server).Select(static message => (message.Id, message.Body))];
 
@@ -131,7 +131,8 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         Store.Db.Run("SAVEPOINT request");
         try { code = request.Run(call); }
         catch (RefusedException e) { code = e.Code; }
-        catch (Exception e) { Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}"); }
+        // What the disk doesn't take is no fault of the request: he asks again.
+        catch (Exception e) when (e is not SqliteException || DiskFaults.Of(e) == DiskFault.None) { Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}"); }
         if (code != ResultCode.Success)
         {
             Store.Db.Run("ROLLBACK TO request");
