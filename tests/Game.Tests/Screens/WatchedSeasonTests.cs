@@ -79,6 +79,22 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk($"wait SeasonLobbySceneUI\nseconds 1\n{way}");
     }
 
+    /// <summary>Each try is for the match alone.</summary>
+    [Fact]
+    public void Who_cant_reach_the_match_server_is_told_once_and_waits_for_whatever_else_he_asks()
+    {
+        Open(rounds: 1, team: 202103);
+        league.Match.Refuse(30);
+        Walk("see can't be reached\nseconds 3");
+        league.Game.Stall(7);
+        GProtocol.OnSend_R_SEASON_LOAD();
+        for (int i = 0; i < 60 * 6; i++)
+        {
+            host.Step();
+            Assert.Equal((true, false), (WaitingUI.main!.isActive, ToastUI.main!.isActive));
+        }
+    }
+
     [Fact]
     public void A_day_off_is_named_while_the_others_play()
     {

@@ -26,7 +26,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     {
         handlers.Add(PROTOCOL_TYPE.E_MATCH_SERVER, reader =>
         {
-            if (GProtocol.OnRecv_E_MATCH_SERVER(reader).isOK) ConnectMatchSvr();
+            if (GProtocol.OnRecv_E_MATCH_SERVER(reader).isOK) ConnectMatchSvr(isAgain: false);
         });
         handlersAx.Add(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, OnMatchLogin);
     }
@@ -34,20 +34,24 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     /// <summary>A refusal that isn't worth a word, if there is one.</summary>
     protected virtual int SilentLoginCode => -1;
 
-    public void ConnectMatchSvr()
+    /// <param name="isAgain">He knows that it can't be reached, and waits for something else meanwhile.</param>
+    void ConnectMatchSvr(bool isAgain)
     {
         var server = GProtocol.serverInfo;
         netMgr.ConnectedToServer(server.svrAdress, server.svrPort, OnConnect, SERVER_TYPE.ASERVER);
         netMgr.CallBackRecvAx(OnRecvMessageAX);
-    }
 
-    void OnConnect(bool result, SERVER_TYPE server)
-    {
-        DataGlobalProtocol.OnConnectServerA(result, server);
-        if (result) return;
-        Stay();
-        ToastUI.Active(Troubles.Unreached);
-        if (GoesOn && scene is Component page) page.Run(ComeLater());
+        void OnConnect(bool result, SERVER_TYPE server)
+        {
+            DataGlobalProtocol.OnConnectServerA(result, server);
+            if (result) return;
+            if (!isAgain)
+            {
+                Stay();
+                ToastUI.Active(GoesOn ? Manage.Utility.GetString(TextId.TheMatchCantBeReachedYet) : Troubles.Unreached);
+            }
+            if (GoesOn && scene is Component page) page.Run(ComeLater());
+        }
     }
 
     /// <summary>The match that he can't reach is played without him: he comes to it as soon as he can.</summary>
@@ -56,7 +60,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     IEnumerator<Wait> ComeLater()
     {
         yield return Wait.Seconds(TryAgain);
-        if (GoesOn && netMgr.SocketNetwork(SERVER_TYPE.ASERVER) == null) ConnectMatchSvr();
+        if (GoesOn && netMgr.SocketNetwork(SERVER_TYPE.ASERVER) == null) ConnectMatchSvr(isAgain: true);
     }
 
     /// <summary>No match comes of it: the player goes on where he is.</summary>
