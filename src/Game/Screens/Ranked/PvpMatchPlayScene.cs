@@ -84,23 +84,15 @@ public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(sc
 }
 
 [Authored("a ranked match that the server plays")]
-public sealed class PvpMatchPlaySceneUI : UIBase
+public sealed class PvpMatchPlaySceneUI : JoinableMatchUI
 {
-    const int GAEMCOUNT = 5;
-
-    [Authored("counts down to the match")] Label? label_EnterStop = null;
-    [Authored] SceneObject? joining = null;
     [Authored] PvpMatchTeamScoreUI homeScoreUI = null!, awayScoreUI = null!;
     [Authored] ClubHalvesUI? halves = null;
     [Authored] PlaySimulationUI simulationUI = null!;
     [Authored] SeasonScoreBoardUI? scoreBoradUI = null;
 
-    public int gameStopTime { get; private set; } = GAEMCOUNT;
-
     public Action? onEnterSimul { get; set; }
     public Action? onClickAction { get; set; }
-    public Action? onEnterAction { get; set; }
-    public Action? onCancelAction { get; set; }
     public Action? onClickBack { get; set; }
     public Action? onClickRecord { get; set; }
     public Action<FieldType>? onOpenTeamInfo { get; set; }
@@ -110,8 +102,8 @@ public sealed class PvpMatchPlaySceneUI : UIBase
     public override void Init()
     {
         simulationUI.Init();
-        simulationUI.onEnterSimul = OnEnterSimul;
-        simulationUI.onEnterAction = OnEnterAction;
+        simulationUI.onEnterSimul = () => onEnterSimul?.Invoke();
+        simulationUI.onEnterAction = () => onClickAction?.Invoke();
         simulationUI.onCancelAction = OnEnterStopAction;
         simulationUI.onOpenTeamInfo = side => onOpenTeamInfo?.Invoke(side);
         simulationUI.onClickCard = OnClickCard;
@@ -127,8 +119,7 @@ public sealed class PvpMatchPlaySceneUI : UIBase
         ApplyScore();
         SetTeamScoreUI(detail.matchAwayTeam, detail.matchHomeTeam);
         SetBGTexture(detail.matchAwayTeam.teamTID, detail.matchHomeTeam.teamTID);
-        gameStopTime = GAEMCOUNT;
-        UIUtil.SetActive(joining, false);
+        StopTimer();
     }
 
     public void Adjust()
@@ -163,42 +154,6 @@ public sealed class PvpMatchPlaySceneUI : UIBase
         var record = (card.isPitcher == isTop ? pvpMatchMgr.currMatch.homeData : pvpMatchMgr.currMatch.awayData).record;
         if (card.isPitcher) return SeasonRecordToolTips.Open(place, ToolTipUI.AlignType.CenterLeft, card, record.FindPitcherRecord(0, card.playerTID));
         return SeasonRecordToolTips.Open(place, card.playerData?.IsLeftHand == true ? ToolTipUI.AlignType.UpLeft : ToolTipUI.AlignType.UpRight, card, record.FindBatterRecord(0, card.playerTID));
-    }
-
-    // --- Into the match
-
-    public void WatingTimer()
-    {
-        UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
-        this.Run(DoTimer(), nameof(DoTimer));
-    }
-
-    IEnumerator<Wait> DoTimer()
-    {
-        while (gameStopTime > 0)
-        {
-            yield return Wait.Seconds(1);
-            UIUtil.SetText(label_EnterStop, TextId.JoiningInN, --gameStopTime);
-        }
-        for (var wait = MatchServerLink.Settle(); wait.MoveNext();) yield return wait.Current;
-        onEnterAction?.Invoke();
-    }
-
-    void OnEnterSimul() => onEnterSimul?.Invoke();
-
-    void OnEnterAction()
-    {
-        UIUtil.SetActive(joining, true);
-        onClickAction?.Invoke();
-    }
-
-    void OnEnterStopAction()
-    {
-        if (gameStopTime < 0) return;
-        onCancelAction?.Invoke();
-        gameStopTime = GAEMCOUNT;
-        this.Stop(nameof(DoTimer));
-        UIUtil.SetActive(joining, false);
     }
 
     [Authored]

@@ -1,30 +1,20 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
 using Ballclub.Season;
 
 namespace Ballclub;
 
 /// <summary>A season game that the server plays, between the panels of both clubs.</summary>
 [Authored("a season game that is watched")]
-public sealed class SeasonPlaySceneUI : UIBase
+public sealed class SeasonPlaySceneUI : JoinableMatchUI
 {
-    /// <summary>Seconds between the wish to join and the park.</summary>
-    const int GAEMCOUNT = 5;
-
     [Authored] ClubHalvesUI? halves = null;
     [Authored] PlaySimulationUI? simulationUI = null;
     [Authored] SeasonTeamScoreUI? homeScoreUI = null, awayScoreUI = null;
     [Authored] SeasonScoreBoardUI? scoreBoradUI = null;
-    [Authored("counts down once the user wants to join")] SceneObject? joining = null;
-    [Authored] Label? label_EnterStop = null;
-
-    int gameStopTime;
 
     public Action? onEnterSimul { get; set; }
     public Action? onClickAction { get; set; }
-    public Action? onEnterAction { get; set; }
-    public Action? onCancelAction { get; set; }
     public Action? onClickRecord { get; set; }
     public Action? onClickBack { get; set; }
     public Action<SeriesType>? onOpenRoundBox { get; set; }
@@ -89,42 +79,6 @@ public sealed class SeasonPlaySceneUI : UIBase
     void ApplyScoreBoard() => scoreBoradUI?.Apply(seasonMgr.matchDataMgr?.gameLoader, seasonMgr.matchDataMgr?.teamMgr.homeTeam is { myTeam: true });
 
     public void SetOffStopIcon() => simulationUI?.SetStopIcon(false);
-
-    // --- The way into the park
-
-    /// <summary>Each second one less, then the match begins.</summary>
-    public void WatingTimer()
-    {
-        UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
-        UIUtil.SetActive(joining, true);
-        this.Run(DoTimer(), nameof(DoTimer));
-    }
-
-    IEnumerator<Wait> DoTimer()
-    {
-        for (; gameStopTime > 0; gameStopTime--)
-        {
-            UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
-            yield return Wait.Seconds(1);
-        }
-        UIUtil.SetText(label_EnterStop, TextId.JoiningInN, 0);
-        for (var wait = MatchServerLink.Settle(); wait.MoveNext();) yield return wait.Current;
-        onEnterAction?.Invoke();
-    }
-
-    void StopTimer()
-    {
-        this.Stop(nameof(DoTimer));
-        gameStopTime = GAEMCOUNT;
-        UIUtil.SetActive(joining, false);
-    }
-
-    void OnEnterStopAction()
-    {
-        if (gameStopTime < 0) return;
-        StopTimer();
-        onCancelAction?.Invoke();
-    }
 
     // --- Touches
 
