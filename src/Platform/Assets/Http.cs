@@ -12,8 +12,8 @@ namespace Ballclub.Platform.Assets;
 /// </summary>
 public static class Http
 {
-    /// <summary>So long nothing may arrive before a request counts as failed.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    /// <summary>So many seconds nothing may arrive before a request counts as failed.</summary>
+    public const double Patience = 30;
 
     /// <summary>Between two tries to go on with a file whose line has broken. They end when nothing has come for as long as the patience lasts.</summary>
     static readonly TimeSpan pause = TimeSpan.FromSeconds(2);
@@ -29,9 +29,9 @@ public static class Http
     }
 
     /// <summary>The whole answer as UTF-8 text.</summary>
-    public static Job<string> Get(string address, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
+    public static Job<string> Get(string address, Action<Job<string>>? done = null, double patience = Patience) => Job<string>.Start(async job =>
     {
-        var text = await ReadText(job, new HttpRequestMessage(HttpMethod.Get, address));
+        var text = await ReadText(job, new HttpRequestMessage(HttpMethod.Get, address), patience);
         return () => text;
     }, done);
 
@@ -39,7 +39,7 @@ public static class Http
     public static Job<string> Post(string address, string json, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
         var question = new HttpRequestMessage(HttpMethod.Post, address) { Content = new StringContent(json, Encoding.UTF8, "application/json") };
-        var text = await ReadText(job, question);
+        var text = await ReadText(job, question, Patience);
         return () => text;
     }, done);
 
@@ -70,10 +70,10 @@ public static class Http
                         // Whoever still reads the old file keeps it to its end.
                         File.Delete(file);
                         return to = File.Create(file);
-                    });
+                    }, Patience);
                     return () => file;
                 }
-                catch (Exception e) when (IsBroken(e) && (to?.Length > before || Stopwatch.GetElapsedTime(came) < patience) && !job.Stopped.IsCancellationRequested)
+                catch (Exception e) when (IsBroken(e) && (to?.Length > before || Stopwatch.GetElapsedTime(came).TotalSeconds < Patience) && !job.Stopped.IsCancellationRequested)
                 {
                     if (to?.Length > before) came = Stopwatch.GetTimestamp();
                     else await Task.Delay(pause, job.Stopped);
@@ -94,19 +94,19 @@ public static class Http
     /// <summary>The line, and not the server's answer or the disk.</summary>
     static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
 
-    static async Task<string> ReadText(Job job, HttpRequestMessage question)
+    static async Task<string> ReadText(Job job, HttpRequestMessage question, double patience)
     {
         var body = new MemoryStream();
-        await Read(job, question, _ => body);
+        await Read(job, question, _ => body, patience);
         var data = body.ToArray().AsSpan();
         return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
     }
 
     /// <param name="open">Says where the answer goes, which may be only the rest that was asked for.</param>
-    static async Task Read(Job job, HttpRequestMessage question, Func<HttpResponseMessage, Stream> open)
+    static async Task Read(Job job, HttpRequestMessage question, Func<HttpResponseMessage, Stream> open, double patience)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(job.Stopped);
-        limit.CancelAfter(patience);
+        limit.CancelAfter(TimeSpan.FromSeconds(patience));
         try
         {
             using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, limit.Token);
@@ -120,12 +120,12 @@ public static class Http
                 await to.WriteAsync(part.AsMemory(0, read), limit.Token);
                 got += read;
                 if (whole > 0) job.Progress = (float)got / whole;
-                limit.CancelAfter(patience);
+                limit.CancelAfter(TimeSpan.FromSeconds(patience));
             }
         }
         catch (OperationCanceledException) when (!job.Stopped.IsCancellationRequested)
         {
-            throw new IOException($"no answer for {patience.TotalSeconds} seconds", new TimeoutException());
+            throw new IOException($"no answer for {patience} seconds", new TimeoutException());
         }
     }
 }

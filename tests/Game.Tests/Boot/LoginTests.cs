@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Ballclub.AB;
+using Ballclub.Net;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
@@ -112,6 +114,20 @@ public sealed class LoginTests : GameTest, IDisposable
         MessageBoxUI.main!.OnOk();
         Arrive();
         Assert.Equal("patched", StringTipTBL.Inst.lstData[0].szString[1]);
+    }
+
+    /// <summary>Without a window the game waits for what is on its way, as long as that takes in truth.</summary>
+    [Fact]
+    public void A_patch_host_that_says_nothing_keeps_nobody_from_the_lobby()
+    {
+        var scene = Start();
+        Config.commonConfig = new CFG.CommonData { patchMode = true };
+        server.Silent = "patch.json";
+        GServer.OnLogin(true);
+        var clock = Stopwatch.StartNew();
+        scene.OnLobby();
+        Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.LobbyScene));
+        Assert.InRange(clock.Elapsed.TotalSeconds, 1, 15);
     }
 
     [Fact]

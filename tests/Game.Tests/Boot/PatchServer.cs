@@ -60,6 +60,9 @@ sealed class PatchServer : IDisposable
     /// <summary>Bundles that were on their way at once.</summary>
     public int MostAtOnce { get; private set; }
 
+    /// <summary>Who asks for it next hears nothing.</summary>
+    public string? Silent { get; set; }
+
     static string Full(string path) => path[0] == '/' ? path : Root + path;
 
     /// <summary>Offers a bundle with one file.</summary>
@@ -92,6 +95,11 @@ sealed class PatchServer : IDisposable
     async Task Answer(HttpListenerContext call)
     {
         string path = call.Request.Url!.AbsolutePath;
+        if (Silent != null && path == Full(Silent))
+        {
+            Silent = null;
+            return;
+        }
         byte[]? answer;
         lock (answers)
         {

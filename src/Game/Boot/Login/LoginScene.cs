@@ -20,6 +20,8 @@ public sealed class LoginScene : Component, IScene, IFrame
     const int DataPushes = 6;
     /// <summary>Seconds in which the player can read that he is in.</summary>
     const float Farewell = 1.2f;
+    /// <summary>Seconds for the patch host to say that there is something new. Without a word from it the player goes on with what he has.</summary>
+    const double PatchHostPatience = 3;
 
     readonly TStateManager<LoginSequence> loginStateMgr = new();
     Action<LoginResult, AppStatus, ServiceError?>? onLoginResult;
@@ -128,12 +130,13 @@ public sealed class LoginScene : Component, IScene, IFrame
 
     IEnumerator<Wait> EnterLobby()
     {
-        yield return Wait.Seconds(Farewell);
+        double since = Time.Now;
         if (Config.isPatchMode)
         {
             // The servers may have come back with other tables since these were downloaded.
             bool isOld = false;
-            var asking = www.Request.LoadRemoteUri($"{PatchHost.Root}/{ABConfig.jsonName}", answer => isOld = answer.isOk && JsonText.Read<PatchJson>(answer.resultStr)?.Write() is { } now && now != offered);
+            var asking = www.Request.LoadRemoteUri($"{PatchHost.Root}/{ABConfig.jsonName}",
+                answer => isOld = answer.isOk && JsonText.Read<PatchJson>(answer.resultStr)?.Write() is { } now && now != offered, PatchHostPatience);
             while (asking.MoveNext()) yield return asking.Current;
             if (isOld)
             {
@@ -141,6 +144,7 @@ public sealed class LoginScene : Component, IScene, IFrame
                 yield break;
             }
         }
+        yield return Wait.Seconds(Farewell - (float)(Time.Now - since));
         envKit.showNotice(true);
         AppScene.Load(SceneType.LobbyScene);
     }

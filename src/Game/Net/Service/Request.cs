@@ -11,10 +11,11 @@ public sealed record Result(bool isOk, string resultStr = "");
 /// </summary>
 public static class Request
 {
-    public static IEnumerator<Wait> LoadRemoteUri(string uri, Action<Result> onResult)
+    /// <param name="patience">Seconds for a server that says nothing.</param>
+    public static IEnumerator<Wait> LoadRemoteUri(string uri, Action<Result> onResult, double patience = Http.Patience)
     {
         Log.Warning($"LoadRemoteUri : {uri}");
-        var job = Http.Get(uri);
+        var job = Http.Get(uri, patience: patience);
         try
         {
             while (!job.IsDone) yield return Wait.Frame;
