@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
@@ -23,6 +24,15 @@ public sealed class GameServerTests : IDisposable
         var answer = client.Receive(PROTOCOL_TYPE.A_ACCOUNT_INFO);
         byte code = answer.ReadByte();
         return code == 0 ? answer.ReadInt32() : -code;
+    }
+
+    /// <summary>Half of the clients would come to somebody who doesn't know them.</summary>
+    [Fact]
+    public void Nobody_else_can_listen_where_the_servers_do()
+    {
+        using var other = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        other.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        Assert.Throws<SocketException>(() => other.Bind(rig.Servers.Game.Address));
     }
 
     [Fact]

@@ -29,8 +29,8 @@ public abstract class MessageServer : IDisposable
     {
         Type = type;
         listener = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
-        // A server that was killed comes back on its port at once, whatever the system still holds of the old connections.
-        if (!OperatingSystem.IsWindows()) listener.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        // Without "ReuseAddress", which would let another program listen here, too, and take half of the clients. A server that was killed comes back at once
+        // all the same.
         listener.Bind(address);
         listener.Listen();
         Address = (IPEndPoint)listener.LocalEndPoint!;
