@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
@@ -57,14 +58,21 @@ public sealed class KilledServerTests : IDisposable
     {
         int whole = 0;
         var chance = new Chance(8);
+        // The first founding after a start reads the tables. The first one of all shows how long that takes; the next kills fall before, into or after it.
+        var usual = TimeSpan.Zero;
         for (int i = 0; i < kills; i++)
         {
             string member = await servers.SignIn(i);
             using (var client = servers.Connect(member))
             {
+                var clock = Stopwatch.StartNew();
                 client.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(i % 5 + 1));
-                // The first founding after a start reads the tables; the kill falls before, into or after it.
-                await Task.Delay(chance.Range(0, 50));
+                if (i > 0) await Task.Delay(usual * chance.Range(0, 1.5f));
+                else
+                {
+                    client.Receive();
+                    usual = clock.Elapsed;
+                }
                 servers.Kill();
             }
             if (await servers.Back(member) is not { } data) continue;
