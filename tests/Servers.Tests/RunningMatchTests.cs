@@ -313,8 +313,6 @@ public class RunningMatchTests : PlayerTest
             var body = new BodyWriter(new WireBuffer());
             match.Setup.Write(body);
             call.Db.Run("UPDATE running SET setup = ?2, progress = ?3 WHERE number = ?1", number, body.Written.ToArray(), RunningMatch.Store(stand.Progress));
-            // What nobody can read is no reason not to start.
-            call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since) SELECT account, 0, 1, place, x'00', state, seed, pace, since FROM running");
         });
         rig.Restart();
         Speak(call =>
@@ -322,6 +320,25 @@ public class RunningMatchTests : PlayerTest
             var match = Matches.Find(call, number)!;
             foreach (var (side, team) in new[] { (match.Progress!.Away, match.Setup.Away), (match.Progress.Home, match.Setup.Home) })
                 Assert.Contains(Assert.Single(side.Changes).Out, team.Players.Select(static man => man.Card));
+        });
+    }
+
+    /// <summary>Whoever asked for it would meet the same failure each time, and every way into the lobby asks for the season's game.</summary>
+    [Fact]
+    public void A_game_that_nobody_can_read_is_given_up_and_the_season_goes_on()
+    {
+        Begin();
+        Speak(call =>
+        {
+            call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since) SELECT account, ?1, 1, place, x'00', state, seed, pace, since FROM running", (int)GameMode.Season);
+            call.Db.Run("UPDATE season SET ordered = 3, remaining = 3");
+        });
+        rig.Restart();
+        Speak(call =>
+        {
+            Matches.Settle(call, GameMode.Season);
+            Assert.Equal(0, Servers.Seasons.ClubSeason.Of(call).Remaining);
+            Assert.NotNull(Matches.Find(call, number));
         });
     }
 

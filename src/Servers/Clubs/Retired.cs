@@ -22,8 +22,11 @@ static class Retired
         foreach (int card in Missing("SELECT DISTINCT wearer FROM stuff WHERE wearer > 0", Tables.Players)) db.Run("UPDATE stuff SET wearer = 0 WHERE wearer = ?1", card);
         foreach (var (number, setup, progress) in db.Rows("SELECT number, setup, progress FROM running", static r => (r.GetInt32(0), (byte[])r[1], r.IsDBNull(2) ? null : r.GetString(2))))
             try { Replace(db, number, MatchSetup.Read(new PacketRead(SERVER_TYPE.ASERVER, 0, setup)), progress); }
-            // It keeps nobody else from playing.
-            catch (Exception e) when (e is not SqliteException) { Log.Error($"[MATCH] {number} can't be read: {e.Message}"); }
+            catch (Exception e) when (e is not SqliteException)
+            {
+                Log.Error($"[MATCH] {number} can't be read and is given up: {e.Message}");
+                GiveUp(db, number);
+            }
 
         foreach (string place in (ReadOnlySpan<string>)["buff1", "buff2", "buff3", "buff4"])
             foreach (int buff in Missing($"SELECT DISTINCT {place} FROM roster WHERE {place} > 0", Tables.Buffs)) db.Run($"UPDATE roster SET {place} = 0 WHERE {place} = ?1", buff);
@@ -59,16 +62,24 @@ static class Retired
             .MaxBy(card => (Tables.Positions[card.playerTID].position.ElementAtOrDefault((int)position), Tables.Stats[card.playerTID].rating));
     }
 
+    /// <summary>Its player would fail with whatever asks for his match, the lobby too. A game of a season can be ordered anew.</summary>
+    static void GiveUp(Database db, int number)
+    {
+        db.Run("UPDATE season SET remaining = 0 WHERE account IN (SELECT account FROM running WHERE number = ?1 AND mode = ?2)", number, (int)GameMode.Season);
+        db.Run("DELETE FROM running WHERE number = ?1", number);
+    }
+
     /// <summary>What a man has done in the match goes on as his successor's.</summary>
     static void Replace(Database db, int number, MatchSetup setup, string? progress)
     {
+        var stand = RunningMatch.Restore<MatchProgress>(progress);
         bool isChanged = false;
         // Both clubs may have had the same man.
         var (away, home) = (Renew(setup.Away), Renew(setup.Home));
         if (!isChanged) return;
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);
-        if (RunningMatch.Restore<MatchProgress>(progress) is { } stand) progress = RunningMatch.Store(stand with { Away = Of(stand.Away, away), Home = Of(stand.Home, home) });
+        if (stand != null) progress = RunningMatch.Store(stand with { Away = Of(stand.Away, away), Home = Of(stand.Home, home) });
         db.Run("UPDATE running SET setup = ?2, progress = ?3 WHERE number = ?1", number, body.Written.ToArray(), progress);
 
         Dictionary<int, int> Renew(SetupTeam team)
