@@ -88,7 +88,8 @@ public sealed class LeagueServers : IDisposable
         if (copied == 0) copied = now.Seconds;
         if (now.Seconds < copied + CopyEvery) return;
         copied = now.Seconds;
-        store.ForgetSessions(Days.Number(now) - DaysToComeBack);
+        // Some leave their game on for weeks.
+        store.ForgetSessions(Days.Number(now) - DaysToComeBack, account => Game.PeerOf(account) != null);
         store.Db.KeepCopy();
         // A club is found again only by its member.
         Publisher.KeepCopy();

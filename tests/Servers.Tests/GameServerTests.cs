@@ -218,19 +218,20 @@ public sealed class GameServerTests : IDisposable
     }
 
     /// <summary>What they were told last would stay in the file for ever.</summary>
-    [Theory, InlineData(7, true), InlineData(8, false)]
-    public void Who_has_been_away_for_more_than_a_week_signs_in_anew(int days, bool comesBack)
+    [Theory, InlineData(7, false, true), InlineData(8, false, false), InlineData(8, true, true)]
+    public void Who_has_been_away_for_more_than_a_week_signs_in_anew(int days, bool isThere, bool comesBack)
     {
         var first = rig.Connect();
         var ticket = first.Login(rig.SignIn()).Ticket!;
         var db = rig.Servers.Game.Store.Db;
         db.Run("UPDATE account SET seen = ?1", Days.Number(rig.Moment));
-        first.Dispose();
+        if (!isThere) first.Dispose();
         rig.Step();
         rig.Passed += TimeSpan.FromDays(days);
-        rig.Now += 3601;
+        if (isThere) Live(first, 3610);
+        else rig.Now += 3601;
         rig.Step();
-        Assert.Equal(comesBack, db.Value<long>("SELECT count(*) FROM outbox") > 0);
+        if (!isThere) Assert.Equal(comesBack, db.Value<long>("SELECT count(*) FROM outbox") > 0);
         using var second = rig.Connect();
         Assert.Equal(comesBack, second.Reconnect(ticket) != null);
         Assert.NotNull(second.Login(rig.SignIn()).Ticket);

@@ -47,8 +47,8 @@ public sealed class GameStore(string file, string agreed = "") : IDisposable
     /// <summary>So many at once: nobody has to wait for it.</summary>
     const int MostForgotten = 1000;
 
-    /// <summary>Whoever was here last before a day of the league signs in anew when he comes, and nobody asks any more for what he was told then.</summary>
-    internal void ForgetSessions(int before)
+    /// <summary>Whoever signed in last before a day of the league, and isn't there, does so anew when he comes, and nobody asks any more for what he was told then.</summary>
+    internal void ForgetSessions(int before, Predicate<long> isThere)
     {
         try
         {
@@ -56,6 +56,7 @@ public sealed class GameStore(string file, string agreed = "") : IDisposable
             {
                 foreach (long account in Db.Rows("SELECT account FROM session JOIN account ON id = account WHERE seen > 0 AND seen < ?1 LIMIT ?2", static r => r.GetInt64(0), before, MostForgotten))
                 {
+                    if (isThere(account)) continue;
                     Db.Run("DELETE FROM outbox WHERE account = ?1", account);
                     Db.Run("DELETE FROM session WHERE account = ?1", account);
                 }
