@@ -1,4 +1,5 @@
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
@@ -30,6 +31,22 @@ public sealed class RosterTests : PlayerTest
             SELECT count(*) FROM lineup a JOIN lineup b USING (account, slot, position, card) WHERE account = ?1 AND a.roster = 0 AND b.roster = 1
             """, call.Account)));
         Assert.Equal(LineupRules.Slots, same);
+    }
+
+    /// <summary>With a gap in the batting order no game could be reckoned to its end, and every later request of the season would fail at it.</summary>
+    [Theory, InlineData(0, ResultCode.NotValid), InlineData(9, ResultCode.Success)]
+    public void Only_the_bench_has_empty_places(byte slot, ResultCode code)
+    {
+        byte position = 0;
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => position = (byte)new Lineup(call, 0).PositionAt(slot)));
+        Assert.Equal(code, (ResultCode)Ask(PROTOCOL_TYPE.R_LINEUP_OPTIMIZE, w =>
+        {
+            w.Serialize((byte)0);
+            w.Serialize((byte)1);
+            w.Serialize(slot);
+            w.Serialize(0);
+            w.Serialize(position);
+        }).ReadByte());
     }
 
     /// <summary>Its badge would go on lifting the cards: the client changes clothes only while it runs.</summary>

@@ -60,6 +60,7 @@ sealed class Lineup
         for (int slot = 0; slot < places.Length; slot++)
         {
             int card = places[slot].Card;
+            if (card < 1 && slot < LineupRules.Starters) return false;
             if (card > 0 && (!owned.Contains(card) || Tables.Players[card] is not { } man || man.IsPitcher != LineupRules.IsPitcherSlot(slot) || !men.Add(man.playerNO))) return false;
             if (slot >= LineupRules.Starters && places[slot].Position != LineupRules.PositionOf((PlayerLineupIndexType)slot)) return false;
         }
