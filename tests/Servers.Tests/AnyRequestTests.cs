@@ -1,11 +1,11 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Reflection;
-using System.Text;
 using System.Text.RegularExpressions;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Store;
 using Ballclub.Servers.Wire;
@@ -14,37 +14,42 @@ namespace Ballclub.Tests;
 
 /// <summary>
 /// A rich account asks for everything there is, in any order and mostly with numbers that mean something. A server carries
-/// out what it is asked or refuses it; it never fails at it. BALLCLUB_MUTATIONS sets how often, ten times the requests.
+/// out what it is asked or refuses it; it never fails at it, and gives nothing for nothing. BALLCLUB_MUTATIONS sets how often,
+/// ten times the requests.
 /// </summary>
 public sealed class AnyRequestTests : PlayerTest
 {
     const int Rich = 1, WithoutClub = 2;
 
-    readonly Chance chance = new(21);
-    /// <summary>What the account has and what the tables offer, a list for each kind of thing.</summary>
-    readonly List<int[]> things = [];
-    /// <summary>Of each request the kinds of things that have brought it furthest.</summary>
-    readonly Dictionary<Type, (int Worth, List<int> Kinds)> best = [];
+    readonly Chance chance = new(20 + TestSeed.Value);
+    SensibleBodies bodies = null!;
+
+    /// <summary>How often each request was carried out.</summary>
+    readonly Dictionary<Type, int> done = [];
 
     int account = Rich;
 
     [Theory]
     [InlineData(Rich)]
     [InlineData(WithoutClub)]
-    public void No_request_makes_a_server_fail(int whose)
+    public void No_request_makes_a_server_fail_or_give_something_for_nothing(int whose)
     {
         Arrange("UPDATE account SET gold = 500000000, cash = 500000000, experience = 100000000, developer = 1 WHERE id = ?1");
         Speak(call =>
         {
             foreach (var item in Tables.Items.All) call.Db.Run("INSERT OR REPLACE INTO item VALUES (?1, ?2, 500)", Rich, item.TID);
-            for (int i = 0; i < 60; i++) Goods.GiveCard(call, Tables.Players.All[chance.Range(0, Tables.Players.All.Count)].playerTID, 3);
+            while (Goods.FreeCards(call) > 0) Goods.GiveCard(call, Tables.Players.All[chance.Range(0, Tables.Players.All.Count)].playerTID, 3);
+            // Some cards are fully grown.
+            foreach (var step in Tables.EnchantSteps.All) call.Db.Run("UPDATE card SET enchant = ?2, experience = 100000000 WHERE account = ?1 AND card % 3 = 0", Rich, step.enchant);
         });
         using (var newcomer = rig.Connect()) Assert.Equal(4, newcomer.Login(rig.SignIn("a new device with its secret")).Code);
         account = whose;
+        bodies = new SensibleBodies(chance, rig.Servers.Game.Store.Db.Value<string>("SELECT member FROM account WHERE id = ?1", whose)!);
         client.Dispose();
         rig.Step();
 
-        Learn();
+        Speak(bodies.Learn);
+        Wealth.Of(rig, account);
         string[] known = [.. rig.Servers.Game.Store.Db.Statements];
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
@@ -54,15 +59,95 @@ public sealed class AnyRequestTests : PlayerTest
         var requests = typeof(Request).Assembly.GetTypes().Where(type => type.IsDefined(typeof(ServesAttribute)) && (whose != WithoutClub || type != typeof(AccountCreate))).ToArray();
         for (int i = 0; i < Mutations.Count / 10; i++)
         {
-            if (i % 50 == 0) Learn();
-            // Now and then a night goes by, and the match that is on goes on.
-            rig.Now += chance.Range(0, 50) == 0 ? 40_000 : chance.Range(0, 3);
-            if (i % 5 == 0) rig.Step();
-            Ask(requests[chance.Range(0, requests.Length)], socket);
+            if (i % 50 == 0) Speak(bodies.Learn);
+            if (i % AtOnce == 0) Pass(socket);
+            // Rather what has seldom worked so far.
+            var type = Enumerable.Range(0, 3).Select(_ => requests[chance.Range(0, requests.Length)]).MinBy(type => done.GetValueOrDefault(type))!;
+            byte[] body = bodies.Of(type, out string[] kinds);
+            var code = Weigh(type, body, socket);
+            bodies.Judge(type, kinds, code);
+            if (code < ResultCode.NotValid) Weigh(type, body, socket);
         }
+        Pass(socket);
+        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
         Assert.DoesNotContain(log, static line => line.Contains("failed and changed nothing") || line.Contains("can't be done"));
-        if (whose == Rich) Assert.True(best.Values.Count(static one => one.Worth == Done) > 20, "hardly any request made sense");
+        if (whose == Rich) Assert.True(done.Count > 60, $"only {done.Count} of {requests.Length} requests made sense");
         Assert.Empty(LooksThroughAll(rig.Servers.Game.Store.Db, known));
+    }
+
+    // --- Nothing for nothing
+
+    /// <summary>So many requests are asked while the clock stands still.</summary>
+    const int AtOnce = 100;
+
+    /// <summary>What requests have brought since the clock went on without taking anything, and how often.</summary>
+    readonly Dictionary<(string Request, string Thing), int> gifts = [];
+    readonly Dictionary<string, (Type Type, byte[] Body)> givers = [];
+
+    readonly List<string> faults = [];
+
+    /// <summary>
+    /// Asks, and weighs what the account has got. Nothing that it can do over and over makes it richer: a gift, such as a reward, comes once; money buys
+    /// goods, but goods bring no money; and who is refused is refused again, or he could ask until he likes what he draws.
+    /// </summary>
+    ResultCode Weigh(Type type, byte[] body, Socket socket)
+    {
+        string request = $"{type.Name} {Convert.ToHexString(body)}";
+        var before = Wealth.Of(rig, account);
+        var code = Ask(type, body, socket);
+        if (code >= ResultCode.NotValid)
+        {
+            for (int i = 0; i < 3; i++)
+                if (Ask(type, body, socket) is var again && again != code) faults.Add($"{request} was refused with {code}, then {again}");
+            return code;
+        }
+        done[type] = done.GetValueOrDefault(type) + 1;
+        var changes = Wealth.Changes(before, Wealth.Of(rig, account));
+        if (type == typeof(Cheat) || !changes.Exists(static change => change.By > 0)) return code;
+        string brought = $"{request}: {string.Join(", ", changes.Select(static change => $"{change.Thing} {change.By:+0;-0}"))}";
+        string[] taken = [.. changes.Where(static change => change.By < 0).Select(static change => change.Thing)];
+        if (taken.Length == 0)
+        {
+            givers[request] = (type, body);
+            // The ranked league pays a week that is over, and then the day.
+            int most = type == typeof(RankedLoad) ? 2 : 1;
+            foreach (var (thing, _) in changes)
+                if ((gifts[(request, thing)] = gifts.GetValueOrDefault((request, thing)) + 1) > most) faults.Add($"{brought}: {thing} again");
+        }
+        // Rubies buy gold, points of combining lead to rewards, and events take some things a few times.
+        else if (changes.Exists(static change => change.By > 0 && change.Thing is Wealth.Gold or Wealth.Rubies)
+            && type != typeof(EventExchangeUpdate) && !taken.Contains(Wealth.Rubies) && !taken.Contains(Wealth.Points)) faults.Add($"{brought}, which is a sale");
+        return code;
+    }
+
+    /// <summary>
+    /// All gifts are asked for again, whatever has happened since. Then time goes by, at times a night: the match that is on goes on, and others have been played
+    /// that count for missions and stages.
+    /// </summary>
+    void Pass(Socket socket)
+    {
+        foreach (var (type, body) in givers.Values.ToArray()) Weigh(type, body, socket);
+        givers.Clear();
+        gifts.Clear();
+        // A season is always on.
+        Ask(typeof(SeasonLevelSelect), [1], socket);
+        Ask(typeof(SeasonMatchStart), [6], socket);
+        if (chance.Range(0, 2) == 0) rig.Now += 40_000;
+        for (int i = 0; i < 20; i++)
+        {
+            rig.Now += chance.Range(0, 10);
+            rig.Step();
+        }
+        Speak(call =>
+        {
+            // Or each request that is refused would do it anew.
+            RankedLeague.Advance(call);
+            if (account != Rich) return;
+            for (int i = 0; i < 2; i++) Missions.Count(call, (MissionType)Tables.Missions.All[chance.Range(0, Tables.Missions.All.Count)].type, chance.Range(1, 20));
+            if (Tables.Stages.All.Find(stage => Stages.Find(call, stage.stageID) == null) is not { } stage) return;
+            Stages.Enter(call, stage.chapterID);
+            Stages.Complete(call, stage.stageID);
+        });
     }
 
     /// <summary>
@@ -84,91 +169,17 @@ public sealed class AnyRequestTests : PlayerTest
 
     void Speak(Action<Call> act) => Assert.True(rig.Servers.Game.Speak(account, rig.Moment, act));
 
-    void Ask(Type type, Socket socket)
+    /// <summary>What the answer says; success where it has no code.</summary>
+    ResultCode Ask(Type type, byte[] body, Socket socket)
     {
         var about = type.GetCustomAttribute<ServesAttribute>()!;
         RequestServer server = about.Server == SERVER_TYPE.GSERVER ? rig.Servers.Game : rig.Servers.Match;
         var peer = new Peer(socket, rig.Now) { GameToken = 1, Account = account };
-        var kinds = new List<int>();
-        new MessageFrame(takesEmpty: false).Encode(peer.Received, PACKET_ENCRYPT_TYPE.pET_NONE, about.Id, BodyOf(type, kinds));
+        new MessageFrame(takesEmpty: false).Encode(peer.Received, PACKET_ENCRYPT_TYPE.pET_NONE, about.Id, body);
+        // What has to reach the client is kept, so the answer stands there.
+        server.Store.Db.Run("DELETE FROM outbox");
         server.Work(peer, rig.Moment);
         Assert.True(peer.Ending == null, $"{about.Name}: {peer.Ending}");
-
-        // What has to reach the client is kept, so the answer stands there.
-        if (!about.PlainAnswer && server.Store.Db.Value<byte[]>("SELECT body FROM outbox WHERE packet_type = ?1", about.Answer) is { } answer
-            && WorthOf((ResultCode)answer[0]) is var worth && worth >= best.GetValueOrDefault(type).Worth) best[type] = (worth, kinds);
-        server.Store.Db.Run("DELETE FROM outbox");
-    }
-
-    const int Done = 5;
-
-    /// <summary>The later the reason for a refusal is found, the more of the request made sense.</summary>
-    static int WorthOf(ResultCode code) => code switch { < ResultCode.NotValid => Done, ResultCode.NotValid => 1, ResultCode.NotOwned => 2, ResultCode.AlreadyDone => 3, _ => 4 };
-
-    /// <summary>A body as the request reads it: whatever it misses is added, until it has all its fields.</summary>
-    byte[] BodyOf(Type request, List<int> kinds)
-    {
-        var body = new WireBuffer();
-        var to = new BodyWriter(body);
-        byte[] text = [];
-        while (true)
-            try
-            {
-                ((Request)Activator.CreateInstance(request, nonPublic: true)!).Read(new PacketRead(SERVER_TYPE.GSERVER, 0, body.Written.ToArray()));
-                return body.Written.ToArray();
-            }
-            catch (EndOfStreamException e)
-            {
-                int missing = int.Parse(Regex.Match(e.Message, @"(\d+) more were expected").Groups[1].Value);
-                if (text.Length == missing) body.Append(text);
-                else Add(missing);
-            }
-
-        void Add(int size)
-        {
-            var known = best.GetValueOrDefault(request).Kinds;
-            int kind = known != null && kinds.Count < known.Count && chance.Range(0, 5) > 0 ? known[kinds.Count] : chance.Range(0, things.Count);
-            kinds.Add(kind);
-            text = [];
-            switch (size)
-            {
-                case 1: to.Serialize((byte)(chance.Range(0, 20) > 0 ? kind % 12 : chance.Range(0, 256))); break;
-                case 2: // The length of a text.
-                    text = (kind % 2 == 0 ? Encoding.ASCII : Encoding.Unicode).GetBytes(texts[kind % texts.Length]);
-                    to.Serialize((short)text.Length);
-                    break;
-                case 4: to.Serialize(things[kind] is { Length: > 0 } of ? of[chance.Range(0, of.Length)] : 0); break;
-                default: body.Take(size).Fill((byte)chance.Range(0, 64)); break;
-            }
-        }
-    }
-
-    static readonly string[] texts = ["Kites", "1.0.0", "/gold 5", "/item 402 1", "/addplayer 20211101 1", "/campaign 101"];
-
-    void Learn()
-    {
-        things.Clear();
-        things.AddRange([[1], [0, 1], [.. Enumerable.Range(-1, 14)], [.. Enumerable.Range(0, 300)], [int.MinValue, -1, int.MaxValue]]);
-        Speak(call =>
-        {
-            foreach (string own in (string[])["card FROM card", "item FROM item", "id FROM stuff", "id FROM mail", "number FROM running", "user FROM opponent", "round FROM ranked_round",
-                "card FROM lineup WHERE card > 0", "buff FROM buff", "upgrade FROM upgrade", "coalesce(max(stage) + 1, 101) FROM stage"])
-                things.Add([.. call.Db.Rows($"SELECT {own}", static r => r.GetInt32(0))]);
-            things.Add([.. Events.Of(call).Select(static some => some.Uid)]);
-        });
-        Offer(Tables.Upgrades, static row => row.tID);
-        Offer(Tables.Buffs, static row => row.buffTID);
-        Offer(Tables.Missions, static row => row.missionTID);
-        Offer(Tables.ShopProducts, static row => row.prdUID);
-        Offer(Tables.Uniforms, static row => row.tID);
-        Offer(Tables.Badges, static row => row.badgeID);
-        Offer(Tables.Recipes, static row => row.tID);
-        Offer(Tables.Stages, static row => row.stageID);
-        Offer(Tables.Chapters, static row => row.chapterID);
-        Offer(Tables.SeasonClubs, static row => row.teamID);
-        Offer(Tables.Achievements, static row => row.groupTID);
-        Offer(Tables.Players, static row => row.playerTID);
-
-        void Offer<T>(Rows<T> rows, Func<T, int> number) where T : IRow, new() => things.Add([.. rows.All.Select(number)]);
+        return !about.PlainAnswer && server.Store.Db.Value<byte[]>("SELECT body FROM outbox WHERE packet_type = ?1", about.Answer) is { } answer ? (ResultCode)answer[0] : ResultCode.Success;
     }
 }
