@@ -7,6 +7,8 @@ sealed class KindRows : RowRule<PlayerDefineKindData>
         Holds(nameof(row.jokerItemID), row.jokerItemID == 0 == (row.kind == CardKindType.None), "every kind but the first needs a joker");
         if (Tables.Items.TryGetValue(row.jokerItemID, out var joker))
             Holds(nameof(row.jokerItemID), joker.itemEffectType == (int)ItemEffectType.JokerCard && joker.itemEffectValue == (int)row.kind, $"item {row.jokerItemID} is no joker of this kind");
+        int copies = 1 + Tables.Rows<PlayerEnchantData>().Where(step => step.cardKind == (int)row.kind).Sum(static step => step.usedCount);
+        Holds(nameof(row.value), row.value <= copies, $"a card that is fully grown took {copies} copies: jokers would make more jokers");
     }
 }
 
