@@ -24,8 +24,8 @@ public sealed class AnyRequestTests : PlayerTest
     readonly Chance chance = new(20 + TestSeed.Value);
     SensibleBodies bodies = null!;
 
-    /// <summary>How often each request was carried out.</summary>
-    readonly Dictionary<Type, int> done = [];
+    /// <summary>How often each request was carried out. Given up all the time, no season would come to its end.</summary>
+    readonly Dictionary<Type, int> done = new() { [typeof(SeasonCancel)] = 100 };
 
     int account = Rich;
 

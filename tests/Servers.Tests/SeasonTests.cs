@@ -47,6 +47,18 @@ public class SeasonTests : PlayerTest
         to.Serialize(round);
     }
 
+    /// <summary>Drawn anew after each refusal, they could be asked for until they are won.</summary>
+    [Fact]
+    public void Games_whose_time_is_over_stay_as_they_are_whatever_is_refused()
+    {
+        Start(1);
+        Play(4);
+        Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END));
+        Assert.NotEmpty(Marked(NType.nSEASON_PANNENTRACE));
+        Assert.Equal(4, Load().Round);
+        Assert.True(marks.ContainsKey(NType.nSEASON_PANNENTRACE));
+    }
+
     [Fact]
     public void A_season_goes_from_its_choice_to_the_next_one()
     {

@@ -19,7 +19,7 @@ sealed class SensibleBodies(Chance chance, string member)
     readonly Dictionary<string, int[]> things = new()
     {
         [Member] = [], ["none"] = [0], ["one"] = [1], ["either"] = [0, 1], ["few"] = [.. Enumerable.Range(0, 7)], ["many"] = [.. Enumerable.Range(0, 30)],
-        ["any"] = [.. Enumerable.Range(0, 300)], ["odd"] = [int.MinValue, -1, int.MaxValue], ["days"] = [7, 30, -1], ["points"] = [20, 40, 60, 80, 100],
+        ["any"] = [.. Enumerable.Range(0, 300)], ["odd"] = [int.MinValue, -1, int.MaxValue], ["days"] = [7, 30, -1], ["trophy"] = [.. Enumerable.Range(1, 10)], ["points"] = [20, 40, 60, 80, 100],
     };
 
     /// <summary>
@@ -66,7 +66,7 @@ sealed class SensibleBodies(Chance chance, string member)
         [typeof(SeasonLevelOpen)] = (Done, ["one"]),
         [typeof(SeasonLevelSelect)] = (Done, ["one"]),
         [typeof(SeasonRewardTake)] = (Done, ["series", "season round", "one", "player"]),
-        [typeof(TrophyReward)] = (Done, ["few"]),
+        [typeof(TrophyReward)] = (Done, ["trophy"]),
         [typeof(RankedMatchStart)] = (Done, ["few", "none"]),
         [typeof(RankedRevengeStart)] = (Done, ["ranked round", "none"]),
         [typeof(RankedRewardTake)] = (Done, ["ranked round", "one", "player"]),

@@ -191,11 +191,24 @@ public sealed class Call
         return token;
     }
 
+    int kept;
+
+    /// <summary>What was done up to here stays, and is told, even if the request is refused now.</summary>
+    internal void Keep()
+    {
+        Db.Run("RELEASE request");
+        Db.Run("SAVEPOINT request");
+        PushNews();
+        SkipNews();
+        NewOffers.Clear();
+        kept = pushes.Count;
+    }
+
     /// <summary>Takes back what the request did, the sign-in too.</summary>
     internal void Refuse()
     {
         Account = Peer?.Account ?? Account;
-        pushes.Clear();
+        pushes.RemoveRange(kept, pushes.Count - kept);
         NewOffers.Clear();
         SkipNews();
     }

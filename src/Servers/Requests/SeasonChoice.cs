@@ -13,6 +13,8 @@ abstract class SeasonRequest : Request
     public sealed override ResultCode Run(Call call)
     {
         Matches.Settle(call, GameMode.Season);
+        // Taken back with a refusal, the games would be drawn anew, and somebody could ask until he has won.
+        call.Keep();
         return Run(call, ClubSeason.Of(call));
     }
 
