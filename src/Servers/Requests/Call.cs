@@ -193,11 +193,9 @@ public sealed class Call
 
     int kept;
 
-    /// <summary>What was done up to here stays, and is told, even if the request is refused now.</summary>
+    /// <summary>What was pushed up to here is told even if the request is refused now.</summary>
     internal void Keep()
     {
-        Db.Run("RELEASE request");
-        Db.Run("SAVEPOINT request");
         PushNews();
         SkipNews();
         NewOffers.Clear();

@@ -30,6 +30,9 @@ public abstract class Request
     /// <summary>Takes the fields. One that ends too early or has bytes left over isn't from our client, and ends the connection.</summary>
     public virtual void Read(PacketRead body) { }
 
+    /// <summary>What has happened meanwhile is entered first. It stays, and is told, whatever becomes of the request.</summary>
+    public virtual void CatchUp(Call call) { }
+
     /// <summary>
     /// Checks, changes and writes what follows the result byte. Any other code than success takes back all changes and
     /// sends the code alone.

@@ -10,13 +10,10 @@ namespace Ballclub.Servers.Requests;
 /// <summary>A question about the season, or a step in it. What the clock has played meanwhile is entered before.</summary>
 abstract class SeasonRequest : Request
 {
-    public sealed override ResultCode Run(Call call)
-    {
-        Matches.Settle(call, GameMode.Season);
-        // Taken back with a refusal, the games would be drawn anew, and somebody could ask until he has won.
-        call.Keep();
-        return Run(call, ClubSeason.Of(call));
-    }
+    // Taken back with a refusal, the games would be drawn anew, and somebody could ask until he has won.
+    public sealed override void CatchUp(Call call) => Matches.Settle(call, GameMode.Season);
+
+    public sealed override ResultCode Run(Call call) => Run(call, ClubSeason.Of(call));
 
     private protected abstract ResultCode Run(Call call, ClubSeason season);
 

@@ -129,7 +129,13 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
     {
         var code = ResultCode.Failed;
         Store.Db.Run("SAVEPOINT request");
-        try { code = request.Run(call); }
+        try
+        {
+            request.CatchUp(call);
+            Store.Db.Run("RELEASE request; SAVEPOINT request");
+            call.Keep();
+            code = request.Run(call);
+        }
         catch (RefusedException e) { code = e.Code; }
         // What the disk doesn't take is no fault of the request: he asks again.
         catch (Exception e) when (e is not SqliteException || DiskFaults.Of(e) == DiskFault.None) { Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}"); }

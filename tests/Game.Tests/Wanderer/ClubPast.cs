@@ -35,9 +35,11 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             write?.Invoke(body);
             var request = new T();
             request.Read(new PacketRead(SERVER_TYPE.GSERVER, 0, body.Written.ToArray()));
-            call.Db.Run("SAVEPOINT asked");
             // The messages are lost: his client comes later.
-            try { code = request.Run(new Call(servers.Game, call.Peer, account, servers.Publisher, Now)); }
+            var lost = new Call(servers.Game, call.Peer, account, servers.Publisher, Now);
+            request.CatchUp(lost);
+            call.Db.Run("SAVEPOINT asked");
+            try { code = request.Run(lost); }
             catch (RefusedException e) { code = e.Code; }
             if (code != ResultCode.Success) call.Db.Run("ROLLBACK TO asked");
         });
