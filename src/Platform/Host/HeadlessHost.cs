@@ -14,8 +14,11 @@ public class HeadlessHost(DateTime? start = null) : GameHost(start ?? new DateTi
     /// </summary>
     protected override TimeSpan Patience => TimeSpan.FromMinutes(2);
 
-    /// <summary>One frame of exactly one tick.</summary>
-    public void Step() => Frame(Time.Step);
+    /// <summary>Seconds of the next step: exactly one tick, unless somebody's machine is to be slower, faster or busy.</summary>
+    public Func<double> Pace { get; set; } = static () => Time.Step;
+
+    /// <summary>One frame.</summary>
+    public void Step() => Frame(Pace());
 
     public void Step(int frames)
     {

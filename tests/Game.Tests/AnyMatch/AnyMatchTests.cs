@@ -71,6 +71,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         SettingsFile.Main.SetInt("isAgree", 1);
         SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
         Begin();
+        host.Pace = mishaps.Next;
         while (Open() is { Count: > 0 } open)
         {
             var wanted = open[chance.Range(0, open.Count)];
@@ -164,7 +165,8 @@ public sealed partial class AnyMatchTests : LeagueTest
     void Live(MatchKind wanted)
     {
         fan.Move(wanted);
-        host.Frame(fan.Frame);
+        mishaps.Picture = fan.Picture;
+        host.Step();
         // For some it never rains but it pours.
         int luck = player % 5 == 0 ? 5 : 1;
         if (match == null ? chance.Range(0, 1500 / luck) == 0 : !isCalm && chance.Range(0, 4000 / luck) == 0) Trouble();

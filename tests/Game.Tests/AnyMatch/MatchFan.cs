@@ -52,8 +52,8 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     /// <summary>What he has done, the latest last.</summary>
     public List<string> Way { get; } = [];
 
-    /// <summary>Seconds of his machine's frames: fast ones, or slow ones.</summary>
-    public double Frame { get; private set; } = 0.1;
+    /// <summary>Seconds of his machine's pictures: fast ones, or slow ones.</summary>
+    public double Picture { get; private set; } = 0.1;
 
     static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
 
@@ -86,7 +86,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         }
         // The match may have ended under his hand.
         if (hand != null) LetGo();
-        Frame = 0.1;
+        Picture = 0.1;
         if (Time.RealNow < rest && AppScene.sceneType == restsIn) return;
         restsIn = AppScene.sceneType;
         // Now and then he just looks on for a while.
@@ -117,10 +117,10 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         ulong seed = (ulong)chance.Range(0, int.MaxValue);
         int kind = chance.Range(0, 5);
         hand = kind < 3 ? new RestlessHand(host, seed).Move : new PlayingHand(host, new PlayingHand.Skill(kind == 3 ? PlayingHand.Kind.Steady : PlayingHand.Kind.Wild), seed: seed).Move;
-        Frame = Time.Step * chance.Range(1, 4);
+        Picture = Mishaps.FindPicture(chance);
         // Most matches he plays to their end; a stage may have none for him.
         enough = Time.RealNow + (chance.Range(0, 5) == 0 ? chance.Range(20f, 1000f) : match!.campaignMission.lstMission.Count == 0 ? double.MaxValue : 3000);
-        Way.Add($"plays {(kind < 3 ? "anyhow" : kind == 3 ? "well" : "wildly")} at {1 / Frame:f0} frames a second");
+        Way.Add($"plays {(kind < 3 ? "anyhow" : kind == 3 ? "well" : "wildly")} at {1 / Picture:f0} pictures a second");
     }
 
     /// <summary>The next step of his way, the first that can be pressed. Sometimes he watches, sometimes he goes into the match.</summary>

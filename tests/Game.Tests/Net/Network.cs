@@ -149,6 +149,21 @@ sealed class LeagueLine : IDisposable
     /// <summary>The servers do nothing; only what they have said arrives.</summary>
     public bool Rests { get; set; }
 
+    /// <summary>The game stands for a while, and all others go on. So long is its next frame.</summary>
+    public void GoOn(double seconds)
+    {
+        const double pulse = 0.1;
+        double before = Time.Elapsed, end = before + seconds;
+        while (Time.Elapsed < end)
+        {
+            double step = Math.Min(pulse, end - Time.Elapsed);
+            Time.Elapsed += step;
+            Time.Start = Time.Start.AddSeconds(step);
+            Step();
+        }
+        Time.Elapsed = before;
+    }
+
     public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Id;
 
     public void Step()

@@ -6,13 +6,13 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>What happens to a player who can't help it: lines, servers and the calendar.</summary>
-sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
+/// <summary>What happens to a player who can't help it: lines, servers, the calendar and his own desk.</summary>
+sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
 {
     /// <summary>One of them, right after he has pressed something; the answer says which.</summary>
     public string Come()
     {
-        switch (chance.Range(0, 16))
+        switch (chance.Range(0, 22))
         {
             case 0:
                 return Each("breaks on the way up", line => line.UpLeft = chance.Range(0, 60));
@@ -49,8 +49,10 @@ sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
                 return Sleep(chance.Range(21, 900), "seconds asleep");
             case 13:
                 return Sleep(chance.Range(1, 60) * 3600, "seconds away");
-            default:
+            case 14 or 15:
                 return ComeClose();
+            default:
+                return ComeToDesk();
         }
     }
 
@@ -92,10 +94,10 @@ sealed class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
         // Offers and mails are many, the day is one.
         var kinds = ends.GroupBy(static end => end.What).ToList();
         var (what, seconds) = kinds[chance.Range(0, kinds.Count)].ElementAt(0);
-        // Nothing may be on its way that tells a time. Of a whole match that he reads one message in each step.
+        // Nothing may be on its way that tells a time. Of a whole match that he reads one message in each tick.
         league.Rests = true;
         host.StepUntil(() => league.IsQuiet, 4);
-        host.Step(150);
+        host.StepUntil(static () => false, 2.5f);
         league.Rests = false;
         Time.Start = Time.Start.AddSeconds(Math.Max(0, seconds - chance.Range(0f, 12f)));
         return $"soon {what} ends";

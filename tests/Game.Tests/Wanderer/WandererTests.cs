@@ -67,6 +67,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         using var tables = new OtherTables(league, chance);
         Func<string>[] news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];
         Come(chance, player);
+        host.Pace = mishaps.Next;
         // For some it never rains but it pours.
         int luck = player % 5 == 0 ? 8 : 40;
         host.World.Failed += (source, e) => failure ??= $"{source}: {e}";
@@ -163,7 +164,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         string difference = "";
         // What has just happened may still be on its way, and a new day is noticed a little late. Another may follow at once. How late a line is
         // the client finds out every 10 s.
-        for (int i = 0; i < 20; i++)
+        for (double end = Time.RealNow + 14; Time.RealNow < end;)
         {
             host.Step(40);
             if (!IsQuiet) return;

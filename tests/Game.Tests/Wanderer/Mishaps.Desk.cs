@@ -1,0 +1,112 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
+
+namespace Ballclub.Tests;
+
+// What happens on his own desk: to the machine, the window and what his hands hold.
+sealed partial class Mishaps
+{
+    /// <summary>Pictures a second, by machine, screen and settings.</summary>
+    static readonly int[] rates = [20, 30, 40, 60, 60, 75, 144, 240];
+    /// <summary>Pictures from one hitch to the next, about.</summary>
+    const int HitchPictures = 2000;
+    const double Longest = 5;
+
+    double busyUntil;
+    int busy = 1;
+    /// <summary>Comes while he holds something.</summary>
+    Action? waiting;
+    /// <summary>Fingers that he still holds down, and the window no longer knows.</summary>
+    readonly HashSet<int> lost = [];
+
+    /// <summary>Seconds of a picture, where nothing else happens.</summary>
+    public double Picture { get; set; } = FindPicture(chance);
+
+    public static double FindPicture(Chance chance) => 1.0 / rates[chance.Range(0, rates.Length)];
+
+    /// <summary>Seconds of the next picture. No two are alike, and now and then the machine does something else.</summary>
+    public double Next()
+    {
+        if (waiting is { } come && (Keys.IsDown(Key.Space) || Touches.All.Any(static touch => touch.Phase != TouchPhase.Began)))
+        {
+            waiting = null;
+            come();
+        }
+        if (lost.Count > 0) Touches.Set([.. Touches.All.Where(touch => touch.Phase == TouchPhase.Began && lost.Remove(touch.Finger) || !lost.Contains(touch.Finger))]);
+        if (chance.Range(0, HitchPictures) > 0) return Picture * chance.Range(0.9f, 1.1f) * (Time.RealNow < busyUntil ? busy : 1);
+        // Short ones are the most.
+        double hitch = 0.1 * Math.Pow(Longest / 0.1, chance.Value);
+        league.GoOn(hitch);
+        return hitch;
+    }
+
+    string ComeToDesk()
+    {
+        (string what, Action come) = chance.Range(0, 5) switch
+        {
+            0 => Busy(),
+            1 => Halt(chance.Range(1, 90)),
+            2 => Minimise(chance.Range(1, 120)),
+            3 => Resize(),
+            _ => ("another window comes to the front", LeaveWindow),
+        };
+        if (chance.Range(0, 2) == 0)
+        {
+            come();
+            return what;
+        }
+        waiting = come;
+        return $"{what}, as soon as he holds something";
+    }
+
+    (string, Action) Busy()
+    {
+        int times = chance.Range(2, 6), seconds = chance.Range(5, 60);
+        return ($"pictures take {times} times as long for {seconds} seconds", () => (busy, busyUntil) = (times, Time.RealNow + seconds));
+    }
+
+    /// <summary>All of the game stands, and its servers go on.</summary>
+    (string, Action) Halt(int seconds) => ($"the game is halted for {seconds} seconds", () =>
+    {
+        league.GoOn(seconds);
+        host.Frame(seconds);
+    });
+
+    (string, Action) Minimise(int seconds) => ($"the window is minimised for {seconds} seconds", () =>
+    {
+        const double picture = FrameLoop.MostCaughtUp;
+        LetGo();
+        for (double left = seconds; left > 0; left -= picture)
+        {
+            Time.Start = Time.Start.AddSeconds(picture);
+            host.Frame(picture, isHalted: true);
+        }
+    });
+
+    /// <summary>Whatever its shape, the picture in it keeps its own, to the pixel.</summary>
+    (string, Action) Resize()
+    {
+        int width = chance.Range(640, 3841), height = chance.Range(360, 2161);
+        return ($"the window has {width} x {height} pixels", () =>
+        {
+            Screen.Size = new Vector2(Math.Min(width, height * 16 / 9), Math.Min(height, width * 9 / 16));
+            host.Frame(Picture);
+        });
+    }
+
+    void LeaveWindow()
+    {
+        LetGo();
+        host.Frame(Picture);
+    }
+
+    /// <summary>A window that is no longer in front has all keys and buttons up, whatever he holds.</summary>
+    void LetGo()
+    {
+        foreach (var touch in Touches.All) lost.Add(touch.Finger);
+        Touches.Set([.. Touches.All.Select(static touch => touch with { Phase = TouchPhase.Ended })]);
+        Keys.ReleaseAll();
+    }
+}
