@@ -36,6 +36,9 @@ public static class ServerProgram
     /// <summary>The longest time between two steps, in microseconds; any message ends it.</summary>
     const int Pause = 16_000;
 
+    /// <summary>Seconds that no step takes. Clients on a machine that slept, or was halted, have been silent for no longer.</summary>
+    const double LongestStep = 5;
+
     public static int Run(ReadOnlySpan<string> args, params Assembly[] requests)
     {
         ServerSettings settings;
@@ -71,11 +74,15 @@ public static class ServerProgram
 
         Log.Info($"{Ready}{servers.WebAddress} {servers.Game.Address.Port} {servers.Match.Address.Port}");
         var clock = Stopwatch.StartNew();
+        double seconds = 0;
         var news = new List<Socket>();
         var told = DiskFault.None;
         while (!Volatile.Read(ref ending))
         {
-            servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.UtcNow.AddTicks(Interlocked.Read(ref passed)), DateTimeOffset.Now.Offset));
+            // Some systems' clocks go on while the machine sleeps.
+            seconds += Math.Min(clock.Elapsed.TotalSeconds, LongestStep);
+            clock.Restart();
+            servers.Step(new Moment(seconds, DateTime.UtcNow.AddTicks(Interlocked.Read(ref passed)), DateTimeOffset.Now.Offset));
             if (servers.Fault != told) Log.Info($"{Fault}{told = servers.Fault}");
             news.Clear();
             servers.Game.AddWaiting(news);

@@ -144,10 +144,18 @@ sealed class LeagueLine : IDisposable
 
     /// <summary>How far the servers' date is ahead of the game's.</summary>
     public TimeSpan Passed { get; set; }
-    public Moment Now => new(Time.Elapsed, Time.Date + Passed);
+    public Moment Now => new(Time.Elapsed - slept, Time.Date + Passed);
+    double slept;
 
     /// <summary>The servers do nothing; only what they have said arrives.</summary>
     public bool Rests { get; set; }
+
+    /// <summary>The machine sleeps, and the servers are on it: for them only the date goes on. So long is the game's next frame.</summary>
+    public void Sleep(double seconds)
+    {
+        slept += seconds;
+        Time.Start = Time.Start.AddSeconds(seconds);
+    }
 
     /// <summary>The game stands for a while, and all others go on. So long is its next frame.</summary>
     public void GoOn(double seconds)

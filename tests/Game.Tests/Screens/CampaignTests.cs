@@ -130,6 +130,19 @@ public sealed class CampaignTests : LeagueTest
             """);
     }
 
+    /// <summary>The servers on it have slept as long, so nobody has missed him.</summary>
+    [Fact]
+    public void A_match_goes_on_when_the_machine_wakes_up()
+    {
+        SignIn(new AppNetwork());
+        Open(step: 7);
+        Walk(IntoTheMatch + InTheMatch);
+        league.Sleep(3600);
+        host.Frame(3600);
+        Walk("within 600\nplay match\nwithin 20\nwait MatchCampaignResultUI\nseconds 1\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages);
+        Assert.Contains(log, static line => line.StartsWith("[MATCH]") && line.EndsWith("played"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("tap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\n")]

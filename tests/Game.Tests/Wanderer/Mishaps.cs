@@ -65,12 +65,14 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
         return $"the line to {which switch { 0 => "the game server", 1 => "the match server", _ => "both servers" }} {what}";
     }
 
-    /// <summary>The game stands still, and everything else goes on.</summary>
+    /// <summary>The servers sleep, too, or find out at once how long nobody has heard of him.</summary>
     string Sleep(int seconds, string how)
     {
-        Time.Start = Time.Start.AddSeconds(seconds);
+        bool isAlone = chance.Range(0, 2) == 0;
+        if (isAlone) Time.Start = Time.Start.AddSeconds(seconds);
+        else league.Sleep(seconds);
         host.Frame(seconds);
-        return $"{seconds} {how}";
+        return $"{seconds} {how}{(isAlone ? "" : " with the servers")}";
     }
 
     /// <summary>Time flies until shortly before something ends; the end comes while he goes on.</summary>
