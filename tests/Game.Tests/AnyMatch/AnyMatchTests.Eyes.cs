@@ -43,21 +43,22 @@ public sealed partial class AnyMatchTests
             _ => null,
         };
         if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || !league.Match.IsQuiet || chance.Range(0, 30) > 0) return;
-        if (Told() == "") return;
+        if (Told(shown.gameMode) == "") return;
         host.Step(5);
         // What a bad line has held up comes at once, and he reads one message in each step.
-        if (!Agrees() && !host.StepUntil(Agrees, 3)) Fault($"the watched match isn't the server's\n{Apart(Seen(), Told())}");
+        if (!Agrees() && !host.StepUntil(Agrees, 3)) Fault($"the watched match isn't the server's\n{Apart(Seen(), Told(shown.gameMode))}");
         if (Seen() is var seen && seen != last) (last, since) = (seen, Time.RealNow);
         looks++;
 
         string Seen() => MatchEyes.Watched(shown.gameLoader, shown.gameMode == GameMode.Season ? SeasonManager.Inst.matchDetail : PvpMatchManager.Inst.matchDetail);
-        bool Agrees() => !league.Match.IsQuiet || !Net.IsConnected(SERVER_TYPE.ASERVER) || Told() is var known && (known == "" || known == Seen());
+        bool Agrees() => !league.Match.IsQuiet || !Net.IsConnected(SERVER_TYPE.ASERVER) || Told(shown.gameMode) is var known && (known == "" || known == Seen());
     }
 
-    string Told()
+    /// <summary>Nothing while he has a match of another mode on another device.</summary>
+    string Told(GameMode mode)
     {
         string told = "";
-        Speak(call => told = call.Matches.Of(call.Account) is { IsSetUp: true } watcher && Matches.Find(call, watcher.Number) is { } running ? MatchEyes.Watched(running.At(watcher.Told)) : "");
+        Speak(call => told = call.Matches.Of(call.Account) is { IsSetUp: true } watcher && Matches.Find(call, watcher.Number) is { } running && running.Mode == mode ? MatchEyes.Watched(running.At(watcher.Told)) : "");
         return told;
     }
 

@@ -13,8 +13,11 @@ namespace Ballclub.Tests;
 /// </summary>
 static class Holdings
 {
-    /// <summary>Seconds by which a time may differ: messages carry whole ones, and a line that brings them late by up to 3 is good enough.</summary>
-    const double Inexact = 6;
+    /// <summary>
+    /// Seconds by which a time may differ: messages carry whole ones, and nobody notices when a line, or a game that stands, brings them late
+    /// between two heartbeats.
+    /// </summary>
+    const double Inexact = NetworkManager.HeartBeatTime;
 
     static readonly Type[] managers =
     [
