@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
 using Ballclub.Publishing;
 using Ballclub.service;
 
@@ -149,5 +150,21 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.Single(host.World.FindAll<BreakScene>());
         Assert.Equal(BreakType.Break_NetworkDelay, AppBreak.bt);
         Assert.False(Packet.IsLock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME));
+    }
+
+    /// <summary>A slow disk, or a lid that was closed and opened again: what the servers say then comes a moment later.</summary>
+    [Fact]
+    public void Time_in_which_the_game_stood_still_is_no_delay_of_the_servers()
+    {
+        Packet.Lock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME);
+        // The watchdog looks once a second.
+        for (int i = 0; i < 12; i++)
+        {
+            game.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, 0, 0, 0, 0);
+            Time.Start = Time.Start.AddSeconds(15);
+            host.Frame(15);
+        }
+        Assert.Empty(host.World.FindAll<BreakScene>());
+        Assert.True(Packet.IsLock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME));
     }
 }

@@ -29,7 +29,7 @@ sealed partial class Mishaps
     /// <summary>Seconds of the next picture. No two are alike, and now and then the machine does something else.</summary>
     public double Next()
     {
-        if (waiting is { } come && (Keys.IsDown(Key.Space) || Touches.All.Any(static touch => touch.Phase != TouchPhase.Began)))
+        if (waiting is { } come && (Keys.IsDown(Key.Space) && !Keys.Began(Key.Space) || Touches.All.Any(static touch => touch.Phase != TouchPhase.Began)))
         {
             waiting = null;
             come();

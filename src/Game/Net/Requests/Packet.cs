@@ -11,8 +11,8 @@ public static class Packet
     static readonly List<PROTOCOL_TYPE> packetLock = [];
     static readonly List<PROTOCOL_TYPE_AX> packetAXLock = [];
 
-    /// <summary>When the latest lock was taken; there is one time for all of them.</summary>
-    static DateTime lockedTime;
+    /// <summary>When the latest lock was taken; there is one time for all of them. It doesn't go on while the game stands still: no answer is read then.</summary>
+    static double lockedTime;
 
     public static bool Lock(PROTOCOL_TYPE type) => Lock(packetLock, type);
     public static bool Lock(PROTOCOL_TYPE_AX type) => Lock(packetAXLock, type);
@@ -33,11 +33,11 @@ public static class Packet
         return true;
     }
 
-    public static void RefreshLockTime() => lockedTime = Time.Date;
+    public static void RefreshLockTime() => lockedTime = Time.RealNow;
 
     /// <summary>Something has been locked, and nothing new for so many seconds.</summary>
     public static bool IsDisorder(float limit) =>
-        packetLock.Count + packetAXLock.Count > 0 && (Time.Date - lockedTime).TotalSeconds >= limit;
+        packetLock.Count + packetAXLock.Count > 0 && Time.RealNow - lockedTime >= limit;
 
     public static void LogLockedPacket()
     {
