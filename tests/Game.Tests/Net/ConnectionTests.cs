@@ -331,6 +331,11 @@ public sealed class ConnectionTests : GameTest, IDisposable
         game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, 0);
         host.Step(60 * 6);
         Assert.Equal("", actions.Take());
+        // A machine that has just woken up is busy: the answer is there long before the next frame.
+        host.Frame(3600);
+        game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, 0);
+        host.Frame(8);
+        Assert.Equal("", actions.Take());
         host.Frame(3600);
         host.Step(60 * 6);
         Assert.Equal("lost:GSERVER", actions.Take());

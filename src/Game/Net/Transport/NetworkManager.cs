@@ -25,7 +25,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         public NetworkCallBack.OnConnectResult? Callback;
         public int GameToken;
         public bool IsReconnecting;
-        /// <summary>When the server was asked whether it is still there; null when that is sure.</summary>
+        /// <summary>When the server was asked whether it is still there, in seconds that the game lived through; null when that is sure.</summary>
         public double? CheckTime;
         /// <summary>When the server was spoken to; null once it has said something since.</summary>
         public double? AskedTime;
@@ -306,7 +306,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             // Nobody could hear an answer meanwhile.
             if (Of(server).AskedTime != null) Of(server).AskedTime = now;
             if (!IsConnected(server)) continue;
-            Of(server).CheckTime = now;
+            Of(server).CheckTime = Time.RealNow;
             Of(server).Socket?.UpdateHeartBeat(now);
             AskForSign(server);
         }
@@ -355,10 +355,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     }
 
     /// <summary>When a server has not answered in time, all are lost.</summary>
-    internal void CheckResumed(double now, int patience)
+    internal void CheckResumed(int patience)
     {
         bool isLate = false;
-        foreach (var line in lines) isLate |= now - line.CheckTime > patience;
+        foreach (var line in lines) isLate |= Time.RealNow - line.CheckTime > patience;
         if (!isLate) return;
         Log.Step("#Network : Resume Check Error!!");
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)

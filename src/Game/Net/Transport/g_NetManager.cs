@@ -49,7 +49,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
 
     public void SteadyTick()
     {
-        _networkmanager.CheckResumed(Time.Elapsed, ResumePatience);
+        _networkmanager.CheckResumed(ResumePatience);
         if (_networkmanager.IsLost)
         {
             // What is asked for meanwhile waits for the line, which is no delay of the server's. And the notice that brings the
