@@ -8,8 +8,6 @@ namespace Ballclub.Tests;
 // What happens on his own desk: to the machine, the window and what his hands hold.
 sealed partial class Mishaps
 {
-    /// <summary>Pictures a second, by machine, screen and settings.</summary>
-    static readonly int[] rates = [20, 30, 40, 60, 60, 75, 144, 240];
     /// <summary>Pictures from one hitch to the next, about.</summary>
     const int HitchPictures = 2000;
     const double Longest = 5;
@@ -24,7 +22,7 @@ sealed partial class Mishaps
     /// <summary>Seconds of a picture, where nothing else happens.</summary>
     public double Picture { get; set; } = FindPicture(chance);
 
-    public static double FindPicture(Chance chance) => 1.0 / rates[chance.Range(0, rates.Length)];
+    public static double FindPicture(Chance chance) => 1.0 / RestlessHand.FindRate(chance);
 
     /// <summary>Seconds of the next picture. No two are alike, and now and then the machine does something else.</summary>
     public double Next()

@@ -30,8 +30,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     // --- His machine and what he fancies
 
-    /// <summary>Frames a second that a machine makes.</summary>
-    static readonly int[] rates = [144, 60, 60, 60, 50, 30, 15, 10];
+    /// <summary>Frames a second, by machine, screen and settings.</summary>
+    static readonly int[] rates = [240, 144, 60, 60, 50, 30, 20, 10];
     /// <summary>Seconds in which a machine does nothing else: something is loaded, the window is dragged, it sleeps.</summary>
     static readonly double[] halts = [0.3, 3, 40];
     /// <summary>How large a window he likes, for a while.</summary>
@@ -39,6 +39,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     /// <summary>Frames from one of them to the next, about.</summary>
     const int HaltFrames = 3000, SizeFrames = 10000;
     int rate;
+
+    public static int FindRate(Chance chance) => rates[chance.Range(0, rates.Length)];
 
     /// <summary>Seconds of the next frame.</summary>
     public double Frame { get; private set; } = Time.Step;
@@ -50,7 +52,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     /// <summary>No two frames are alike.</summary>
     void Live()
     {
-        if (rate == 0) (rate, fancy) = (rates[chance.Range(0, rates.Length)], (Fancy)chance.Range(0, (int)Fancy.Max));
+        if (rate == 0) (rate, fancy) = (FindRate(chance), (Fancy)chance.Range(0, (int)Fancy.Max));
         Frame = rate == 60 ? Time.Step : chance.Range(0.8f, 1.2f) / rate;
         // He first sees what has come of his press.
         if (pressed != "") return;
