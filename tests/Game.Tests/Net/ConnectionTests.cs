@@ -67,6 +67,14 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Connect(Game);
         Ticks(3);
         Assert.Equal(1, game.All[before]);
+
+        // The machine sleeps just as the line comes about.
+        before = game.All.Count;
+        game.Close();
+        Net.ConnectToServerEx(null, Game);
+        host.Frame(3600);
+        Ticks(3);
+        Assert.Equal(1, game.All[before]);
     }
 
     [Fact]

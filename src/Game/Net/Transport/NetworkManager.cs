@@ -305,9 +305,10 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         {
             // Nobody could hear an answer meanwhile.
             if (Of(server).AskedTime != null) Of(server).AskedTime = now;
-            if (!IsConnected(server)) continue;
+            // One that has just come about begins with the introduction, which is a question, too.
+            if (Of(server).Socket is not { Connected: true, ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket) continue;
             Of(server).CheckTime = Time.RealNow;
-            Of(server).Socket?.UpdateHeartBeat(now);
+            socket.UpdateHeartBeat(now);
             AskForSign(server);
         }
     }
