@@ -124,6 +124,7 @@ public sealed partial class AnyMatchTests
     /// <summary>A match has ended at the server.</summary>
     void Read(string line)
     {
+        if (mishaps.SparesLines && line.StartsWith("##Network disconnected")) Fault($"{line} without a reason");
         if (!line.StartsWith("[MATCH] ") || !line.Contains(" of account ")) return;
         int number = int.Parse(line.Split(' ')[1]);
         RunningMatch? done = null;

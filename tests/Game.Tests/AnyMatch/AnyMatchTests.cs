@@ -53,7 +53,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     public void Whatever_happens_to_his_matches_he_sees_what_the_servers_have(int player)
     {
         (this.player, chance) = (player, new Chance((ulong)player));
-        (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance));
+        (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance) { SparesLines = player % 4 == 3 });
         using var device = new OtherDevice(league, chance, buys: false);
         using var tables = new OtherTables(league, chance, isReckoned: true);
         news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];
@@ -170,7 +170,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         // For some it never rains but it pours.
         int luck = player % 5 == 0 ? 5 : 1;
         if (match == null ? chance.Range(0, 1500 / luck) == 0 : !isCalm && chance.Range(0, 4000 / luck) == 0) Trouble();
-        if (chance.Range(0, match == null ? 5000 : 20000) == 0)
+        if (!mishaps.SparesLines && chance.Range(0, match == null ? 5000 : 20000) == 0)
         {
             fan.Way.Add($"- {news[chance.Range(0, news.Length)]()}");
             troubled = since = Time.RealNow;
@@ -183,7 +183,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     void Trouble()
     {
         string where = $"{AppScene.sceneType}", what;
-        if (chance.Range(0, 10) > 0) what = mishaps.Come();
+        if (mishaps.SparesLines || chance.Range(0, 10) > 0) what = mishaps.Come();
         else
         {
             Net.Release();

@@ -11,6 +11,8 @@ sealed partial class Mishaps
     /// <summary>Pictures from one hitch to the next, about.</summary>
     const int HitchPictures = 2000;
     const double Longest = 5;
+    /// <summary>Seconds of silence that no server takes for an end.</summary>
+    const int Bearable = 20;
 
     double busyUntil;
     int busy = 1;
@@ -45,7 +47,7 @@ sealed partial class Mishaps
         (string what, Action come) = chance.Range(0, 5) switch
         {
             0 => Busy(),
-            1 => Halt(chance.Range(1, 90)),
+            1 => Halt(chance.Range(1, SparesLines ? Bearable : 90)),
             2 => Minimise(chance.Range(1, 120)),
             3 => Resize(),
             _ => ("another window comes to the front", LeaveWindow),

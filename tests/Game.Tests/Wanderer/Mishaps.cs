@@ -9,9 +9,13 @@ namespace Ballclub.Tests;
 /// <summary>What happens to a player who can't help it: lines, servers, the calendar and his own desk.</summary>
 sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
 {
+    /// <summary>Lines and servers are good, and whatever else happens he must not lose them.</summary>
+    public bool SparesLines { get; init; }
+
     /// <summary>One of them, right after he has pressed something; the answer says which.</summary>
     public string Come()
     {
+        if (SparesLines) return chance.Range(0, 4) == 0 ? Sleep(chance.Range(1, 5000), "seconds asleep") : ComeToDesk();
         switch (chance.Range(0, 22))
         {
             case 0:
@@ -68,7 +72,7 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
     /// <summary>The servers sleep, too, or find out at once how long nobody has heard of him.</summary>
     string Sleep(int seconds, string how)
     {
-        bool isAlone = chance.Range(0, 2) == 0;
+        bool isAlone = !SparesLines && chance.Range(0, 2) == 0;
         if (isAlone) Time.Start = Time.Start.AddSeconds(seconds);
         else league.Sleep(seconds);
         host.Frame(seconds);
