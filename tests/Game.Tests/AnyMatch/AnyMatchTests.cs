@@ -53,7 +53,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     public void Whatever_happens_to_his_matches_he_sees_what_the_servers_have(int player)
     {
         (this.player, chance) = (player, new Chance((ulong)player));
-        (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance) { SparesLines = player % 4 == 3 });
+        (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance) { SparesLines = player % 10 == 3 });
         using var device = new OtherDevice(league, chance, buys: false);
         using var tables = new OtherTables(league, chance, isReckoned: true);
         news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];

@@ -18,7 +18,7 @@ sealed partial class Mishaps
     int busy = 1;
     /// <summary>Comes while he holds something.</summary>
     Action? waiting;
-    /// <summary>Fingers that he still holds down, and the window no longer knows.</summary>
+    /// <summary>Fingers that he still holds down, and the window doesn't know of until he presses anew.</summary>
     readonly HashSet<int> lost = [];
 
     /// <summary>Seconds of a picture, where nothing else happens.</summary>
@@ -34,7 +34,11 @@ sealed partial class Mishaps
             waiting = null;
             come();
         }
-        if (lost.Count > 0) Touches.Set([.. Touches.All.Where(touch => touch.Phase == TouchPhase.Began && lost.Remove(touch.Finger) || !lost.Contains(touch.Finger))]);
+        if (lost.Count > 0)
+        {
+            lost.RemoveWhere(static finger => Touches.All.Any(touch => touch.Finger == finger && touch.Phase == TouchPhase.Began));
+            Touches.Set([.. Touches.All.Where(touch => !lost.Contains(touch.Finger))]);
+        }
         if (chance.Range(0, HitchPictures) > 0) return Picture * chance.Range(0.9f, 1.1f) * (Time.RealNow < busyUntil ? busy : 1);
         // Short ones are the most.
         double hitch = 0.1 * Math.Pow(Longest / 0.1, chance.Value);

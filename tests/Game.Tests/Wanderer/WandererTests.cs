@@ -62,7 +62,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         var chance = new Chance((ulong)player);
         var hands = new Hands(host, chance);
         var errands = new Errands(host, chance, hands);
-        var mishaps = new Mishaps(host, league, chance);
+        var mishaps = new Mishaps(host, league, chance) { SparesLines = player % 10 == 3 };
         using var device = new OtherDevice(league, chance);
         using var tables = new OtherTables(league, chance);
         Func<string>[] news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];
@@ -76,6 +76,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
             log.Add(line);
             // Whoever signs in as the tables change has the old ones, until he downloads the new ones before the lobby.
             bool isLate = line.Contains("OnRecv_") || AppScene.scene is LoginScene && (line.StartsWith("[TBL]") || line.StartsWith("[CARD]"));
+            if (mishaps.SparesLines && line.StartsWith("##Network disconnected")) failure ??= line;
             if (level == LogLevel.Error && IsFault(line) && (calm > 3 || !isLate)) failure ??= line;
         });
 
@@ -91,7 +92,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
                 way.Add($"- {mishaps.Come()}");
             }
             // Rare things.
-            if (chance.Range(0, 300) == 0)
+            if (!mishaps.SparesLines && chance.Range(0, 300) == 0)
             {
                 calm = 0;
                 way.Add($"- {news[chance.Range(0, news.Length)]()}");
