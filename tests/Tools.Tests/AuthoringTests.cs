@@ -40,8 +40,10 @@ public sealed class AuthoringTests : IDisposable
     public void A_pitch_is_changed_added_and_deleted_in_its_own_line()
     {
         const string file = "Tables/Source/PitchFlights.csv";
+        File.SetLastWriteTimeUtc(Path.Combine(folder, file), DateTime.UnixEpoch);
         var pitches = new BallDataManager();
         pitches.SaveData();
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(Path.Combine(folder, file)));
         Assert.Equal(("", ""), Changes(file));
 
         pitches.Find("Slider")!.Most = new Vector2(110, -45);

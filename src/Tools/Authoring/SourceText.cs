@@ -45,6 +45,10 @@ sealed class SourceText<TRow> where TRow : class, IRow, new()
 
     public void Remove(TRow row) => lines.RemoveAll(line => line.Row == row);
 
-    public void Save() => DataFolder.Replace(file, string.Concat(lines.Select(line =>
-        (line.Row is { } row && write(row) is var written && written != line.Written ? written : line.Text) + "\n")));
+    /// <summary>A file that says the same again isn't touched: the next command would build everything anew for it.</summary>
+    public void Save()
+    {
+        string text = string.Concat(lines.Select(line => (line.Row is { } row && write(row) is var written && written != line.Written ? written : line.Text) + "\n"));
+        if (text != File.ReadAllText(file)) DataFolder.Replace(file, text);
+    }
 }
