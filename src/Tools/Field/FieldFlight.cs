@@ -16,9 +16,9 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
     const float Before = 0.7f, After = 2.2f;
     static readonly Vector3 stand = new(0.5f, 3.4f, -10);
 
-    readonly BallYard yard = null!;
+    readonly BallYard yard;
     readonly Vector3 hit;
-    readonly Camera camera = null!;
+    readonly Camera camera;
     readonly SceneObject? fireworks;
     readonly float last;
     float clock;
