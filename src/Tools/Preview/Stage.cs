@@ -79,7 +79,7 @@ sealed class Stage
         {
             var kind = action.GetParameters()[0].ParameterType;
             object? screen = kind == typeof(SceneObject) ? made : made.Get(kind);
-            action.Invoke(Activator.CreateInstance(action.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [screen], null);
+            action.Invoke(action.IsStatic ? null : Activator.CreateInstance(action.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [screen], null);
         }
         return true;
     }
@@ -123,7 +123,7 @@ sealed class Stage
 
     static Dictionary<string, MethodInfo> ActionsOf(string screen) =>
         Assembly.GetExecutingAssembly().GetTypes().FirstOrDefault(t => t.Name == screen + "Preview")?
-            .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).ToDictionary(static m => m.Name) ?? [];
+            .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly).ToDictionary(static m => m.Name) ?? [];
 
     /// <summary>The tree as text: names, parts and areas in reference units from the upper left corner.</summary>
     public string Describe()
