@@ -19,7 +19,7 @@ if (args.Contains("--help"))
     return 0;
 }
 try { return command.Run(new Arguments(args[1..])); }
-catch (UseException e)
+catch (Exception e) when (e is UseException or FormatException)
 {
     Console.Error.WriteLine($"{e.Message}\n./tool {command.Use}");
     return 2;

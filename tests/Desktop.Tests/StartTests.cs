@@ -38,7 +38,7 @@ public class StartTests
 
     [Theory]
     [InlineData("No folder can be made", "--data", "{file}/club")]
-    [InlineData("no club 'Atlantis'", "--fresh", "--match", "--clubs", "1", "Atlantis")]
+    [InlineData("no club 'Atlantis'; there are Quillport Kites", "--fresh", "--match", "--clubs", "1", "Atlantis")]
     public void What_cannot_be_opened_is_said_in_a_sentence(string sentence, params string[] options)
     {
         string file = DataFolder.File("a-file");

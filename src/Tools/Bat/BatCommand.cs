@@ -29,7 +29,7 @@ sealed class BatCommand : ICommand
         GameContent.Into(host);
         AppTables.Initialize();
         TableTries.Apply(tries);
-        var cage = new BattingCage(new WatchedMatch(host, (ulong)seed, Club(away, Away), Club(home, Home), Park).Match);
+        var cage = new BattingCage(new WatchedMatch(host, (ulong)seed, away == null ? Away : LocalMatch.Team(away), home == null ? Home : LocalMatch.Team(home), Park).Match);
 
         var watch = Stopwatch.StartNew();
         var tally = new BatTally();
@@ -38,8 +38,4 @@ sealed class BatCommand : ICommand
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count} plate appearances, {count / watch.Elapsed.TotalSeconds:f0} a second"));
         return 0;
     }
-
-    static int Club(string? word, int usual) => word == null ? usual
-        : int.TryParse(word, out int club) && AiTeamTBL.GetDicData().ContainsKey(club) ? club
-        : throw new UseException($"no club '{word}'");
 }

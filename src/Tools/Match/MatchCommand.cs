@@ -42,7 +42,7 @@ sealed class MatchCommand : ICommand
         MotionLibrary.Main.ReadLater();
         AppTables.Initialize();
         TableTries.Apply(tries);
-        int stadium = Park(park);
+        int stadium = LocalMatch.Park(park);
         var tally = tallyFile == null ? null : new GameTally();
 
         int faults = 0;
@@ -62,7 +62,7 @@ sealed class MatchCommand : ICommand
         {
             // Unless clubs are named, all meet each other, in all parks.
             var (first, second) = SeasonClubs.Pair(tallyFile == null ? 0 : number);
-            int awayTeam = Team(away, first + 1), homeTeam = Team(home, second + 1);
+            int awayTeam = away == null ? SeasonClubs.Team(first) : LocalMatch.Team(away), homeTeam = home == null ? SeasonClubs.Team(second) : LocalMatch.Team(home);
             var watch = Stopwatch.StartNew();
             var host = new HeadlessHost();
             GameContent.Into(host);
@@ -95,18 +95,4 @@ sealed class MatchCommand : ICommand
         string pitch = state == nameof(GameStateType.Throw) ? $" {Manage.Utility.GetPitchTypeEngString(info.pitchTID)}" : "";
         return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}{pitch}";
     }
-
-    /// <summary>A number from 1 on, a word of the name, or any team of the computer's by its own number.</summary>
-    static int Team(string? club, int otherwise)
-    {
-        int number = otherwise;
-        if (int.TryParse(club, out int own) && AiTeamTBL.GetDicData().ContainsKey(own)) return own;
-        if (club != null && !int.TryParse(club, out number))
-            number = Enumerable.Range(1, SeasonClubs.Count).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
-        return number is > 0 and <= SeasonClubs.Count ? SeasonClubs.Team(number - 1) : throw new UseException($"no club '{club}'");
-    }
-
-    /// <summary>The home club's own, unless another is named.</summary>
-    static int Park(string? name) => name == null ? 0 : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID
-        ?? throw new UseException($"no park '{name}'; there are {string.Join(", ", StadiumTBL.GetDicData().Values.Select(static park => park.resource))}");
 }

@@ -23,9 +23,7 @@ sealed class ScreenPreview : IPreview
         var arguments = new Arguments(words);
         var (shot, wanted) = (arguments.Option("shot"), arguments.Option("case"));
         bool headless = arguments.Flag("headless");
-        Options options;
-        try { options = Options.Read([.. arguments.Rest(), "--fresh"]); }
-        catch (FormatException e) { throw new UseException(e.Message); }
+        var options = Options.Read([.. arguments.Rest(), "--fresh"]);
 
         GameHost host = headless ? new HeadlessHost() : new GameHost(DateTime.Now);
         GameStart.Into(host, options.Start);

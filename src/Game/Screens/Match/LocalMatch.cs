@@ -52,14 +52,21 @@ public sealed class LocalMatch
         };
     }
 
-    static int Park(string? name) => name == null ? 0
-        : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID ?? throw new FormatException($"no park '{name}'");
+    /// <summary>Its number; 0, for the home club's own, without a name.</summary>
+    public static int Park(string? name)
+    {
+        if (name == null) return 0;
+        var parks = StadiumTBL.GetDicData().Values;
+        return parks.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID
+            ?? throw new FormatException($"no park '{name}'; there are {string.Join(", ", parks.Select(static park => park.resource))}");
+    }
 
-    /// <summary>A row of the computer's teams.</summary>
+    /// <summary>A row of the computer's teams: that of a club's number from 1 on or a word of its name, or any by its own number.</summary>
     public static int Team(string club)
     {
-        if (!int.TryParse(club, out int number))
-            number = Enumerable.Range(1, Clubs).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
-        return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new FormatException($"no club '{club}'");
+        string[] names = [.. Enumerable.Range(1, Clubs).Select(static i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo))];
+        if (!int.TryParse(club, out int number)) number = Array.FindIndex(names, name => name.Contains(club, StringComparison.OrdinalIgnoreCase)) + 1;
+        else if (AiTeamTBL.GetDicData().ContainsKey(number)) return number;
+        return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new FormatException($"no club '{club}'; there are {string.Join(", ", names)}");
     }
 }
