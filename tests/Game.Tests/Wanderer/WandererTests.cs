@@ -179,7 +179,8 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     void GoHome(Hands hands)
     {
         Assert.True(host.StepUntil(() => league.IsQuiet, Patience));
-        for (int i = 0; i < 60 && (AppScene.scene is not LobbyScene || hands.IsInBox); i++)
+        // Ten crates bring ten pieces, and each wants to be seen.
+        for (double end = Time.RealNow + 5 * Patience; Time.RealNow < end && (AppScene.scene is not LobbyScene || hands.IsInBox);)
         {
             if (AppScene.scene is GamePlayScene || UserInfo.Inst.isTutorial) return;
             Press(hands, hands.Leave);
