@@ -17,12 +17,12 @@ public sealed partial class AnyMatchTests
     void Compare(GameManager match)
     {
         if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the board reads '{read}' while the match stands at '{PlayingHand.Standing}'");
-        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || !league.Match.IsQuiet) return;
+        if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || !league.IsQuiet) return;
         pitches++;
         if (ApartFromServer(match) == "") return;
-        // A new man may be on his way.
-        host.Step(20);
-        if (league.Match.IsQuiet && Net.IsConnected(SERVER_TYPE.ASERVER) && ApartFromServer(match) is { Length: > 0 } apart) Fault($"the played match isn't the server's\n{apart}");
+        // A new man may be on his way, or the word that somebody plays elsewhere in his place.
+        host.StepUntil(static () => false, 1 / 3f);
+        if (league.IsQuiet && Net.IsConnected(SERVER_TYPE.ASERVER) && ApartFromServer(match) is { Length: > 0 } apart) Fault($"the played match isn't the server's\n{apart}");
     }
 
     string ApartFromServer(GameManager match)
