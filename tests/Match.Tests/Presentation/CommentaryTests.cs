@@ -265,6 +265,23 @@ public sealed partial class CommentaryTests : MatchTest
         Assert.Equal(expected, Heard(() => ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, false, false)));
     }
 
+    /// <summary>He means to take third base, and looks once more where the ball is as he gets to second.</summary>
+    /// <param name="throwTime">Seconds that the defense needs to third.</param>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(60, 3)]
+    public void Only_who_goes_on_from_second_base_is_told_to(float throwTime, int bases)
+    {
+        var (run, _) = OnFirst();
+        run.Match.gameInfo.SetHitResult(HitResult.GroundBall);
+        Engine.INFO_CONTAINER.OffenseControlType = MControlType.AI;
+        var batter = Engine.OFFENSE_MANAGER.GetRunner(0)!;
+        batter.SetTargetBase(MBaseType.Base2, true);
+        batter.reserveBase = MBaseType.Base3;
+        Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base3)!.ReachTime = throwTime;
+        Assert.Equal([bases], Enumerable.Range(2, 2).Where(CommentaryFunc.Conditions[CommentatorFuncType.ExtraBase]));
+    }
+
     /// <summary>Third base was too far for him.</summary>
     [Theory]
     [InlineData(HitResult.Strike, false, CommentarySituation.StealSuccess)]

@@ -97,13 +97,16 @@ public static class CommentaryFunc
         [CommentatorFuncType.ScoreType] = static p => runs >= 1 && Scored(p, runs, mine, theirs, ahead),
         [CommentatorFuncType.LoseScoreType] = static p => runs <= -1 && Scored(p, -runs, theirs, mine, -ahead),
         // While somebody else may still be out at the plate nobody counts the batter's bases. Over the fence after a bounce nobody can be.
-        [CommentatorFuncType.ExtraBase] = static p => (info.hitResult == HitResult.GroundDouble || ComingRunners.NextScorer == null) && p == (info.hitResult == HitResult.GroundBall && On(0) is { reserveBase: > MBaseType.Base2 } ? 3 : 2),
+        [CommentatorFuncType.ExtraBase] = static p => (info.hitResult == HitResult.GroundDouble || ComingRunners.NextScorer == null) && p == (IsBatterGoingOn ? 3 : 2),
         [CommentatorFuncType.Advance] = static p => p == BaseAhead,
         // A final score is told however the last half went.
         [CommentatorFuncType.Score] = static p => (info.inningScore > 0 || match.GetGameState() == GameStateType.GameEnd) && info.awayScore * 100 + info.homeScore == p,
     };
 
     public static bool ConditionStadium(int stadiumTID) => Instance.dataMgr?.setInfo.stadiumTID == stadiumTID;
+
+    /// <summary>On his base he looks once more, and may stay although he meant to take the next one.</summary>
+    static bool IsBatterGoingOn => info.hitResult == HitResult.GroundBall && On(0) is { reserveBase: > MBaseType.Base2 } batter && !AIFunc.IsOverrunCancel(batter, batter.reserveBase);
 
     static bool IsStealing(int from) => from switch { 0 => info.steal1Bto2B, 1 => info.steal2Bto3B, 2 => info.steal3BtoHB, _ => false };
 
