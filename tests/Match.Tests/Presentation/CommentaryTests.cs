@@ -31,7 +31,7 @@ public sealed partial class CommentaryTests : MatchTest
     /// <summary>Words, and what must be so when they are heard. Without a turn they are about the moment alone.</summary>
     static readonly (string Words, Func<Moment, Turn, bool> IsTrue)[] claims =
     [
-        ("^base_hit|a_hit$", static (_, turn) => turn.Has(HIT, HIT_2B, HIT_3B)),
+        ("^base_hit|a_hit$", static (_, turn) => turn.Has(HIT, HIT_2B, HIT_3B, HR)),
         ("a_double$", static (_, turn) => turn.Has(HIT_2B, HIT_3B)),
         ("^through_the|past_the_infield|^its_down_in|nobodys_going_to_catch", static (_, turn) => turn.Result == HitResult.GroundDouble || turn is { Result: HitResult.GroundBall, Catcher: >= E_PLAYER_POSITION.ePP_LF }),
         ("home_run$|homer|out_of_here|over_the_(wall|fence)", static (_, turn) => turn.Result == HitResult.Homerun),
