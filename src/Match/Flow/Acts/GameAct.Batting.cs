@@ -42,7 +42,7 @@ public sealed partial class GameAct
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
         /// <summary>Metres that a person's bat stays above the ball: who only has to press in time would hit nothing but flies else.</summary>
-        const float AboveBall = 0.07f;
+        const float AboveBall = 0.064f;
 
         /// <summary>What the full gap between the pitcher's control and the batter's contact adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
         const float MoreAbove = 0.75f, MoreSpread = 4, Least = 0.4f;
