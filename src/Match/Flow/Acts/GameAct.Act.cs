@@ -25,9 +25,6 @@ public sealed partial class GameAct
         /// <summary>How tables write a lead: 0 level, 1 ahead, 2 behind.</summary>
         protected static int ScoreType(int lead) => lead == 0 ? 0 : lead > 0 ? 1 : 2;
 
-        /// <summary>Nobody risks an out for a base any more.</summary>
-        protected bool IsOneRunNothing => ReckonedMatch.IsOneRunNothing(gameInfo.inning, -gameInfo.battingLead);
-
         // What stats add stands in the tables in pairs: at the best stat, then at the worst.
 
         protected static float Add(AddBatterData best, float stat) =>

@@ -76,8 +76,6 @@ public sealed partial class GameAct
 
         bool IsActiveAIBunt()
         {
-            // A foul bunt would be the third strike, and nobody gives an out for a run that changes nothing.
-            if (gameInfo.strikeCount > 1 || IsOneRunNothing) return false;
             int lead = ScoreOf(attackTeam) - ScoreOf(defenseTeam);
             var situation = AISituationTBL.GetData((int)AIFunc.GetBaseRunnerState(), gameInfo.outCount, gameInfo.ballCount, gameInfo.strikeCount, ScoreType(lead), lead, 0);
             if (situation == null) return false;

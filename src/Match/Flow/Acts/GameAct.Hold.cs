@@ -19,12 +19,7 @@ public sealed partial class GameAct
         {
             if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Hold)) return;
             var target = FindRunnerHoldTarget(out var runner);
-            // Whichever side is far ahead, nobody steals then.
-            bool isDecided = ReckonedMatch.IsOneRunNothing(gameInfo.inning, Math.Abs(gameInfo.battingLead));
-            // The last throw is a threat: whoever has made it can't keep the runner close any more.
-            bool throws = target != BaseType.Max && !isDecided && gameInfo.remainHoldCount > 1 && CalcExecuteAIRunnerHold(runner);
-            holdBase = throws ? target : BaseType.Max;
-            if (throws) gameInfo.DecHoldCount();
+            holdBase = target != BaseType.Max && CalcExecuteAIRunnerHold(runner) ? target : BaseType.Max;
         }
 
         /// <summary>The last runner who has a free base before him and none of his own behind.</summary>

@@ -77,7 +77,7 @@ public sealed partial class GameAct
 
         public void CheckStealBaseByAI()
         {
-            if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Steal) || IsOneRunNothing) return;
+            if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Steal)) return;
             foreach (ref var plan in plans.AsSpan()) plan.Straight = plan.Enable;
         }
 
