@@ -48,7 +48,7 @@ public sealed partial class DTimeExpectManager
         RunnerAI? toHome = RunnerTo(BaseH), toThird = RunnerTo(Base3), toSecond = RunnerTo(Base2), toFirst = RunnerTo(Base1);
         if (!Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)
         {
-            if (outs == 2 && SelectLastOut(toFirst) is { } last) return last;
+            if (outs == 2 && IsRunningToFirst(toFirst) && InfielderPlays(Base1) && Reach(Base1, toFirst!.isForce) < Remain(Base1)) return Play(Base1);
             if (SetupDouble && SetupDoubleThrower == Expect(Base1).Player)
             {
                 (SetupDouble, SetupDoubleThrower) = (false, null);
@@ -64,19 +64,6 @@ public sealed partial class DTimeExpectManager
         if (CheckOnlyRunnerToHomeThrow(toHome) && InfielderPlays(BaseH) && Reach(BaseH, false) < Remain(BaseH) + DDefine.Defense_Tight_Margin_Home) return Play(BaseH);
         if (CheckOnlyRunnerTag(toFirst, toSecond, toThird, toHome, out var target) && InfielderPlays(target)) return Play(target);
         return SelectBestDefense_General();
-    }
-
-    /// <summary>One out is enough: the runner who is forced to a base a few steps or a short throw away, else the batter.</summary>
-    DBaseDefenseTimeInfo? SelectLastOut(RunnerAI? toFirst)
-    {
-        const float fewSteps = 0.9f, shortThrow = 0.7f, sure = 0.1f;
-        var near = None;
-        for (var b = Base2; b <= BaseH; b++)
-            if (RunnerTo(b) is { isForce: true } runner && IsRunning(runner) && InfielderPlays(b) && Reach(b, true) + sure < Remain(b) &&
-                (Expect(b).Toss || Expect(b).ReachTime < (Expect(b).Type == DEFENSE_STATE_TYPE.RunToBase ? fewSteps : shortThrow)) &&
-                (near == None || Reach(b, true) < Reach(near, true))) near = b;
-        if (near != None) return Play(near);
-        return IsRunningToFirst(toFirst) && InfielderPlays(Base1) && Reach(Base1, toFirst!.isForce) < Remain(Base1) ? Play(Base1) : null;
     }
 
     /// <summary>
