@@ -13,11 +13,6 @@ public sealed partial class DTimeExpectManager
     const float SnapThrow = 7.5f;
     /// <summary>Metres from which somebody who has dived for the ball tosses it.</summary>
     const float ShortestToss = 1.5f;
-    /// <summary>
-    /// Metres from which an infielder's throw may bounce: standing firmly only from the hole or behind third, off balance sooner. The
-    /// catcher's after a thief may in any case.
-    /// </summary>
-    const float LongInfieldThrow = 40, LongHurriedThrow = 25;
 
     readonly DefenseManager dManager;
 
@@ -190,8 +185,6 @@ public sealed partial class DTimeExpectManager
             CheckEasyThrow(info, p, startPos, target, usualStart, ref start, ref motion, ref arrival);
             if (p == dManager.HIT_CATCH_MANAGER.CatchPlayer) TakeTime(flight, ref arrival);
         }
-        bool isEasy = info.easyTo1B_P || info.easyTo1B_SS_3B || info.easyTo1B_Common;
-        if (p.isInfielder && !info.CatcherStealThrow && (isEasy || distance < (info.CancelDelay ? LongHurriedThrow : LongInfieldThrow))) info.ThrowBound = false;
 
         if (ownerReady > arrival)
         {
