@@ -32,13 +32,13 @@ public static class DDefine
     public const float General_Throw_Time_Infield = 0.4f;
     public const float General_Throw_Time = 0.7f;
     public const float Outfield_Throw_Time = 0.45f;
-    public const float Toss_Motion_Time = 0.4f;
+    public const float Toss_Motion_Time = 0.5f;
     public const float General_Throw_Delay_Time = 1;
     public const float Running_Catch_Delay = 0.4f;
     public const float Diving_Catch_Delay = 0.4f;
     public const float Hand_Catch_Delay = 0.2f;
     public const float Default_Catch_Delay = 0.9f;
-    public const float Default_Toss_Delay = 0.15f;
+    public const float Default_Toss_Delay = 0.25f;
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
     public const float LoseBallDelay = 0.2f;
@@ -152,7 +152,7 @@ public static class DDefine
     public const float Toss_Distance = 10;
     public const float Toss_Distance_Max_BasePlayerLate = 15;
     public const float Toss_ThrowTime_Min = 0.3f;
-    public const float Toss_ThrowTime_Max = 0.7f;
+    public const float Toss_ThrowTime_Max = 0.8f;
     public const float Throw_Tough_Max_Dist = 80;
     public const float Outfielder_Throw_NotPerfect_Dist = 30;
     public const float Throw_OneBound_BoundPos = 0.05f;
