@@ -9,8 +9,6 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed partial class DTimeExpectManager
 {
-    /// <summary>Metres from which a short ball to a base can also be thrown.</summary>
-    const float SnapThrow = 7.5f;
     /// <summary>Metres from which somebody who has dived for the ball tosses it.</summary>
     const float ShortestToss = 1.5f;
 
@@ -114,9 +112,7 @@ public sealed partial class DTimeExpectManager
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
             {
                 Setup_ExpectTime_Toss(info, startPos, target, startRemoveDelay + DDefine.Default_Toss_Delay, distance, ownerReady);
-                if (distance < SnapThrow || !IsLate(info, b)) return;
-                // A ball that is thrown flies faster.
-                (info.Toss, info.ThrowTargetRunCatch, info.CancelDelay) = (false, false, false);
+                return;
             }
             float ownerWide = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, Utility.GetBaseThrowWidePos(b));
             if (Setup_ExpectTime_Throw(info, startPos, target, start, startRemoveDelay, ownerReady, ownerWide)) return;
@@ -128,9 +124,6 @@ public sealed partial class DTimeExpectManager
         (info.CancelDelay, info.StartTime, selfRun) = (sooner > 0, info.StartTime - sooner, selfRun - sooner);
         (info.Type, info.ActionStartTime, info.ReachTime, info.RunForTag) = (DEFENSE_STATE_TYPE.RunToBase, info.StartTime, selfRun - info.StartTime, info.tagNeed);
     }
-
-    bool IsLate(DBaseDefenseTimeInfo info, MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isForce: true, isBaseReach: false } runner &&
-        info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) > AIFunc.GetRunnerRemainTime(b);
 
     /// <summary>The man with the ball covers the base himself. False when he must still go there like anybody else.</summary>
     bool ExpectTime_BaseOwner(DBaseDefenseTimeInfo info, MBaseType b, float start)
