@@ -9,9 +9,6 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed partial class DTimeExpectManager
 {
-    /// <summary>Metres from which somebody who has dived for the ball tosses it.</summary>
-    const float ShortestToss = 1.5f;
-
     readonly DefenseManager dManager;
 
     /// <summary>By base; the last is the throw to the relay man. None has no record.</summary>
@@ -99,14 +96,12 @@ public sealed partial class DTimeExpectManager
         (info.Base, info.StartTime) = (b, start);
         float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target, p);
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, target);
-        // Somebody lies on the ground: he needn't get up for a short way.
-        float nearest = info.PlayerOnDivingCatch ? ShortestToss : DDefine.Min_Throw_Dist;
         // The first baseman sprints when he has to beat the batter, and leaves the bag to a pitcher who is there first only from far off or when it is close.
         const float farOff = 9, close = 0.4f;
         bool isAfterBatter = b == MBaseType.Base1 && p.DefenseRole == E_PLAYER_POSITION.ePP_1B && RunnerTo(b) is { isForce: true } batter && IsRunningToFirst(batter);
         if (isAfterBatter) selfRun = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
         bool isHis = isAfterBatter && distance < farOff && selfRun + close < now + Remain(b);
-        if (p != owner && distance >= nearest && selfRun >= ownerReady && !isHis)
+        if (p != owner && distance >= DDefine.Min_Throw_Dist && selfRun >= ownerReady && !isHis)
         {
             info.Target = owner;
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
