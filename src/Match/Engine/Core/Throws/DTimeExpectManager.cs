@@ -96,12 +96,7 @@ public sealed partial class DTimeExpectManager
         (info.Base, info.StartTime) = (b, start);
         float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target, p);
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, target);
-        // The first baseman sprints when he has to beat the batter, and leaves the bag to a pitcher who is there first only from far off or when it is close.
-        const float farOff = 9, close = 0.4f;
-        bool isAfterBatter = b == MBaseType.Base1 && p.DefenseRole == E_PLAYER_POSITION.ePP_1B && RunnerTo(b) is { isForce: true } batter && IsRunningToFirst(batter);
-        if (isAfterBatter) selfRun = start + distance / MathF.Max(p.Tough_Speed_By_Dist(distance), DDefine.Base_Cover_Speed_Best);
-        bool isHis = isAfterBatter && distance < farOff && selfRun + close < now + Remain(b);
-        if (p != owner && distance >= DDefine.Min_Throw_Dist && selfRun >= ownerReady && !isHis)
+        if (p != owner && distance >= DDefine.Min_Throw_Dist && selfRun >= ownerReady)
         {
             info.Target = owner;
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
