@@ -108,7 +108,7 @@ public partial class DefenseManager
         }
     }
 
-    /// <summary>A quick throw out of the catch, or a run on to a base, before the fielder has come to a stand.</summary>
+    /// <summary>A quick throw out of the catch, before the fielder has come to a stand.</summary>
     public void BaseDefenseBeforeCatchDelay()
     {
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
@@ -121,7 +121,7 @@ public partial class DefenseManager
             if (USER_CONTROL_MANAGER.ReservedBase == MBaseType.None) return;
             play = TIME_EXPECT_MANAGER.GetExpectDefense(USER_CONTROL_MANAGER.ReservedBase);
         }
-        if (play is not { Type: DEFENSE_STATE_TYPE.Throw or DEFENSE_STATE_TYPE.RunToBase, CancelDelay: true })
+        if (play is not { Type: DEFENSE_STATE_TYPE.Throw, CancelDelay: true })
         {
             // Nothing is begun yet: else he would go on with the second half of a double play, past the base beside him.
             (TIME_EXPECT_MANAGER.SetupDouble, TIME_EXPECT_MANAGER.SetupDoubleThrower) = (false, null);
@@ -130,6 +130,6 @@ public partial class DefenseManager
         USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         HIT_CATCH_MANAGER.PlayDone = true;
         DInvokeManager.RemoveInvoke(nameof(OnHitCatchEnd));
-        StartPlay(play);
+        Play_Throw(play);
     }
 }

@@ -109,9 +109,6 @@ public sealed partial class DTimeExpectManager
             if (!fromRelay && Setup_ExpectTime_Throw_ToRelay(info, target)) return;
         }
         info.Target = info.Player;
-        // With a ball that he has taken at a run he runs on.
-        float sooner = info.PlayerOnRunningCatch ? MathF.Max(0, start - startRemoveDelay - DDefine.Minimum_Catch_Delay) : 0;
-        (info.CancelDelay, info.StartTime, selfRun) = (sooner > 0, info.StartTime - sooner, selfRun - sooner);
         (info.Type, info.ActionStartTime, info.ReachTime, info.RunForTag) = (DEFENSE_STATE_TYPE.RunToBase, info.StartTime, selfRun - info.StartTime, info.tagNeed);
     }
 
