@@ -31,7 +31,6 @@ public static class DDefine
     public const float Throw_Catch_Motion_Time = 0.2f;
     public const float General_Throw_Time_Infield = 0.4f;
     public const float General_Throw_Time = 0.7f;
-    public const float Outfield_Throw_Time = 0.45f;
     public const float Toss_Motion_Time = 0.5f;
     public const float General_Throw_Delay_Time = 1;
     public const float Running_Catch_Delay = 0.4f;

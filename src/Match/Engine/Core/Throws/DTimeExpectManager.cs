@@ -188,8 +188,6 @@ public sealed partial class DTimeExpectManager
             else (info.ThrowError, info.ThrowBound) = (false, false);
             info.FrontDelay = MathF.Max(0, start - usualStart);
         }
-        // An outfielder has the ball out of his hand soon, and lets it fly a little longer than he must.
-        if (!p.isInfielder && !info.CancelDelay) motion = DDefine.Outfield_Throw_Time;
         (info.StartTime, info.ActionStartTime, info.ReachTime, info.Type) = (start, start + motion, arrival - start, DEFENSE_STATE_TYPE.Throw);
         // The hurried grip between glove and hand is an infielder's: outfielders have time for it.
         if (p.isInfielder && Utility.IsJuggleSituation(info) && DPlayerFunc.IsJuggle(p)) info.Base = MBaseType.Juggle;
