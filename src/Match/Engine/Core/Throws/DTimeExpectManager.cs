@@ -189,8 +189,7 @@ public sealed partial class DTimeExpectManager
             info.FrontDelay = MathF.Max(0, start - usualStart);
         }
         (info.StartTime, info.ActionStartTime, info.ReachTime, info.Type) = (start, start + motion, arrival - start, DEFENSE_STATE_TYPE.Throw);
-        // The hurried grip between glove and hand is an infielder's: outfielders have time for it.
-        if (p.isInfielder && Utility.IsJuggleSituation(info) && DPlayerFunc.IsJuggle(p)) info.Base = MBaseType.Juggle;
+        if (Utility.IsJuggleSituation(info) && DPlayerFunc.IsJuggle(p)) info.Base = MBaseType.Juggle;
         return true;
     }
 
