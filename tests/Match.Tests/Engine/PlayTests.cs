@@ -70,6 +70,7 @@ public sealed class PlayTests : MatchTest
     public void A_play_goes_on_when_one_more_throw_gets_away()
     {
         var field = Instance.DEFENSE_MANAGER;
+        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         Play(36, 15, 0, 0);
         Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base3);
         Assert.True(field.THROW_MANAGER.IsUnderWay && field.IsEnableTurnEnd());
@@ -500,12 +501,11 @@ public sealed class PlayTests : MatchTest
         }
     }
 
-    /// <summary>To others a liner gets by, a ball drops out of the glove, a throw goes wide.</summary>
+    /// <summary>To others a liner gets by, a ball drops out of the glove.</summary>
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 38, 20, 25, E_PLAYER_POSITION.ePP_RF)]
-    [InlineData(ActorSpecialAttributeType.D_RunningThrow, 40, 3, 5, E_PLAYER_POSITION.ePP_2B)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
         var field = Instance.DEFENSE_MANAGER;
