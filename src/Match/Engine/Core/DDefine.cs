@@ -162,10 +162,9 @@ public static class DDefine
     public const float Ground_Bound_Angle_Correction_X = 1.25f;
     public const float Ground_Bound_Angle_Correction_Y = 0.8f;
     public const float NotOutThrowLeft_Percent = 100;
-    // When the ball leaves the hand in the motions Throw_Easy_Long_Side, Throw_Easy_Pitcher and Throw_Easy.
-    public const float Easy_To_1B_3B_SS_MotionTime = 0.495f;
-    public const float Easy_To_1B_P_MotionTime = 0.505f;
-    public const float Easy_To_1B_Common_MotionTime = 0.48f;
+    public const float Easy_To_1B_3B_SS_MotionTime = 1.87f;
+    public const float Easy_To_1B_P_MotionTime = 1.367f;
+    public const float Easy_To_1B_Common_MotionTime = 1;
     public const float Easy_To_1B_Min_Time_Margin = 0.4f;
     public const float Easy_To_1B_Min_Dist_Margin = 8;
 

@@ -63,20 +63,11 @@ public static class DTimeExpectFunc
     public static bool EasyThrowCheck(DPlayer p, MBaseType Base, out float easyThrowTime, out float easyThrowTotalTime, float CurTime, float ThrowStartTime, float motionTime, Vector3 StartPos, Vector3 TargetPos)
     {
         (easyThrowTime, easyThrowTotalTime) = (0, 0);
-        if (!IsOnlyBatterToBeat(out float distance, out float batterTime)) return false;
-        if (!DThrowFunc.CalcThrowTime(p, StartPos, TargetPos, Base, out easyThrowTime, true)) return false;
-        easyThrowTotalTime = ThrowStartTime + motionTime + easyThrowTime - CurTime;
-        return distance > DDefine.Easy_To_1B_Min_Dist_Margin && batterTime > easyThrowTotalTime + DDefine.Easy_To_1B_Min_Time_Margin;
-    }
-
-    /// <summary>The batter is on his way to first, and nobody else is on, or his is the last out. Metres and seconds that he still needs.</summary>
-    public static bool IsOnlyBatterToBeat(out float distance, out float time)
-    {
-        (distance, time) = (0, 0);
         if (Instance.INFO_CONTAINER.outCount < 2 && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
         if (Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false, isBaseReach: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter) return false;
-        distance = CalculateUtility.CalcDistance_Runner2Base(E_PLAYER_POSITION.ePP_BATTER, MBaseType.Base1);
-        time = distance / AIFunc.CalcRunnerSpeed(batter);
-        return true;
+        if (!DThrowFunc.CalcThrowTime(p, StartPos, TargetPos, Base, out easyThrowTime, true)) return false;
+        easyThrowTotalTime = ThrowStartTime + motionTime + easyThrowTime - CurTime;
+        float distance = CalculateUtility.CalcDistance_Runner2Base(E_PLAYER_POSITION.ePP_BATTER, MBaseType.Base1);
+        return distance > DDefine.Easy_To_1B_Min_Dist_Margin && distance / AIFunc.CalcRunnerSpeed(batter) > easyThrowTotalTime + DDefine.Easy_To_1B_Min_Time_Margin;
     }
 }

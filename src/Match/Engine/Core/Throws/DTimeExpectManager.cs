@@ -160,11 +160,7 @@ public sealed partial class DTimeExpectManager
         float start = info.CancelDelay ? MathF.Min(usualStart, startRemoveDelay + DDefine.Minimum_Catch_Delay) : usualStart;
         float motion = p.isInfielder ? DDefine.General_Throw_Time_Infield : DDefine.General_Throw_Time;
         float arrival = start + motion + flight;
-        if (info.Base == MBaseType.Base1 && p.isInfielder)
-        {
-            CheckEasyThrow(info, p, startPos, target, usualStart, ref start, ref motion, ref arrival);
-            if (p == dManager.HIT_CATCH_MANAGER.CatchPlayer) TakeTime(flight, ref arrival);
-        }
+        if (info.Base == MBaseType.Base1) CheckEasyThrow(info, p, startPos, target, start, ref motion, ref arrival);
 
         if (ownerReady > arrival)
         {
@@ -222,38 +218,23 @@ public sealed partial class DTimeExpectManager
         static bool Bounces() => DDefine.OneBound_Probability > Chance.Match.Range(0, 100);
     }
 
-    /// <summary>
-    /// Whoever has the time comes to a stand, looks up and throws as in practice, also when he has caught the ball on the run.
-    /// Who stands already begins his step while the ball is on its way to his chest. Out of the bare hand it goes at once, and so it does
-    /// in the middle of a double play, and from whoever has just got up after a dive.
-    /// </summary>
-    void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float usualStart, ref float start, ref float motion, ref float arrival)
+    /// <summary>Whoever has the time throws as in practice, but not on the run or with his bare hand; only the pitcher does it then, too.</summary>
+    void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float start, ref float motion, ref float arrival)
     {
-        if (info.PlayerOnBareHandCatch || p.State == DEFENSE_STATE_TYPE.ThrowCatch || dManager.HIT_CATCH_MANAGER.HasDived(p)) return;
-        const float sooner = 0.25f;
-        bool stands = info is { PlayerOnHitCatch: true, PlayerOnRunningCatch: false, PlayerOnDivingCatch: false };
-        float first = stands ? MathF.Max(dManager.CurTime, usualStart - sooner) : usualStart;
         float easyMotion = 0, total = 0;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) info.easyTo1B_P = Check(DDefine.Easy_To_1B_P_MotionTime);
-        else if (p.DefenseRole is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS) info.easyTo1B_SS_3B = Check(DDefine.Easy_To_1B_3B_SS_MotionTime);
-        if (!info.easyTo1B_P && !info.easyTo1B_SS_3B) info.easyTo1B_Common = Check(DDefine.Easy_To_1B_Common_MotionTime);
-        if (!info.easyTo1B_P && !info.easyTo1B_SS_3B && !info.easyTo1B_Common) return;
-        (info.CancelDelay, start, motion, arrival) = (first < usualStart, first, easyMotion, dManager.CurTime + total);
+        if (!info.PlayerOnRunningCatch && !info.PlayerOnBareHandCatch)
+        {
+            if (p.DefenseRole is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS) info.easyTo1B_SS_3B = Check(DDefine.Easy_To_1B_3B_SS_MotionTime);
+            if (!info.easyTo1B_P && !info.easyTo1B_SS_3B) info.easyTo1B_Common = Check(DDefine.Easy_To_1B_Common_MotionTime);
+        }
+        if (info.easyTo1B_P || info.easyTo1B_SS_3B || info.easyTo1B_Common) (motion, arrival) = (easyMotion, dManager.CurTime + total);
 
         bool Check(float time)
         {
             easyMotion = time;
-            return DTimeExpectFunc.EasyThrowCheck(p, info.Base, out _, out total, dManager.CurTime, first, time, startPos, target);
+            return DTimeExpectFunc.EasyThrowCheck(p, info.Base, out _, out total, dManager.CurTime, start, time, startPos, target);
         }
-    }
-
-    /// <summary>Nobody throws harder than he must: most of what the batter leaves him goes into a longer flight. From near by he lobs the ball.</summary>
-    void TakeTime(float flight, ref float arrival)
-    {
-        const float used = 0.8f, softest = 0.3f, lob = 0.65f;
-        if (!DTimeExpectFunc.IsOnlyBatterToBeat(out _, out float batterTime)) return;
-        float spare = used * MathF.Max(0, batterTime - (arrival - dManager.CurTime) - DDefine.Easy_To_1B_Min_Time_Margin);
-        arrival += MathF.Min(spare, MathF.Max(flight * softest, lob - flight));
     }
 
     static void Setup_ExpectTime_Toss(DBaseDefenseTimeInfo info, Vector3 startPos, Vector3 target, float start, float distance, float ownerReady)
