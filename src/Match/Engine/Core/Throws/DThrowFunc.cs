@@ -14,9 +14,6 @@ public static partial class DThrowFunc
     /// <summary>An outfielder doesn't lob the ball to a base.</summary>
     const float SteepestThrow = 20;
 
-    /// <summary>Metres a second of a throw to somebody who is still on his way.</summary>
-    public const float SoftThrow = 15;
-
     /// <summary>Metres a second: whoever has no statistics yet still gets the ball there.</summary>
     const float SlowestThrow = 5;
 

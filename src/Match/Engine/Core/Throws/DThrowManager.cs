@@ -41,7 +41,6 @@ public sealed class DThrowManager : FieldingStep
         Info.IsOnBaseCatch = bOnBaseCatch;
         Info.TargetPos = bOnBaseCatch && info.Base <= MBaseType.BaseH ? Utility.GetBasePos(info.Base) : receiver.FootStepPos;
 
-        if (info is { ThrowTargetRunCatch: true, Hold: false }) WaitForReceiver(info, Vector3.Distance(feet, Info.TargetPos));
         (Info.IsToss, Info.IsHold, Info.IsCatcherStealThrow, Info.IsCancelDelay) = (info.Toss, info.Hold, info.CatcherStealThrow, info.CancelDelay);
         if (info.CatcherNotoutBlockThrow)
         {
@@ -81,16 +80,6 @@ public sealed class DThrowManager : FieldingStep
         if (!info.Player!.isInfielder || AIFunc.GetBaseAheadRunner(info.Base, false) is not { isOut: false, isBaseReach: false } runner) return false;
         return runner.isForce && DTimeExpectManager.IsFirstOpen && Instance.INFO_CONTAINER.outCount < 2 ||
             info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) + secondStep > AIFunc.GetRunnerRemainTime(info.Base);
-    }
-
-    /// <summary>Who is still on his way to the base gets the ball there with a soft toss from near by, else with a flat throw: until then it is held.</summary>
-    static void WaitForReceiver(DBaseDefenseTimeInfo info, float distance)
-    {
-        const float tossed = 11, shortest = 0.4f;
-        float wait = info.ReachTime - (info.ActionStartTime - info.StartTime) - MathF.Max(shortest, distance / (info.Toss ? tossed : DThrowFunc.SoftThrow));
-        if (wait <= 0) return;
-        (info.StartTime, info.ActionStartTime, info.ReachTime) = (info.StartTime + wait, info.ActionStartTime + wait, info.ReachTime - wait);
-        (info.FrontDelay, info.CancelDelay) = (info.FrontDelay + wait, false);
     }
 
     void SetTimes(float start)

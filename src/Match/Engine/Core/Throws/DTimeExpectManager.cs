@@ -164,18 +164,17 @@ public sealed partial class DTimeExpectManager
 
         if (ownerReady > arrival)
         {
-            // The receiver is late. Far off he takes the ball on the run, near by it is tossed, else a soft throw meets him.
+            // The receiver is late. Far off he takes the ball on the run, near by it is tossed, else the thrower waits for him.
             float caught = ownerReady + DDefine.Throw_Catch_Motion_Time, late = ownerReady - start - motion;
             if (late <= 1 && distance < DDefine.Toss_Distance_Max_BasePlayerLate)
             {
-                Setup_ExpectTime_Toss(info, startPos, target, start, distance, ownerReady);
+                Setup_ExpectTime_Toss(info, startPos, target, usualStart, distance, ownerReady);
                 return true;
             }
-            float soft = caught - motion - MathF.Max(flight, distance / DThrowFunc.SoftThrow);
-            info.CancelDelay &= late <= 1 && soft <= start;
+            info.CancelDelay = false;
             info.ThrowTargetRunCatch = late > 1;
             if (late > 2) start = ownerReady - (motion + 2);
-            else if (late <= 1) start = MathF.Max(start, soft);
+            else if (late <= 1) start = caught - (motion + flight);
             arrival = late > 1 ? ownerReady : caught;
 
             if (Instance.OPTION.GetFlag(Option.Flag.Disable_RunCatch))
