@@ -39,8 +39,6 @@ public partial class DHitCatchManager
     public bool IsOnDivingCatch() => IsMotion(HIT_CATCH_RUN_MOTION_TYPE.Diving) && IsWithin(DDefine.Diving_Catch_Delay);
     public bool IsOnHandCatch() => IsHandCatchMotion() && IsWithin(DDefine.Hand_Catch_Delay);
     public bool IsDivingCatchMotion() => SetupDone && MotionData is { IsDivingCatch: true };
-    /// <summary>He has the ball from a dive, and throws it as he gets up.</summary>
-    public bool HasDived(DPlayer player) => player == CatchPlayer && IsDivingCatchMotion();
     public bool IsHandCatchMotion() => SetupDone && MotionData is { IsHandCatch: true };
 
     /// <summary>He won't hold it. Infielders drop balls, the others dive past them or run into the fence.</summary>

@@ -14,14 +14,14 @@ public static partial class DThrowFunc
     /// <summary>His legs run on while he throws.</summary>
     public static bool IsOnTheRun(int motion) => motion is OnTheRun or OutfieldOnTheRun or BareHand;
 
-    public static DThrowMotionInfo? SelectMotion(DThrowInfo? throwInfo, bool bWaitToThrow, bool isClose)
+    public static DThrowMotionInfo? SelectMotion(DThrowInfo? throwInfo, bool bWaitToThrow)
     {
         if (throwInfo?.Player is not { } thrower) return null;
         int roll = Chance.Match.Range(0, 100);
         float distance = Vector3.Distance(thrower.FootStepPos, throwInfo.TargetPos);
         foreach (var row in DThrowMotionConditionTBL.GetData())
             if (Fits(row, throwInfo, thrower, distance, roll))
-                return DThrowMotionInfoTBL.GetData(!isClose && TakesTwoSteps(thrower, distance, bWaitToThrow) ? row.DoubleStepID : row.Result) ??
+                return DThrowMotionInfoTBL.GetData(TakesTwoSteps(thrower, distance, bWaitToThrow) ? row.DoubleStepID : row.Result) ??
                     DThrowMotionInfoTBL.GetSpare(NormalThrow);
         return DThrowMotionInfoTBL.GetSpare(NormalThrow);
     }

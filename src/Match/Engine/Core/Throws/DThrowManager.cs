@@ -60,26 +60,13 @@ public sealed class DThrowManager : FieldingStep
         Info.RealReachTime = DThrowFunc.ClacRealRechTime(thrower, Info.Dir, info.ReachTime, info.ActionStartTime - info.StartTime, Vector3.Distance(Info.TargetPos, feet));
         CalcDetail(Info.RealReachTime, feet);
 
-        Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits, IsClose(info));
+        Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits);
         Info.WaitTime = info.FrontDelay;
         SetTimes(info.StartTime + (Info.MotionInfo?.BeforeDelay ?? 0));
         // After a pick-off the pitcher stays turned to the base.
         if (Info.IsHold) Info.DelayEndTime += 1;
         (Info.IsThrowWide, Info.IsThrowBound) = (info.ThrowError, info.ThrowBound);
         SetupDone = true;
-    }
-
-    /// <summary>
-    /// A second step before the throw would let in the runner for whom he has spared the batter, and the batter himself in a double play or
-    /// after a dive.
-    /// </summary>
-    bool IsClose(DBaseDefenseTimeInfo info)
-    {
-        const float secondStep = 0.3f;
-        if (info.Base == MBaseType.Base1) return info.Player!.State == DEFENSE_STATE_TYPE.ThrowCatch || dManager.HIT_CATCH_MANAGER.HasDived(info.Player);
-        if (!info.Player!.isInfielder || AIFunc.GetBaseAheadRunner(info.Base, false) is not { isOut: false, isBaseReach: false } runner) return false;
-        return runner.isForce && DTimeExpectManager.IsFirstOpen && Instance.INFO_CONTAINER.outCount < 2 ||
-            info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) + secondStep > AIFunc.GetRunnerRemainTime(info.Base);
     }
 
     void SetTimes(float start)
