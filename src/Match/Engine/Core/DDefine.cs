@@ -52,8 +52,6 @@ public static class DDefine
     // Movement and throw speeds
     public const float Catch_Speed_Best = 5;
     public const float Base_Cover_Speed_Best = 5;
-    /// <summary>The pitcher's way to first is the longest: he sprints.</summary>
-    public const float Base_Cover_Speed_Pitcher = 6;
     public const float Base_Cover_Speed_Walk = 2.5f;
     public const float Base_Cover_Speed_Slow = 4;
     public const float Temp_Throw_Speed_InField = 40;

@@ -52,12 +52,12 @@ public sealed class DFieldFormationBehaviour
                 React();
                 var before = Utility.ExtendVector(from, targetPos, -1);
                 if (Vector3.Distance(from, target) <= 1) (endPos, endTime) = (from, startTime);
-                else if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) Until(before, DFieldFormationFunction.Calc_SpeedBaseCover(from, before, p));
+                else if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) Until(before, DFieldFormationFunction.Calc_SpeedBaseCover(from, before));
                 else Run(p, from, before);
                 break;
             // An even pace for a few steps; over a long way Cover_To_Base is faster.
             case Cover_To_Base_Full_Speed:
-                Until(target, DFieldFormationFunction.Calc_SpeedBaseCover(from, target, p));
+                Until(target, DFieldFormationFunction.Calc_SpeedBaseCover(from, target));
                 break;
             case Approching_Base:
                 Until(target, DDefine.Approching_Base_Time);

@@ -20,8 +20,7 @@ public static partial class DFieldFormationFunction
 
     static float TimeFor(float distance, float speed) => distance / (speed > 0 ? speed : DDefine.Base_Cover_Speed_Slow);
 
-    public static float Calc_SpeedBaseCover(Vector3 start, Vector3 end, DPlayer p) => Vector3.Distance(start with { Y = 0 }, end with { Y = 0 }) /
-        (p.DefenseRole == E_PLAYER_POSITION.ePP_P ? DDefine.Base_Cover_Speed_Pitcher : DDefine.Base_Cover_Speed_Best);
+    public static float Calc_SpeedBaseCover(Vector3 start, Vector3 end) => Vector3.Distance(start with { Y = 0 }, end with { Y = 0 }) / DDefine.Base_Cover_Speed_Best;
 
     public static float Calc_WalkBaseCover(Vector3 start, Vector3 end) => Vector3.Distance(start, end) / DDefine.Base_Cover_Speed_Walk;
     public static float Calc_Walk(Vector3 start, Vector3 end) => Vector3.Distance(start, end) / DDefine.WalkSpeed;

@@ -11,7 +11,7 @@ public static class DTimeExpectFunc
 
     /// <summary>When somebody who covers a base can be there. The relay man stands where he is needed.</summary>
     public static float GetBaseCoverTime(MBaseType baseType, float curTime, DPlayer owner, Vector3 targetPos) =>
-        baseType > MBaseType.BaseH ? curTime : curTime + DFieldFormationFunction.Calc_SpeedBaseCover(owner.FootStepPos, targetPos, owner) + DDefine.Default_Base_Cover_Delay;
+        baseType > MBaseType.BaseH ? curTime : curTime + DFieldFormationFunction.Calc_SpeedBaseCover(owner.FootStepPos, targetPos) + DDefine.Default_Base_Cover_Delay;
 
     /// <summary>From where he can play on.</summary>
     public static Vector3 CalcPlayerDefenseStartPos(DPlayer p)

@@ -94,7 +94,7 @@ public sealed partial class DTimeExpectManager
             return;
         }
         (info.Base, info.StartTime) = (b, start);
-        float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target, p);
+        float now = dManager.CurTime, selfRun = start + DFieldFormationFunction.Calc_SpeedBaseCover(startPos, target);
         float ownerReady = DTimeExpectFunc.GetBaseCoverTime(b, now, owner, target);
         if (p != owner && distance >= DDefine.Min_Throw_Dist && selfRun >= ownerReady)
         {
