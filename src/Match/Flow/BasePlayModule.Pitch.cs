@@ -55,7 +55,6 @@ public abstract partial class BasePlayModule
         gameAct.batting.CalcPredictionSize();
         gameAct.pitching.CatcherLead();
         gameInfo.pitchAndStealTime = 5;
-        Engine.INFO_CONTAINER.isRunDecisive = gameInfo.inning >= gameInfo.endInning && gameInfo.battingLead is 0 or -1;
         Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
         if (gameCamera.cameraType != lastShot)
         {

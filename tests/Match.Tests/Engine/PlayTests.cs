@@ -245,7 +245,12 @@ public sealed class PlayTests : MatchTest
     {
         for (int i = 0; i < 12; i++)
         {
-            Play(33, -8, i % 2 == 0 ? 12 : -14, outs, [.. bases.Select(static c => c - '0')]);
+            yard.Ready(outs, [.. bases.Select(static c => c - '0')]);
+            // So slow that there is time for the second out.
+            Instance.OFFENSE_MANAGER.GetRunner(0)!.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_Default_Speed, 5);
+            host.Step(20);
+            yard.Hit(33, -8, i % 2 == 0 ? 12 : -20);
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
             // From the ground he throws where he can.
             if (yard.Notes[0].Text.EndsWith("Dynamic")) continue;
             if (yard.Notes.Find(static note => note.Text.Contains("throws to") || note.Text.Contains("runs to")) is { Text: { } first })

@@ -25,8 +25,6 @@ public sealed class InfoContainer
     // --- The count
     /// <summary>Inning, half and runs; empty where there is no match around the play.</summary>
     public Match.GameScoreboard gameScore { get; } = new();
-    /// <summary>Late in the match, with the tie or the lead on the bases: one run matters more than two outs.</summary>
-    public bool isRunDecisive { get; set; }
     public int outCount { get; set; }
     public int strikeCount { get; set; }
     public int ballCount { get; set; }

@@ -55,7 +55,7 @@ public sealed partial class DTimeExpectManager
                 if (toFirst is { isScore: false } batter && (!batter.isBaseReach || batter.runState == RunDirection.OnBatterBox) &&
                     Remain(Base1) > Reach(Base1, batter.isForce)) return Play(Base1);
             }
-            if (SelectDoublePlay(outs, toFirst, toSecond, toThird, toHome) is { } first) return first;
+            if (SelectDoublePlay(outs, toFirst, toSecond, toHome) is { } first) return first;
             if (checkforError) return SelectBestDefense_General();
             if (CheckWaitForFakeRunning(toFirst, toSecond, toThird, toHome)) return null;
         }
@@ -66,19 +66,12 @@ public sealed partial class DTimeExpectManager
         return SelectBestDefense_General();
     }
 
-    /// <summary>
-    /// The first half of a double play, when the second can be won too. Where only second base can, the ball still goes there
-    /// and not past it to a runner further ahead, unless third is a step away or a run may decide the match.
-    /// </summary>
-    DBaseDefenseTimeInfo? SelectDoublePlay(int outs, RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toThird, RunnerAI? toHome)
+    /// <summary>The first half of a double play, when the second can be won too.</summary>
+    DBaseDefenseTimeInfo? SelectDoublePlay(int outs, RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toHome)
     {
         bool isOverSecond = IsDouble(Base2, toSecond, toFirst, out float over2);
         bool isOverHome = IsDouble(BaseH, toHome, toFirst, out float overHome);
-        if (!isOverSecond && !isOverHome)
-        {
-            bool isBetterElsewhere = toThird is { isForce: true } && Expect(Base3).Type == DEFENSE_STATE_TYPE.RunToBase || IsRunning(toHome) && Instance.INFO_CONTAINER.isRunDecisive;
-            return outs < 2 && over2 < float.MaxValue && !isBetterElsewhere ? Play(Base2) : null;
-        }
+        if (!isOverSecond && !isOverHome) return null;
         // With an out already the way over second ends the inning.
         bool overSecond = isOverSecond && (!isOverHome || outs > 0 || over2 <= overHome);
         var first = Play(overSecond ? Base2 : BaseH);
