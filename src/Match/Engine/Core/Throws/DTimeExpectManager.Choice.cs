@@ -133,9 +133,9 @@ public sealed partial class DTimeExpectManager
         if (Instance.INFO_CONTAINER.outCount > 2) return null;
         var close = None;
         if (RunnerTo(Base1) is { } toFirst && IsRunningToFirst(toFirst) && InfielderPlays(Base1) &&
-            (toFirst.runState != RunDirection.OnBatterBox || !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isBaseCatchOutState);
+            (toFirst.runState != RunDirection.OnBatterBox || !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isForce);
         for (var b = Base2; b <= BaseH; b++)
-            if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isBaseCatchOutState);
+            if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isForce);
         if (BestDefense != None) return Expect(BestDefense);
 
         if (dManager.Holder is not { isInfielder: true } holder)

@@ -82,7 +82,7 @@ public sealed partial class DTimeExpectManager
         info.CatcherNotoutBlockThrow = p.State == DEFENSE_STATE_TYPE.NotOutBlock;
         (info.PlayerOnRunningCatch, info.RunCatchMoveVector) = (caught.IsOnRunningCatch(), caught.GetMoveVector());
         (info.PlayerOnDivingCatch, info.PlayerOnBareHandCatch, info.PlayerOnHitCatch) = (caught.IsOnDivingCatch(), caught.IsOnHandCatch(), caught.IsOnCatch());
-        info.tagNeed = info.Hold || AIFunc.GetBaseAheadRunner(b, false) is { isBaseCatchOutState: false, isOut: false, isScore: false, isBaseReach: false };
+        info.tagNeed = info.Hold || AIFunc.GetBaseAheadRunner(b, false) is { isForce: false, isOut: false, isScore: false, isBaseReach: false };
         if (p == owner && ExpectTime_BaseOwner(info, b, start)) return;
 
         var target = DTimeExpectFunc.GetDefenseTargetPos(owner, b);
