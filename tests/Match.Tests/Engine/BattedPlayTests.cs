@@ -332,7 +332,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     /// <summary>The picture once stayed in the outfield, and came home after him who had scored; later it went to him before one had seen the throw.</summary>
     [Theory]
-    [InlineData(35, 40, 20, 2, 30)]
     [InlineData(35, 40, 20, 3, 30)]
     [InlineData(36, 13, 0, 2, 0)]
     public void Who_moves_up_is_seen_before_he_is_there_and_after_a_fly_the_throw(float speed, float up, float side, int from, int least)

@@ -142,40 +142,12 @@ public sealed partial class DTimeExpectManager
         {
             // He ends his catch in peace, unless the ball lay loose.
             if (!dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion) return null;
-            return Play(BaseOfRunner() is var b and not None ? b : IsRelayAtSecond() ? Base2 : Relay);
+            return Play(Relay);
         }
         if (close != None) return Play(close);
         for (var b = BaseH; b >= Base1; b--)
             if (Expect(b) is { HoldThrowCatch: true, Type: DEFENSE_STATE_TYPE.Tag }) return Play(b);
         return dManager.FIELD_FORMATION_MANAGER.GetBaseOwner(Relay, false) == holder ? SelectForRelayMan(holder) : null;
-    }
-
-    /// <summary>Where a runner goes, as far ahead as an outfielder's throw is only a little late: it may still hurry him into a mistake.</summary>
-    MBaseType BaseOfRunner()
-    {
-        const float late = 0.8f;
-        for (var b = BaseH; b >= Base2; b--)
-            if (RunnerTo(b) is { } runner && IsRunning(runner) && Expect(b).Type == DEFENSE_STATE_TYPE.Throw &&
-                Reach(b, runner.isForce) < Remain(b) + (b == BaseH && Utility.IsWinningRunNext ? LateForWinningRun : late)) return b;
-        return None;
-    }
-
-    /// <summary>With nothing left to lose they throw home even if the ball only leaves the hand as the runner comes in: he may fall.</summary>
-    const float LateForWinningRun = 2.3f;
-
-    /// <summary>
-    /// The relay man has got no further than some steps from second base, and isn't in the way: the throw goes to the man who is at the bag,
-    /// unless somebody will still be running to third or home then.
-    /// </summary>
-    bool IsRelayAtSecond()
-    {
-        const float near = 10, room = 1.5f;
-        for (var b = Base3; b <= BaseH; b++)
-            if (IsRunning(RunnerTo(b)) && Remain(b) > Reach(Relay, false)) return false;
-        if (Expect(Base2) is not { Type: DEFENSE_STATE_TYPE.Throw, FrontDelay: 0, Player.FootStepPos: var from } || Expect(Relay).Target is not { FootStepPos: var relay }) return false;
-        var bag = Utility.GetBasePos(Base2);
-        return Vector3.Distance(relay, bag) < near &&
-            (Vector3.Distance(relay, from) > Vector3.Distance(bag, from) || Vector3.Distance(relay, Utility.GetLineCrossPoint(relay, from, bag)) > room);
     }
 
     /// <summary>
@@ -186,7 +158,7 @@ public sealed partial class DTimeExpectManager
     {
         // To prevent a run he believes in his arm.
         const float late = 1;
-        float lateAtHome = Utility.IsWinningRunNext ? LateForWinningRun : 1.4f;
+        float lateAtHome = Utility.IsWinningRunNext ? 2.3f : 1.4f;
         var behind = None;
         for (var b = Base1; b <= BaseH; b++)
         {
