@@ -147,29 +147,22 @@ public sealed partial class DTimeExpectManager
         if (close != None) return Play(close);
         for (var b = BaseH; b >= Base1; b--)
             if (Expect(b) is { HoldThrowCatch: true, Type: DEFENSE_STATE_TYPE.Tag }) return Play(b);
-        return dManager.FIELD_FORMATION_MANAGER.GetBaseOwner(Relay, false) == holder ? SelectForRelayMan(holder) : null;
+        return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
     }
 
-    /// <summary>
-    /// The relay man throws home or to third where the ball is hardly later than the lead runner, else before him who runs behind, from
-    /// far out. With nobody under way he keeps the ball, and so he does when it would come much too late.
-    /// </summary>
+    /// <summary>The relay man throws home before the lead runner, or from far out to second base when others run behind him.</summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
-        // To prevent a run he believes in his arm.
-        const float late = 1;
-        float lateAtHome = Utility.IsWinningRunNext ? 2.3f : 1.4f;
-        var behind = None;
+        bool isBehind = false;
         for (var b = Base1; b <= BaseH; b++)
         {
-            if (RunnerTo(b) is not { } runner || !IsRunning(runner)) continue;
+            if (!IsLive(RunnerTo(b))) continue;
             if (b >= Base3)
             {
-                if (Reach(b, false) < Remain(b) + (b == BaseH ? lateAtHome : late)) BestDefense = b;
-                else if (b == Base3 && behind == None && AIFunc.CanGoOn(runner)) BestDefense = BaseH;
-                else if (behind != None && relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = behind;
+                if (!isBehind) BestDefense = BaseH;
+                else if (relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = Base2;
             }
-            if (behind == None) behind = b > Base2 ? b : Base2;
+            isBehind = true;
         }
         return BestDefense == None ? null : Expect(BestDefense);
     }
