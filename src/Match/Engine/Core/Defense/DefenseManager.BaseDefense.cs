@@ -72,9 +72,6 @@ public partial class DefenseManager
         }
         if (UserControl == MBaseType.Relay && Holder is { isInfielder: true }) return false;
         play = TIME_EXPECT_MANAGER.GetExpectDefense(UserControl);
-        // With a foul nobody goes out for the relay: rather than carry it across the field he keeps the ball, or throws it in.
-        const float longest = 5;
-        if (play is { Type: DEFENSE_STATE_TYPE.RunToBase, Player.isInfielder: false, ReachTime: > longest }) play = null;
         return true;
     }
 
