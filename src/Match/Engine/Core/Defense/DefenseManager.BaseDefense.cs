@@ -81,13 +81,6 @@ public partial class DefenseManager
         {
             case null:
                 if (Holder is not { } holder) return;
-                if (Info.hitResult == HitResult.FlyOut && holder != Catcher && AIFunc.IsRunnerTurnEnd())
-                {
-                    // Everybody is back on his base: he throws the ball in. The catcher keeps it.
-                    FirstDefenseAfterCatchDone = true;
-                    Play_Rounding(holder, CurTime);
-                    return;
-                }
                 holder.State = DEFENSE_STATE_TYPE.HaveBall;
                 CATCH_IDLE_MANAGER.Setup(holder, 0);
                 break;
