@@ -76,12 +76,7 @@ public partial class DefenseManager
     public void OnThrowMotionStart()
     {
         if (!THROW_MANAGER.IsUnderWay || THROW_MANAGER.Info is not { Player: not null } plan) return;
-        if (plan.IsHold)
-        {
-            Match.PlayCommentary(Mechanism_Commentary.Hold);
-            // A thief runs on the pitcher's first move, wherever he then throws.
-            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 1);
-        }
+        if (plan.IsHold) Match.PlayCommentary(Mechanism_Commentary.Hold);
         else if (!plan.IsRounding) Match.PlayCommentary(Mechanism_Commentary.Throw);
         // Right after a catch his glove is still where the ball was.
         const float handToGlove = 0.1f;
@@ -104,7 +99,11 @@ public partial class DefenseManager
     {
         if (!THROW_MANAGER.SetupDone || Ball is not { } ball || THROW_MANAGER.Info is not { Player: { } thrower } plan) return;
         var receive = THROW_CATCH_MANAGER.Info;
-        if (plan.IsHold) AIFunc.OnHold_RunnerRun();
+        if (plan.IsHold)
+        {
+            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 1);
+            AIFunc.OnHold_RunnerRun();
+        }
         if (plan.IsThrowWide && thrower.isInfielder)
         {
             // From near a wide throw is one into the ground that the receiver can't hold.
