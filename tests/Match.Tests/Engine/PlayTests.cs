@@ -571,7 +571,7 @@ public sealed class PlayTests : MatchTest
         Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!.SetPosition(Utility.GetBasePos(MBaseType.Base2) + 12 * Vector3.UnitZ);
         Assert.True(host.StepUntil(() => loose.SetupDone, 5));
         Assert.NotEqual(receiver, loose.CatchPlayer);
-        host.StepUntil(static () => false, 1.8f);
+        host.StepUntil(static () => false, 0.8f);
         var ball = (Instance.BALL_MANAGER.GetBallPos() - receiver.FootStepPos) with { Y = 0 };
         Assert.True(Vector3.Dot(Vector3.Normalize(ball), receiver.forwadVector()) > 0.5f, $"he looks {receiver.forwadVector()}, the ball lies {ball}");
     }

@@ -41,7 +41,7 @@ public static class DDefine
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
     public const float LoseBallDelay = 0.2f;
-    public const float ThrowLoseBallDelay = 0.3f;
+    public const float ThrowLoseBallDelay = 1;
     public const float DivingMissDelay = 1.05f;
     public const float FenceHitMissDelay = 1.2f;
     public const float FenceHitDelay = 1.5f;

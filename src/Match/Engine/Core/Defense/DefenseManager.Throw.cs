@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>One throw: the motion, the release, the flight, and the catch or the miss at its end, which asks for the next play.</summary>
 public partial class DefenseManager
 {
-    const float MissAngle = 20, MissForce = 80;
+    const float MissAngle = 20, MissForce = 60;
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
     /// <summary>The highest that a throw to a base is aimed.</summary>
@@ -295,7 +295,7 @@ public partial class DefenseManager
         THROW_CATCH_MANAGER.PlayDone = true;
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, (int)receive.TargetBase);
         if (!FIELD_FORMATION_MANAGER.IsFormationHost() || receive.Player is not { } receiver || Ball is not { } ball) return;
-        float delay = TurnsAfter(receive.TargetBase);
+        const float delay = DDefine.ThrowLoseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
         // He turns after it as soon as it is behind him, unless somebody dives back to his feet.
@@ -304,14 +304,6 @@ public partial class DefenseManager
         // Who has dived back gets up first; the batter runs over first base before he looks round.
         const float seen = 0.7f, overBase = 0.2f;
         DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), MathF.Max(seen, AIFunc.GetRunnerRemainTime(receive.TargetBase) + overBase));
-    }
-
-    /// <summary>Seconds until he runs after a throw that he has missed. Behind him the runner comes to the base: he crosses his way well before him, or lets him pass.</summary>
-    static float TurnsAfter(MBaseType target)
-    {
-        const float across = 0.95f, before = 0.1f;
-        float runner = AIFunc.GetRunnerRemainTime(target);
-        return runner < across ? MathF.Max(runner - before, DDefine.ThrowLoseBallDelay) : DDefine.ThrowLoseBallDelay;
     }
 
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
