@@ -42,8 +42,8 @@ public static class DDefine
     public const float JuggleDelay = 0.25f;
     public const float LoseBallDelay = 0.2f;
     public const float ThrowLoseBallDelay = 1;
-    public const float DivingMissDelay = 1.05f;
-    public const float FenceHitMissDelay = 1.2f;
+    public const float DivingMissDelay = 2.2f;
+    public const float FenceHitMissDelay = 1.5f;
     public const float FenceHitDelay = 1.5f;
     public const float Wild_Pitch_Delay = 0.8f;
     public const float Minimum_Ball_Fly_Time = 0.5f;

@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Balls that get away from a fielder: he drops them, dives past them, runs into the fence, or bobbles a throw.</summary>
 public partial class DefenseManager
 {
-    /// <summary>How a dropped ball leaves: degrees above the ground, and forces as of a bat; a missed one has this force at most.</summary>
+    /// <summary>How a dropped or missed ball leaves: degrees above the ground, and forces as of a bat.</summary>
     const float LowBounce = 10, DroppedForce = 40, MissedForce = 100, JuggleAngle = 45, JuggleForce = 15;
     const float DropHeight = 0.5f;
 
@@ -71,32 +71,22 @@ public partial class DefenseManager
 
     // --- Missed
 
-    public void OnHitCatchDivingFail()
-    {
-        if (Ball is { } ball) MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, ForceOnGround(ball), DDefine.DivingMissDelay, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
-    }
+    public void OnHitCatchDivingFail() =>
+        MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
 
-    /// <summary>What the ground leaves a ball to go on with: little when it falls steeply, and then it lies before him.</summary>
-    static float ForceOnGround(BallPhysics ball)
-    {
-        const float moment = 0.1f, least = 12;
-        float bounce = ball.GetImpactTime(0), speed = BallPhysicsUtil.TriangleXDist(ball.GetPosition(bounce), ball.GetPosition(bounce + moment)) / moment;
-        return Math.Clamp(BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass), least, MissedForce);
-    }
-
-    /// <summary>The ball drops off him and the fence, and rolls away some metres.</summary>
+    /// <summary>The ball springs off the fence and back into the field.</summary>
     public void OnHitCatchFenceHitFail() =>
-        MissInOutfield(BALL_MANAGER.GetBallPos(), Info.LRValue - 180, DroppedForce, DDefine.FenceHitMissDelay, FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss);
+        MissInOutfield(BALL_MANAGER.GetBallPos(), Info.LRValue - 180, FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss);
 
-    void MissInOutfield(Vector3 point, float heading, float force, float getUp, FIELD_FORMATION_EVENT reason)
+    void MissInOutfield(Vector3 point, float heading, FIELD_FORMATION_EVENT reason)
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { model: not null } loser || Ball is not { } ball) return;
         loser.AddErrorCount();
         loser.Fumbled = true;
         HIT_CATCH_MANAGER.PlayDone = true;
-        RelaunchBall(point, LowBounce, heading, force);
+        RelaunchBall(point, LowBounce, heading, MissedForce);
 
-        var (chaser, delay) = NearestOutfielder(point, loser, getUp, ball);
+        var (chaser, delay) = NearestOutfielder(point, loser, ball);
         if (chaser != null) Chase(chaser, ball, delay, reason);
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
         const float seen = 0.4f;
@@ -110,13 +100,13 @@ public partial class DefenseManager
     }
 
     /// <summary>Who has the ball first. The one who missed it must get up before he runs.</summary>
-    (DPlayer? Chaser, float Delay) NearestOutfielder(Vector3 point, DPlayer loser, float getUp, BallPhysics ball)
+    (DPlayer? Chaser, float Delay) NearestOutfielder(Vector3 point, DPlayer loser, BallPhysics ball)
     {
         (DPlayer? Chaser, float Delay) best = default;
         float bestTime = float.MaxValue;
         foreach (var player in Outfielders)
         {
-            float delay = player == loser ? getUp : 0;
+            float delay = player == loser ? DDefine.DivingMissDelay : 0;
             float time = DLoseBallCatchFunc.CalcLoseBallCatchTime(player, ball, delay);
             bool nearer = time == bestTime && Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(best.Chaser!.FootStepPos, point);
             if (time < bestTime || nearer) (best, bestTime) = ((player, delay), time);
