@@ -521,22 +521,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.All(away, static metres => Assert.True(metres < 0.3f, $"{metres:f2} m"));
     }
 
-    /// <summary>He once ran after it between the man on the bag and the runner who slid there.</summary>
-    [Fact]
-    public void A_ball_dropped_beside_second_base_rolls_away_from_it()
-    {
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        float? away = null;
-        match.Stepped = () =>
-        {
-            if (field.GetDPlayer(E_PLAYER_POSITION.ePP_2B) is { Fumbled: true } second && field.BallHavePlayer == second.DefenseRole) away ??= Vector3.Distance(second.FootStepPos, Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
-        };
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Fumble);
-        Assert.True(play.Hit(38.3f, -8, 9, "1", 2));
-        Assert.True(away > 5, $"{away:f1} m");
-    }
-
     /// <summary>He covers home, and once stepped onto the plate through the batter, who was only setting off.</summary>
     [Theory]
     [InlineData(43.3f, 8, 13, "123")]

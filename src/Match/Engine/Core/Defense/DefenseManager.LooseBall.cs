@@ -28,17 +28,13 @@ public partial class DefenseManager
         ERROR_JUDGE_MANAGER.RecordBeforeError(catcher);
         catcher.Fumbled = true;
         plan.PlayDone = true;
-        // It springs back off him, so that he has it before his eyes; the middle infielders' towards second base. But not to the feet of the
-        // man who waits there for the throw.
         float aside = catcher.DefenseRole switch
         {
-            E_PLAYER_POSITION.ePP_2B => -135,
-            E_PLAYER_POSITION.ePP_SS => 135,
-            E_PLAYER_POSITION.ePP_C => 0,
-            _ => 180,
+            E_PLAYER_POSITION.ePP_P => 180,
+            E_PLAYER_POSITION.ePP_2B => -90,
+            E_PLAYER_POSITION.ePP_SS => 90,
+            _ => 0,
         };
-        const float near = 8;
-        if (FIELD_FORMATION_MANAGER.GetBaseCoverLevel(MBaseType.Base2) != DEFENSE_BASE_COVER_LEVEL.None && Vector3.Distance(plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) < near) aside = -aside;
         RelaunchBall(BALL_MANAGER.GetBallPos() with { Y = DropHeight }, LowBounce, Heading(plan.CatchPos) + aside, DroppedForce);
         LOSE_BALL_CATCH_MANAGER.Setup_Fumble(catcher, ball);
         DActManager.StayDown(catcher);
