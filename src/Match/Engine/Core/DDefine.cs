@@ -40,7 +40,7 @@ public static class DDefine
     public const float Default_Toss_Delay = 0.25f;
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
-    public const float LoseBallDelay = 0.2f;
+    public const float LoseBallDelay = 0.6f;
     public const float ThrowLoseBallDelay = 1;
     public const float DivingMissDelay = 2.2f;
     public const float FenceHitMissDelay = 1.5f;
