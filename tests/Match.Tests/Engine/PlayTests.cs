@@ -158,9 +158,6 @@ public sealed class PlayTests : MatchTest
             // After a dive the throw may be too late anyway.
             if (yard.Outs != bases.Length || isError && !Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             throws.Info.IsThrowWide = true;
-            // The batter doesn't look round: with second base, too, he would have gained by it in any case.
-            host.StepUntil(() => DInvokeManager.Pending.Contains(nameof(DefenseManager.OnBallPast)) || yard.IsOver, 20);
-            DInvokeManager.RemoveInvoke(nameof(DefenseManager.OnBallPast));
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             if (Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
             plays++;
@@ -220,14 +217,18 @@ public sealed class PlayTests : MatchTest
     {
         var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         int plays = 0;
-        for (int i = 0; i < 60 && plays < 3; i++)
+        for (int i = 0; i < 120 && plays < 3; i++)
         {
             yard.Ready(outs, 1, 3);
+            var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
+            batter.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_Default_Speed, 6);
             host.Step(20);
             yard.Hit(36 + i % 4, -6, -6 - i % 5);
             if (!host.StepUntil(() => yard.Outs == outs + 1 && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone || yard.IsOver, 20));
+            host.StepUntil(() => batter.isBaseReach || yard.IsOver, 20);
+            Instance.OFFENSE_MANAGER.SetBaseRun(batter, MBaseType.Base2);
             bool isHome = Instance.OFFENSE_MANAGER.GetRunner(3)!.currentBase == MBaseType.BaseH;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             if (!isHome || !judge.IsCostly || !judge.IsOutLost) continue;

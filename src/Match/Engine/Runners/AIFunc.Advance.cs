@@ -225,24 +225,6 @@ public static partial class AIFunc
         MathF.Max(0, runner.moveRemainTime) + CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(nextBase), true) +
             runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, nextBase, isRounding: true);
 
-    /// <summary>The ball has got away from the defense: whoever has reached his base by now takes the next one, if that is safe.</summary>
-    /// <param name="pickUp">Seconds until somebody has it.</param>
-    public static void OnBallPast(Vector3 ball, float pickUp)
-    {
-        const float spare = 0.5f;
-        if (!IsEnableAIRunCheck() || Info.outCount >= 3 || Info.hitResult == HitResult.Foul) return;
-        for (int i = 3; i >= 0; i--)
-        {
-            if (Offense.GetRunner(i) is not { isOut: false, isScore: false, isBaseReach: true, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner) continue;
-            var next = runner.currentBase + 1;
-            if (SpareTime(runner, next, ball) + pickUp > spare && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true))
-            {
-                Offense.SetBaseRun(runner, next);
-                Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerRun, (int)next);
-            }
-        }
-    }
-
     /// <summary>By how many seconds somebody who sets off now is at a base before a throw from there.</summary>
     static float SpareTime(RunnerAI runner, MBaseType Base, Vector3 ball)
     {

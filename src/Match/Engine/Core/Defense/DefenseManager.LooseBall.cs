@@ -85,14 +85,6 @@ public partial class DefenseManager
         var (chaser, delay) = NearestOutfielder(point, loser, ball);
         if (chaser != null) Chase(chaser, ball, delay, reason);
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
-        const float seen = 0.4f;
-        DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), seen);
-    }
-
-    /// <summary>The runners see that nobody has it yet.</summary>
-    public void OnBallPast()
-    {
-        if (LOSE_BALL_CATCH_MANAGER is { IsUnderWay: true } loose) AIFunc.OnBallPast(loose.CatchPos, loose.Time - CurTime);
     }
 
     /// <summary>Who has the ball first. The one who missed it must get up before he runs.</summary>

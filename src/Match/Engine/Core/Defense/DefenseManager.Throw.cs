@@ -301,9 +301,6 @@ public partial class DefenseManager
         // He turns after it as soon as it is behind him, unless somebody dives back to his feet.
         const float past = 0.1f;
         if (!receive.IsHold) receiver.AddActRotation(CurTime + past, DDefine.Run_Rotate_Duration, receiver.FootStepPos, LOSE_BALL_CATCH_MANAGER.CatchPos);
-        // Who has dived back gets up first; the batter runs over first base before he looks round.
-        const float seen = 0.7f, overBase = 0.2f;
-        DInvokeManager.Invoke(nameof(OnBallPast), static director => director.OnBallPast(), MathF.Max(seen, AIFunc.GetRunnerRemainTime(receive.TargetBase) + overBase));
     }
 
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
