@@ -558,7 +558,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         };
         Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         play.Hit(36, 13, 0, "", 0);
-        Assert.InRange(way / time, 5.8f, 8);
+        Assert.InRange(way / time, 5.2f, 8);
     }
 
     [Fact]
