@@ -191,10 +191,9 @@ public static class DDefine
     // Pick-offs and rounding
     public const float Hold_Throw_Sample = 0.45f;
     public const float Hold_Throw_ReadyTime = 0.5f;
-    // Short enough for the ball to go round before the next batter is ready: he waits only for the first throw.
-    public const float Default_Rounding_Start_Delay = 0.3f;
-    public const float Rounding_Speed_Min_Time = 0.8f;
-    public const float Rounding_Speed_Devider = 26;
+    public const float Default_Rounding_Start_Delay = 1;
+    public const float Rounding_Speed_Min_Time = 1;
+    public const float Rounding_Speed_Devider = 20;
     public const float Rounding_Ball_Attach_Delay = 0.2f;
 
     // Turning and idle checks
