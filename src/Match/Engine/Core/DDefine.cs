@@ -172,7 +172,7 @@ public static class DDefine
     public const float Default_Tag_Ready_Time = 0.45f;
     public const float Tag_Front_Catch_Angle = 15;
     public const float Tag_End_Delay_Time = 2;
-    public const float Tag_Hand_Reach_Time = 0.2f;
+    public const float Tag_Hand_Reach_Time = 0.35f;
     public const float Default_Tag_Judge_Margin = 0.1f;
     public const float Bang_Bang_Play_Short_Tag_MotionTime = 0.333f;
     public const float Bang_Bang_Play_Long_Tag_MotionTime = 0.667f;
