@@ -23,7 +23,7 @@ public sealed class DTagManager : FieldingStep
         Info.Init();
     }
 
-    /// <summary>False when nobody is there to tag, a forced runner for whom the base is enough, or one who is plainly safe.</summary>
+    /// <summary>False when nobody is there to tag, or a forced runner for whom the base is enough.</summary>
     public bool Setup(DBaseDefenseTimeInfo? info, float curTime)
     {
         Reset();
@@ -46,20 +46,13 @@ public sealed class DTagManager : FieldingStep
         }
         Info.Time = info.GetReachTime(curTime);
 
-        if (runner == null || !Info.isHomeBangBangPlay && (runner.isForce || !Info.isHold && IsPlainlyThere(runner, info.Base)))
+        if (runner == null || !Info.isHomeBangBangPlay && runner.isForce)
         {
             Reset();
             return false;
         }
         (Info.TargetRunner, Info.End_Pos) = (runner, Utility.GetBasePos(info.Base));
         return SetupDone = true;
-    }
-
-    /// <summary>He comes in standing up, and has his foot on the bag before a glove is down there.</summary>
-    static bool IsPlainlyThere(RunnerAI runner, MBaseType Base)
-    {
-        const float gloveDown = 0.35f;
-        return runner.OnReachmotion && !runner.runnerMotion!.RunnerSlidingReach() && AIFunc.GetRunnerRemainTime(Base) < gloveDown;
     }
 
     static RunnerAI? OnBase(MBaseType Base) =>
