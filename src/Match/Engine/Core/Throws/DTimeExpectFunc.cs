@@ -50,7 +50,7 @@ public static class DTimeExpectFunc
                 break;
             case DEFENSE_STATE_TYPE.ThrowCatch:
                 startRemoveDelay = director.THROW_CATCH_MANAGER.Time;
-                start = director.THROW_CATCH_MANAGER.Info.IsOffTarget ? p.CatchDelayEndTime : startRemoveDelay + DDefine.Throw_Catch_Delay;
+                start = startRemoveDelay + DDefine.Throw_Catch_Delay;
                 break;
         }
         start = MathF.Max(start, curTime);
