@@ -149,7 +149,7 @@ public static partial class ActState
     static void Judge(RunnerAI runner, MBaseType targetBase, bool isTag)
     {
         var role = (E_PLAYER_POSITION)runner.playerRole;
-        bool isOut = !runner.isBaseReach && (isTag || !runner.IsFootOn(targetBase));
+        bool isOut = !runner.isBaseReach;
         // He has been called as he came in.
         if (!isOut && Engine.JUDGE_MANAGER.IsCalledSafe(targetBase)) return;
         OnJudgeRunnerOut(role, isOut, false);

@@ -79,14 +79,6 @@ public partial class RunnerAI
         _ => false,
     };
 
-    /// <summary>The foot of somebody who runs is there before him. A batter may run past first base beside him who takes the throw.</summary>
-    public bool IsFootOn(MBaseType b)
-    {
-        const float step = 0.5f, stride = 1.1f;
-        var way = GetBasePos(b) - GetFootStepPos();
-        return way.Length() < step || b == MBaseType.Base1 && actor is { isBatter: true } && Vector3.Dot(way, Vector3.Normalize(GetBasePos(b))) < stride;
-    }
-
     public RunDirection runState
     {
         get
