@@ -240,9 +240,7 @@ public sealed partial class GameAct
 
             info.active = true;
             info.lh = Between(DefaultPitcherData.PitchingPastballHAngle_Min, DefaultPitcherData.PitchingPastballHAngle_Max);
-            // Past the catcher on the side on which it comes, not through him and the umpire.
-            float aside = Between(DefaultPitcherData.PitchingPastballLAngle, DefaultPitcherData.PitchingPastballRAngle);
-            info.lr = ballMgr.splineZeroPos.X < 0 ? aside : -aside;
+            info.lr = Between(DefaultPitcherData.PitchingPastballLAngle, DefaultPitcherData.PitchingPastballRAngle);
             info.power = Between(DefaultPitcherData.PitchingPastballPower_Min, DefaultPitcherData.PitchingPastballPower_Max);
             info.pos = new Vector3(ballMgr.splineZeroPos, 0);
         }
