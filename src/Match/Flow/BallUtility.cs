@@ -32,8 +32,8 @@ public static class BallUtility
     }
 
     /// <summary>
-    /// Whether a flight is foul: judged where the ball first comes down if that is beyond the bases, else where it passes them, whatever it does then;
-    /// or at the end of one of its bounces.
+    /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one
+    /// of its bounces.
     /// </summary>
     public static bool CheckFoulBall(BallPhysics? ball, int boundIndex)
     {
@@ -50,6 +50,6 @@ public static class BallUtility
         // A wall that it meets outside the line before it has passed the bases makes it foul, even if it springs back into the field.
         if (ball.IsCollision(out var wall, out int met) && !IsFair(wall) && !(time > 0 && time < ball.GetImpactTime(met))) return true;
         if (!(time > 0)) return !IsFair(ball.GetPosition(ball.LiveTime));
-        return !IsFair(time < ball.GetImpactTime(0) ? ball.GetImpactPosition(0) : ball.GetPosition(time));
+        return !IsFair(ball.IsBounce(time, out index) ? ball.GetImpactPosition(index) : ball.GetPosition(time));
     }
 }
