@@ -13,22 +13,7 @@ public static class BallUtility
     public static bool IsClearlyFoul(Vector3 point)
     {
         const float seen = 0.8f;
-        return Outside(point) > seen;
-    }
-
-    static float Outside(Vector3 point) => (MathF.Abs(point.X) - point.Z) * MathF.Sqrt(0.5f);
-
-    /// <summary>
-    /// Where a ball would have to come down for one to see what it is: 1 is farther outside, -1 farther inside. It is 0 for most. A long foul near the line
-    /// looks like a fair ball, and a home run that turns aside behind the pole like a foul.
-    /// </summary>
-    public static int FindWayOutOfDoubt(BallPhysics ball)
-    {
-        const float insidePole = 3;
-        var place = ball.GetImpactPosition(0);
-        if (place.Length() <= ToFirstBase) return 0;
-        if (CheckFoulBall(ball, -1)) return IsClearlyFoul(place) ? 0 : 1;
-        return ball.IsOverFence(out int index) && index == 0 && Outside(place) > -insidePole ? -1 : 0;
+        return (MathF.Abs(point.X) - point.Z) * MathF.Sqrt(0.5f) > seen;
     }
 
     /// <summary>

@@ -118,24 +118,6 @@ public sealed class SwingTests : MatchTest
         Assert.False(Batting.CalcHitInfoByBunt(match.attackTeam.curBatter!, new Vector3(0, 1, 0)).active);
     }
 
-    [Theory]
-    [InlineData(250, false)]
-    [InlineData(420, true)]
-    public void No_long_ball_comes_down_on_the_line(float force, bool isOut)
-    {
-        int moved = 0;
-        for (float side = 44; side < 47; side += 0.1f)
-            foreach (int sign in (int[])[-1, 1])
-            {
-                Batting.LaunchBall(match.ballMgr, new HitInfo { active = true, hitPos = new Vector3(0, 1, 0.5f), LHValue = 35, LRValue = side * sign, hitForce = force });
-                var place = match.ballMgr.ballPhysics!.GetImpactPosition(0);
-                Assert.True(Info.isFoul ? Vell.BallUtility.IsClearlyFoul(place) : place.Z - MathF.Abs(place.X) > (isOut ? 4 : 0), $"{side * sign}°: {place}");
-                Assert.Equal(isOut && !Info.isFoul, Info.hitResult == Vell.Mechanism.HitResult.Homerun);
-                if (Info.hitInfo.LRValue != side * sign) moved++;
-            }
-        Assert.InRange(moved, 1, 40);
-    }
-
     [Fact]
     public void Bunts_stay_in_the_infield()
     {

@@ -171,17 +171,12 @@ public sealed partial class GameAct
             LaunchBall(ballMgr, CalcHitInfo(point, offset, hitTiming, zone == HitZone.Fixed, zone == HitZone.Foul));
         }
 
-        /// <summary>The ball's whole flight is known at once, and with it what the hit is worth. A long foul and a home run near the pole go where one sees what they are.</summary>
+        /// <summary>The ball's whole flight is known at once, and with it what the hit is worth.</summary>
         public void LaunchBall(BallManager ballMgr, in HitInfo hit)
         {
             gameInfo.SetHitInfo(hit);
             ballMgr.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
             var ball = ballMgr.ballPhysics!;
-            if (Vell.BallUtility.FindWayOutOfDoubt(ball) is not 0 and var way)
-            {
-                LaunchBall(ballMgr, hit with { LRValue = hit.LRValue + way * MathF.Sign(ball.GetImpactPosition(0).X) });
-                return;
-            }
             gameInfo.SetFoul(Vell.BallUtility.CheckFoulBall(ball, -1));
             gameInfo.SetHitDistance(ball.GetImpactPosition(0).Length());
             gameInfo.SetHitResult(CalcHitResult(gameInfo, ball));
