@@ -25,8 +25,8 @@ public delegate void BallReportCallBack(ObjectReportType type);
 [Authored("the flight of the match ball")]
 public sealed class BallPhysics : Component
 {
-    /// <summary>What a ball keeps of its force at a wall, and in a net: it drops to its foot.</summary>
-    const float FenceShare = 0.65f, NetShare = 0.12f;
+    /// <summary>What a ball keeps of its force at a wall or net.</summary>
+    const float FenceShare = 0.65f;
 
     public float Min_Power_On_Bound = 1, Max_Power_On_Bound = 1, Bound_Curve_Steepness = 1;
     public bool IsAIRResist = true;
@@ -180,7 +180,7 @@ public sealed class BallPhysics : Component
         course.AfterFence = item.IsAfterFence || item.IsFenceCollision && MathF.Abs(course.Point.X) < MathF.Abs(course.Point.Z);
         course.Rotate = Turn.FromEuler(0, course.LR, 0);
         LiveTime += item.ImpactTime;
-        float share = item.ImpactMesh == MeshAttribute.WB_Web ? NetShare : FenceShare;
+        float share = FenceShare;
         if (item.IsFenceCollision)
         {
             FenceImpactTime = LiveTime;
