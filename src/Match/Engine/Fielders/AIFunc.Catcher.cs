@@ -138,7 +138,7 @@ public static partial class AIFunc
         if (afterLong > 0) return afterLong < DDefine.Bang_Bang_Play_Plus_Margin ? longTag : HOME_BASE_TAG_TYPE.None;
         if (afterShort > 0) return afterShort < DDefine.Bang_Bang_Play_Plus_Margin ? shortTag : HOME_BASE_TAG_TYPE.None;
 
-        bool canLong = -afterLong < DDefine.Bang_Bang_Play_Minus_Margin, canShort = remainThrowTime - arrives < LateTag;
+        bool canLong = -afterLong < DDefine.Bang_Bang_Play_Minus_Margin, canShort = -afterShort < DDefine.Bang_Bang_Play_Minus_Margin;
         if (!canShort) return canLong ? longTag : HOME_BASE_TAG_TYPE.None;
         return canLong && Chance.Match.Range(0f, 2f) <= 1 ? longTag : shortTag;
     }
