@@ -85,8 +85,7 @@ public static partial class AIFunc
         if (isFoulFly)
         {
             Offense.SetupRunnerMustReturn();
-            if (IsSoonCaught(type)) RunBack();
-            else EachRunner(GoBack);
+            EachRunner(GoBack);
             DecideAtCatch();
             return;
         }
@@ -146,15 +145,6 @@ public static partial class AIFunc
     static bool IsSoonCaught(HITBALL_CATCH_TYPE type) =>
         type == HITBALL_CATCH_TYPE.InfieldLineDrive || HitCatch.Time <= OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime);
 
-    /// <summary>They stand still until they see that it won't get through: near a base somebody may be doubled off.</summary>
-    static void RunBack() => EachRunner(static runner =>
-    {
-        const float startled = 0.3f;
-        if (!Offense.IsMyClientControl()) return;
-        runner.SetTargetBase(runner.startBase, true);
-        runner.ReserveRunnerState(RunnerState.Turn, startled);
-    });
-
     static void HitState_InFieldFly(HITBALL_CATCH_TYPE type)
     {
         if (Offense.currOutCount == 2)
@@ -168,7 +158,7 @@ public static partial class AIFunc
             Offense.isCatchHold = true;
             CheckState_Tagup(type);
             Offense.SetupRunnerMustReturn();
-            if (IsSoonCaught(type)) RunBack();
+            if (IsSoonCaught(type)) EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, forceRun: true));
             else Offense.SetReturnRunner();
         }
         // Also with two outs: if he drops it, the batter no longer waits, and runs count.

@@ -91,9 +91,6 @@ public sealed partial class RunnerAI
         BeginState(force);
     }
 
-    /// <summary>An order for so many seconds later; until then he goes on with what he does.</summary>
-    public void ReserveRunnerState(RunnerState state, float delay) => AddRunnerState(states.Take().Setup(state, curTime + delay));
-
     public void AddRunnerState(RStateInfo info)
     {
         if (stateList.NextItem is { } next && next.state == info.state && next.enterTime == info.enterTime) return;
