@@ -177,7 +177,7 @@ public sealed class PlayTests : MatchTest
         {
             yard.Ready(0, [1 + i % 2]);
             host.Step(20);
-            yard.Hit(36 + i % 7, 12 + i % 5 * 2, 10 + i % 16);
+            yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
             if (!host.StepUntil(() => throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
             throws.Info.IsThrowWide = true;

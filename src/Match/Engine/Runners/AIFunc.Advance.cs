@@ -281,15 +281,7 @@ public static partial class AIFunc
     {
         var next = runner.targetBase + 1;
         if (next > MBaseType.Base3 || Offense.GetRunner(Offense.GetRunnerAheadToBase(next)) is not { } ahead || ahead == runner) return true;
-        return IsEnableUseAI && ahead.isAdvance && ahead.reserveBase > next && IsWellAhead(ahead, runner, next);
-    }
-
-    /// <summary>Who has waited on his base for a fly has the next man at his heels. Stopped after all, both would be on one base.</summary>
-    static bool IsWellAhead(RunnerAI ahead, RunnerAI runner, MBaseType Base)
-    {
-        const float gap = 8;
-        Vector3 place = Utility.GetBasePos(Base), before = Utility.GetBasePos(Base - 1);
-        return Vector3.Distance(ahead.GetPosition(), place) + gap < Vector3.Distance(runner.GetPosition(), before) + Vector3.Distance(before, place);
+        return IsEnableUseAI && ahead.isAdvance && ahead.reserveBase > next;
     }
 
     // --- A throw to his base
