@@ -21,7 +21,9 @@ public partial class RunnerAI
         if (move == null || runnerMotion == null) return;
         // Motions may have carried him without a way of his own.
         SetPosition(atHit.Place);
+        var turned = model?.gameObject?.Rotation ?? atHit.Rotation;
         model?.SetRotation(atHit.Rotation);
+        actor?.animator?.ComeRound(turned);
         var target = move.RewindMove(time);
         HeadFor(target == MBaseType.None ? startBase : target);
         runnerMotion.RewindMotion(time);
