@@ -405,7 +405,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             looks++;
             least = MathF.Min(least, HeightAt(Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)));
         };
-        Assert.True(play.Hit(32, 4, 19, "2", 1));
+        Assert.True(play.Hit(32, -4, 15, "2", 1));
         Assert.True(looks > 30);
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
@@ -452,7 +452,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [Fact]
     public void A_single_ends_with_him_who_has_hit_it()
     {
-        Assert.True(play.Hit(36, 13, 0, "", 0));
+        Assert.True(play.Hit(38, 8, -4, "", 0));
         float height = HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos());
         Assert.True(height > 0.4f, $"{height:p0} of the picture");
     }
