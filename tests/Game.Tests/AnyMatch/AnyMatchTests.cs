@@ -190,6 +190,8 @@ public sealed partial class AnyMatchTests : LeagueTest
             Begin();
             what = "the game dies";
         }
+        // They are back at once, but not for who was just signing in.
+        if (what.StartsWith("the servers die")) troubled = Time.RealNow;
         fan.Way.Add($"- {what}");
         string kind = string.Concat(what.Where(static c => !char.IsDigit(c)));
         troubles[$"{kind} in {where}"] = troubles.GetValueOrDefault($"{kind} in {where}") + 1;
