@@ -180,9 +180,10 @@ public sealed class BallPhysics : Component
         course.AfterFence = item.IsAfterFence || item.IsFenceCollision && MathF.Abs(course.Point.X) < MathF.Abs(course.Point.Z);
         course.Rotate = Turn.FromEuler(0, course.LR, 0);
         LiveTime += item.ImpactTime;
-        float share = FenceShare;
+        float share;
         if (item.IsFenceCollision)
         {
+            share = FenceShare;
             FenceImpactTime = LiveTime;
             FenceImpactForce = item.Force;
         }

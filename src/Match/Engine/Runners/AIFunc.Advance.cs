@@ -187,9 +187,6 @@ public static partial class AIFunc
         runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } && runner.reserveBase == runner.targetBase &&
         IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1, Reaction);
 
-    /// <summary>The defense has to reckon with him at the base after the one that he runs to.</summary>
-    public static bool CanGoOn(RunnerAI runner) => runner.reserveBase > runner.targetBase || HasTimeFor(runner, runner.targetBase + 1);
-
     static bool IsWorthTaggingUp(RunnerAI runner) => Info.hitResult == HitResult.FlyOut && Info.outCount < 3 && !Offense.isCatchHold &&
         runner is { isOut: false, isEnableRun: true, currState: RunnerState.TagUp, startBase: MBaseType.Base3 } &&
         TimeToNextBase(runner) - runner.GetAttrib(ActorAttributeType.R_AddTime_Flyball) < DefenseTime(MBaseType.BaseH, false);

@@ -196,9 +196,7 @@ public sealed partial class DTimeExpectManager
             info.PlayerOnBareHandCatch && DThrowFunc.BareHandThrowPossible(p, run, startPos, target, angle);
     }
 
-    /// <summary>
-    /// A throw can go wide, or bounce before its target. Wide of an outfielder, the receiver must go after it.
-    /// </summary>
+    /// <summary>A throw can go wide, or bounce before its target. Wide of an outfielder, the receiver must go after it.</summary>
     static void RollErrors(DBaseDefenseTimeInfo info, DPlayer p, bool toBase, float distance, float ownerWide, ref float ownerReady)
     {
         if (p.isInfielder)
