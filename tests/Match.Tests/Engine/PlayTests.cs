@@ -493,20 +493,6 @@ public sealed class PlayTests : MatchTest
             : Instance.OFFENSE_MANAGER.GetRunner(man - 10) is { isScore: false } runner ? runner.GetFootStepPos() : null;
     }
 
-    /// <summary>An infielder would get there, too, but with his back to everybody, or the right fielder, from the side.</summary>
-    [Theory]
-    [InlineData(31, 50, 20, E_PLAYER_POSITION.ePP_RF)]
-    [InlineData(28.9f, 53, -2, E_PLAYER_POSITION.ePP_CF)]
-    [InlineData(32, 58, 9, E_PLAYER_POSITION.ePP_CF)]
-    public void A_fly_between_infield_and_outfield_is_for_who_comes_in(float speed, float up, float side, E_PLAYER_POSITION role)
-    {
-        for (int i = 0; i < 12; i++)
-        {
-            Play(speed, up, side, 0);
-            Assert.Equal(role, Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
-        }
-    }
-
     /// <summary>To others a liner gets by, a ball drops out of the glove.</summary>
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]

@@ -19,13 +19,15 @@ readonly struct CatchMove
     /// <summary>When he may set off, when his motion begins, when he has the ball.</summary>
     readonly float start, motionStart, time;
     readonly float reaction;
+    /// <summary>Seconds after which a turn out of his run has hardly begun.</summary>
+    const float HardlyTurned = 0.15f;
     readonly Vector3 foot, catchPos;
 
     public CatchMove(DPlayer player, BallPhysics ball, float start, DHitCatchInfo plan, float reaction)
     {
         (this.player, this.ball, this.start, this.reaction) = (player, ball, start, reaction);
         (time, motionStart, catchPos) = (plan.Time, plan.Time - reaction, plan.Position);
-        (isLineDrive, isAfterFence, isBeforeTurn) = (plan.IsSudden, plan.IsAfterFence, plan.IsBeforeTurn);
+        (isLineDrive, isAfterFence, isBeforeTurn) = (plan.IsLinedrive, plan.IsAfterFence, plan.Time < DDefine.Run_Rotate_End_Time + HardlyTurned);
         // Without a motion he runs to the ball itself.
         row = plan.MotionInfo ?? plain;
         (foot, role) = (player.FootStepPos, player.DefenseRole);
@@ -45,8 +47,6 @@ readonly struct CatchMove
         if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
         float end = Way(planned);
         RunThrough();
-        // Who stands still for it before the wall slows down in time.
-        if (planned is HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME or HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP && DHitCatchFunc.IsBeforeWall(player, catchPos)) player.ComeToRest(time);
         return end;
     }
 
