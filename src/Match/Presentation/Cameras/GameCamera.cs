@@ -155,6 +155,13 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     /// <summary>A shot of somebody.</summary>
     public void Show(CameraType type, Actor? man) => ActiveCamera(type, false, man?.model?.body);
 
+    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
+    public void SetupThrowToInfieldCam(float t)
+    {
+        const float widest = 13;
+        if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
+    }
+
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
 
     /// <summary>One of the places from which pitches are seen.</summary>

@@ -152,6 +152,7 @@ public partial class DefenseManager
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)receive.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
         DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
+        if (!thrower.isInfielder) Match.SetupThrowToInfieldCam(time);
         Match.OnSetCamTarget(ball.Object);
         Instance.JUDGE_MANAGER.need_Addtional_Rotate_Behav = true;
     }
