@@ -184,7 +184,7 @@ public partial class DefenseManager
     {
         LoseThePitch();
         if (IsRunnerOnBase) ChaseThePitch(FIELD_FORMATION_EVENT.Wild_Pitch);
-        else LookAfterPitch();
+        else if (!AIFunc.IsNoRunner_NoBlock()) Catcher?.SetParameterBool("bHit", true);
     }
 
     /// <summary>The third strike got away: the batter may run.</summary>
@@ -204,11 +204,9 @@ public partial class DefenseManager
         RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegeree, Info.wildPitchLRDegeree, Info.wildPitchPower);
     }
 
-    void LookAfterPitch() => Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, false);
-
     void ChaseThePitch(FIELD_FORMATION_EVENT reason)
     {
-        LookAfterPitch();
+        Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, true);
         if (Catcher is { } chaser && Ball is { } ball) LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, DDefine.Wild_Pitch_Delay, true);
         FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(reason);
