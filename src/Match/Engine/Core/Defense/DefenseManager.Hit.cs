@@ -135,7 +135,7 @@ public partial class DefenseManager
         if (plan.IsToEndMotion)
         {
             FirstDefenseAfterCatchDone = true;
-            Play_Rounding(catcher, MathF.Max(CurTime + DDefine.Default_Rounding_Start_Delay, catcher.CatchDelayEndTime));
+            Play_Rounding(catcher, CurTime + DDefine.Default_Rounding_Start_Delay);
         }
         else if (Info.outCount <= 2) FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Hit_Catch_End_Act, catcher);
         FIELD_FORMATION_MANAGER.OnEvent(Info.outCount > 2 ? FIELD_FORMATION_EVENT.Inning_End : FIELD_FORMATION_EVENT.Hit_Ball_Catch);

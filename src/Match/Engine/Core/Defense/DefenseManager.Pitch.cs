@@ -126,7 +126,6 @@ public partial class DefenseManager
         CurTime = 0;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
         if (Pitcher != null) Pitcher.State = DEFENSE_STATE_TYPE.PitcherHold;
-        Catcher?.SetReady(0, 0, -1, false);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Pitcher_Hold);
         SetPlay(true);
     }
