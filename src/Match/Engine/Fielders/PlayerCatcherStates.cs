@@ -47,7 +47,6 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;
-        if (!bThrow) Instance.DEFENSE_MANAGER.SendPitcherBack(ReturnThrowTime - m_Timer.Time);
         if (!bAttach && AttachTime < m_Timer.Time)
         {
             ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.AttachBall2Hand);

@@ -6,10 +6,8 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Between two pitches: the ball comes back to the pitcher, or a new one, and he to the rubber.</summary>
 public partial class DefenseManager
 {
-    /// <summary>Metres a second of a ball that the catcher throws back: quick, and so flat that it stays in the picture.</summary>
-    const float ReturnPace = 20;
-    /// <summary>Metres above and before his feet at which the pitcher takes it, and seconds of his way to the rubber until then.</summary>
-    const float GloveHeight = 1.05f, GloveAhead = 0.6f, UntilReturned = 1.66f;
+    /// <summary>How the catcher throws back: degrees upwards, and metres a second.</summary>
+    const float ReturnAngle = 20, ReturnSpeed = 12;
 
     /// <summary>On the rubber.</summary>
     public Vector3? PitchersPlace => FIELD_FORMATION_MANAGER.CurFormationShiftData?.position[0] is { } place ? place with { Y = DDefine.Mound_Height } : null;
@@ -26,33 +24,25 @@ public partial class DefenseManager
             _ => Pitcher,
         };
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
-        // The pitcher is on the rubber again when it comes.
-        var place = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
-        var aim = Maths.MoveTowards(place, hand.Position with { Y = place.Y }, GloveAhead) + new Vector3(0, GloveHeight, 0);
-        // From the hand: it is half a metre off the line from man to man.
-        float flight = Toss(hand.Position, aim, ReturnPace);
+        var way = (target.FootStepPos - catcher.FootStepPos) with { Y = 0 };
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, way.Unit(), ReturnAngle, BallPhysicsUtil.cfBallMass * ReturnSpeed);
         if (target != Pitcher) return;
+        float flight = way.Length() / (ReturnSpeed * MathF.Cos(ReturnAngle * CalculateUtility.Radian));
         StepBack(0);
         target.ReachForBall(CurTime + flight, bareHand: false);
         DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
-    }
-
-    /// <summary>A throw between two plays. Says how many seconds it takes.</summary>
-    float Toss(Vector3 from, Vector3 to, float pace)
-    {
-        var way = to - from;
-        var ground = way with { Y = 0 };
-        float flight = ground.Length() / pace;
-        var start = new Vector2(pace, way.Y / flight + BallPhysicsUtil.cfGravity_ThrowBall * flight / 2);
-        BALL_MANAGER.MakeDirectionalThrowBall(from, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
-        return flight;
     }
 
     /// <summary>A new pitcher tries his arm before the inning.</summary>
     public void ThrowWarm()
     {
         const float pace = 34, mitt = 0.7f;
-        if (Pitcher?.model?.throwHand is { } hand) Toss(hand.Position, Vector3.UnitY * mitt, pace);
+        if (Pitcher?.model?.throwHand is not { } hand) return;
+        var way = Vector3.UnitY * mitt - hand.Position;
+        var ground = way with { Y = 0 };
+        float flight = ground.Length() / pace;
+        var start = new Vector2(pace, way.Y / flight + BallPhysicsUtil.cfGravity_ThrowBall * flight / 2);
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
     }
 
     // --- Another ball
@@ -79,15 +69,6 @@ public partial class DefenseManager
     }
 
     // --- Both get ready again
-
-    /// <summary>The catcher is going to throw in so many seconds: the pitcher sets out in time to be on the rubber when the ball comes.</summary>
-    public void SendPitcherBack(float untilThrow)
-    {
-        // A bat may take the ball right before his mitt, when he has begun to catch it.
-        if (Info.isHit) return;
-        float flight = Utility.MoundPos.Length() / ReturnPace;
-        if (untilThrow + flight < UntilReturned && !Info.IsStealState()) StepBack(UntilReturned - flight - untilThrow);
-    }
 
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
     public void GetReadyAgain()
