@@ -109,15 +109,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((1, hits), (batter.GetRecord(BatterRecord.Type.Bat), batter.GetRecord(BatterRecord.Type.Hit1)));
     }
 
-    /// <summary>He once took a ball that died in short left after a walk of 6.6 s.</summary>
-    [Fact]
-    public void An_outfielder_hurries_in_to_a_ball_that_rolls_out()
-    {
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
-        Assert.True(play.Hit(28, 26, -43, "", 0));
-        Assert.InRange(play.Moments.First(static moment => moment.What.StartsWith("left fielder has the ball", StringComparison.Ordinal)).Time, 3, 6);
-    }
-
     /// <summary>The camera behind the plate once lost what came down there, and one high above it showed whoever caught it as a dot.</summary>
     [Theory]
     [InlineData(22, 104, 0)]

@@ -45,7 +45,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Theory]
-    [InlineData(80, 4, 95, 3, 4.3696f)]
+    [InlineData(80, 4, 93.5f, 3, 4.1061f)]
     [InlineData(80, 2, 97, 3, 4.5526f)]
     [InlineData(60, 2, 86.4f, 3.3f, 4.5895f)]
     public void A_ball_that_meets_the_wall_is_run_for_unless_it_is_too_high_and_its_rebound_is_read_first(float from, float height, float stop, float stopTime, float result)

@@ -486,7 +486,8 @@ public sealed class RunnerTests : MatchTest
             return second is { runState: RunDirection.RunToH, currState: RunnerState.Run } && second.MoveEndTime - second.curTime < toGo;
         });
         Assert.True(third.isScore);
-        AIFunc.SetRunnerMotionOnThrowHome(toGo);
+        DefenseAt(9, 9, 9, toGo);
+        AIFunc.SetRunnerMotionOnThrow(MBaseType.BaseH);
         SecondsUntil(() => second.currentBase == MBaseType.BaseH);
         Assert.True(second.runnerMotion!.RunnerSlidingReach());
     }

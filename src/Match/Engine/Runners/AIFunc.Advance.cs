@@ -286,13 +286,6 @@ public static partial class AIFunc
     /// <summary>Seconds after him within which a throw still makes him slide: he hears it come.</summary>
     const float CloseCall = 1;
 
-    /// <summary>Where it is close he slides; else he runs in, without the gestures of somebody who has all the time.</summary>
-    public static void SetRunnerMotionOnThrowHome(float throwTime)
-    {
-        if (!Offense.IsMyClientControl() || GetBaseAheadRunner(MBaseType.BaseH, false) is not { OnReachmotion: false } runner) return;
-        runner.ChangeReachMotion(throwTime < runner.MoveEndTime - runner.curTime + CloseCall ? HomeSlidingLeftCheck() : RReachMotion.HomeBaseStand);
-    }
-
     public static void SetRunnerMotionOnThrow(MBaseType Base)
     {
         if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;

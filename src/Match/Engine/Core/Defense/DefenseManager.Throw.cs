@@ -9,10 +9,6 @@ public partial class DefenseManager
     const float MissAngle = 20, MissForce = 60;
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
-    /// <summary>The highest that a throw to a base is aimed.</summary>
-    const float StretchHeight = 1.2f;
-    /// <summary>A pick-off comes in where the runner's hand or foot does.</summary>
-    const float PickOffHeight = 0.7f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -42,9 +38,6 @@ public partial class DefenseManager
         SelectedBaseDefense.SetActionStartTime(plan.BallStartTime);
         float remainThrowTime = SelectedBaseDefense.GetReachTime(CurTime) - CurTime;
         var close = AIFunc.IsBangBangPlayAtHomeTag(plan.TargetBase, plan.IsThrowWide, remainThrowTime, out var closeRunner);
-        if (plan.TargetBase == MBaseType.BaseH) AIFunc.SetRunnerMotionOnThrowHome(remainThrowTime);
-        // Once the ball leaves the hand it may be too late: the runner has begun to slow down.
-        else AIFunc.SetRunnerMotionOnThrow(plan.TargetBase);
         if (close != HOME_BASE_TAG_TYPE.None) CurTurn_BangBangPlay = true;
         Throw_Action();
         THROW_CATCH_MANAGER.Setup(SelectedBaseDefense, CurTime, onBase, SelectedBaseDefense.ThrowError, IsLastPlay(SelectedBaseDefense.Base), plan.IsToss, close, closeRunner);
@@ -122,15 +115,11 @@ public partial class DefenseManager
         receive.IsThrowWide = plan.IsThrowWide;
         if (plan.IsThrowWide || receive.IsCatchMiss) receive.IsOnBaseCatch = false;
         if (receive.IsCatchMiss) receive.IsThrowWide = false;
-        // The run is in long before the ball: the catcher just takes it.
-        if (receive is { IsTagNeed: true, TargetBase: MBaseType.BaseH } && AIFunc.GetRunnerRemainTime(MBaseType.BaseH) + AIFunc.LateTag < time) receive.IsTagNeed = receive.IsOnBaseCatch = false;
         if (!receive.IsRunCatch || receive.IsHold)
         {
             receive.Height = catchPos.Y * 100;
             THROW_CATCH_MANAGER.SelectMotion();
             THROW_CATCH_MANAGER.SetupMotion();
-            // Who stretches has his glove far before the base, and his head where others take the ball.
-            if (receive is { IsOffTarget: false, MotionInfo.ZAdjust: > DDefine.ArmStretchLength and var reach }) time = FlightTime(ball, from, plan.TargetPos, reach);
         }
         if (receive.IsCatchMiss) DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
         else DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
@@ -141,9 +130,6 @@ public partial class DefenseManager
             ACT_MANAGER.ThrowCatchAct(receive, catchPos);
             if (receive is { IsOffTarget: true, MotionInfo: { CatchPosAdjust: true } motion, Player: { } receiver }) direction = AimBesideTarget(ball, plan, receive, motion, receiver, from, direction);
         }
-        // All others look after it.
-        foreach (var player in DefensePlayer)
-            if (player != receive.Player) player?.AddHeadLook(CurTime, receive.ActionTime + 1, DDefine.Catch_LookAt_Weight);
         THROW_CATCH_MANAGER.BallDir = direction;
         THROW_MANAGER.PlayDone = true;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
@@ -164,7 +150,7 @@ public partial class DefenseManager
         if (plan is { IsRounding: true, TargetPlayer: { } taker }) plan.TargetPos = taker.FootStepPos;
         if (evenSpeed)
         {
-            THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : DThrowFunc.EndOfLob(flight, from, plan.TargetPos, ChestHeight, DDefine.ArmStretchLength));
+            THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : ChestHeight);
             return;
         }
         if (receive.IsOnBaseCatch && FIELD_FORMATION_MANAGER.GetFormationBehaviour(receive.Player) is
@@ -172,9 +158,7 @@ public partial class DefenseManager
                 actionType: FIELD_FORMATION_BEHAVIOUR.Approching_Base or FIELD_FORMATION_BEHAVIOUR.Base_Ready_Throw or
                     FIELD_FORMATION_BEHAVIOUR.Base_Hold_Ready or FIELD_FORMATION_BEHAVIOUR.Relay_Ready
             } ready) plan.TargetPos = ready.endPos;
-        // Whoever stretches from a base with his legs apart doesn't reach as high as a tall man lets go.
-        bool low = receive.IsOnBaseCatch && plan is { IsThrowBound: false, IsThrowWide: false };
-        THROW_MANAGER.CalcDetail(flight, from, !low ? -1 : plan.IsHold ? PickOffHeight : StretchHeight, DDefine.ArmStretchLength);
+        THROW_MANAGER.CalcDetail(flight, from);
     }
 
     Vector3 LaunchThrow(Vector3 from, Vector3 target, bool airResist)
