@@ -56,13 +56,13 @@ public sealed partial class BallManager
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
-    /// <summary>Each drawn frame: the mark below the ball, until it comes down. Nobody runs for one that leaves the park.</summary>
+    /// <summary>Each drawn frame: the mark below the ball, until it comes down.</summary>
     public void Update()
     {
         if (ballPhysics is not { } flight) return;
         if (ballType == BallType.HitBall && flight.ActionTime <= flight.LiveTime && ballIndicator is { Active: true })
         {
-            if (flight.IsImpacted || flight.IsOverFence(out int bounce) && bounce == 0) ballIndicator.Active = false;
+            if (flight.IsImpacted) ballIndicator.Active = false;
             else UpdateBallIndicator();
         }
     }
@@ -123,8 +123,7 @@ public sealed partial class BallManager
         if (ballObject == null) return;
         ballObject.SetParent(parent ?? ballParent, keepWorldPlace: parent == null);
         if (parent != null) ballObject.LocalPosition = Vector3.Zero;
-        // A heavy man's hand is broad, the ball in it isn't.
-        ballObject.LocalScale = Vector3.One / (parent?.Scale ?? Vector3.One);
+        ballObject.LocalScale = Vector3.One;
         ballObject.LocalRotation = Quaternion.Identity;
     }
 
