@@ -139,7 +139,7 @@ public static class DDefine
     public const float FencePlayMinDistForce = 1;
     public const float FencePlayMaxDistForce = 4;
     public const float FencePlayMinDist = 3;
-    public const float FencePlayMaxDist = 7;
+    public const float FencePlayMaxDist = 10;
     public const float Fence_Leap_Height = 3;
     public const float Fence_Foul_Catch_Level2_Dist = 0.75f;
     public const float Fence_Foul_Catch_Level3_Dist = 1.5f;

@@ -184,7 +184,11 @@ public partial class DefenseManager
     {
         LoseThePitch();
         if (IsRunnerOnBase) ChaseThePitch(FIELD_FORMATION_EVENT.Wild_Pitch);
-        else LookAfterPitch();
+        else
+        {
+            Catcher?.SetParameterBool("bHit", true);
+            LookAfterPitch();
+        }
     }
 
     /// <summary>The third strike got away: the batter may run.</summary>
