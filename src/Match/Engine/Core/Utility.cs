@@ -88,7 +88,7 @@ public static partial class Utility
         E_PLAYER_POSITION.ePP_JUDGE_2B => new(6, 0, 42),
         E_PLAYER_POSITION.ePP_JUDGE_3B => new(-23.5f, 0, 20.5f),
         E_PLAYER_POSITION.ePP_COACH_1B => new(21, 0, 16),
-        E_PLAYER_POSITION.ePP_COACH_3B => new(-19.4f, 0, 13.4f),
+        E_PLAYER_POSITION.ePP_COACH_3B => new(-21, 0, 16),
         _ => Vector3.Zero,
     };
 
