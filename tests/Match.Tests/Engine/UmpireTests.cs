@@ -136,10 +136,11 @@ public sealed class UmpireTests : MatchTest
         Assert.Equal(("Out", "JD_basic"), (Shown(Second), Shown(E_PLAYER_POSITION.ePP_JUDGE_3B)));
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
         Pass(0.4f);
+        Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
         // Who has slid in asks for time as soon as he is up.
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3, false);
-        Pass(1);
-        Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
+        Pass(0.4f);
+        Assert.Equal("Time", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public static partial class Utility
     /// <summary>The batter runs to the outer edge of first base.</summary>
     public static Vector3 GetBaseRunPos(MBaseType basetype) => basetype == MBaseType.Base1 ? new(19.58f, 0, 19.36f) : GetBasePos(basetype);
 
-    /// <summary>Where a fielder stands who covers a base.</summary>
+    /// <summary>Where a fielder stands who covers a base while no play is due there.</summary>
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
         MBaseType.Base1 => new(18, 0, 20),

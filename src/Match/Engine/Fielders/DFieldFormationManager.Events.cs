@@ -1,10 +1,11 @@
 using System.Numerics;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Which event lets the fielders do what. The rules stand in the files beside this one: Pitch, Hit, Foul, Reactions, Throws, Runners and End;
+/// Which event lets the fielders do what. The rules stand in the files beside this one: Pitch, Hit, Reactions, Throws, Runners and End;
 /// Bases says who covers which.
 /// </summary>
 public sealed partial class DFieldFormationManager
@@ -15,7 +16,7 @@ public sealed partial class DFieldFormationManager
         switch (eType)
         {
             // On the mound he stands higher than the grass; when he leaves it, his feet must find the ground.
-            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut or Inning_End:
+            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut:
                 Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
                 break;
             case PitcherThrow_Ready or Pitcher_ThrowMotion_Start:
@@ -61,7 +62,7 @@ public sealed partial class DFieldFormationManager
             case Pitcher_Hold: OnPitcherHold(); break;
             case Pitcher_ThrowMotion_Start: OnThrowMotion(); break;
             case Runner_Steal: OnSteal(); break;
-            case Steal_Defense: BackUpSteal(); break;
+            case Steal_Defense: Give(Fielder(E_PLAYER_POSITION.ePP_P), Avoid_Throw_Ball_Ready); break;
             case Wild_Pitch: OnWildPitch(); break;
             case NotOut: OnNotOut(); break;
 

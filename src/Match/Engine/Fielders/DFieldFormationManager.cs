@@ -165,8 +165,6 @@ public sealed partial class DFieldFormationManager
         PlayAct_Local(CurTime);
         if (!Follows)
         {
-            LeaveToRunners();
-            LeaveBags();
             // What begins may reserve the next step of the same man, so all that is due is collected first.
             for (int role = 1; role < Roles; role++)
                 Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
@@ -213,7 +211,6 @@ public sealed partial class DFieldFormationManager
             if (ReservePlayerBehaviour[role] is { } reserved) reserved.startTime -= CurTime;
             if (LocalPlayerBehaviour[role] is { } local) local.startTime -= CurTime;
         }
-        for (int b = 0; b < Bases; b++) OnBaseTime[b] -= CurTime;
     }
 
     // --- What follows from a behaviour

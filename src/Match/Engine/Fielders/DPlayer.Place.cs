@@ -14,17 +14,8 @@ public partial class DPlayer
     public float PitcherRecoredNormalizedTime { get; private set; }
 
     bool activateMoundCheck, checkOutSide;
-    readonly Action<DefenseManager> deactiveCheckOutSide;
     float moundCheckTimerTick;
     Vector3 insideBefore;
-    /// <summary>When the check ends. A step that an earlier motion has left doesn't end that of the next.</summary>
-    float checkedUntil;
-
-    public DPlayer() => deactiveCheckOutSide = director =>
-    {
-        if (director.CurTime >= checkedUntil) DeactiveCheckOutSide();
-    };
-
     public bool MoundCheckException { get; private set; }
     /// <summary>Added to his height on the mound: his feet are on its slope.</summary>
     public float MoundCheckYModify;
@@ -105,21 +96,6 @@ public partial class DPlayer
         animator?.TurnAfter(before);
     }
 
-    /// <summary>
-    /// A liner back at the pitcher would go through him: he steps out of its way before he reaches for it, the further the longer his lunge is,
-    /// and doesn't lunge into it.
-    /// </summary>
-    void LetPass(BallPhysics ball)
-    {
-        const float reach = 1, lunge = 1.25f, fastest = 5;
-        if (Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetFormationBehaviour(this) is not { actionType: FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Pitcher } reaction
-            || ball.GetPosition().Z > FootStepPos.Z) return;
-        var off = FootStepPos - Utility.GetLineCrossPoint(FootStepPos, ball.StartPos, ball.GetImpactPosition(0));
-        float left = reaction.motionActivateTime - CurTime;
-        float room = left > 0 && reaction.parameter == PitcherMotion.LinerLowBackhand ? lunge : reach;
-        if (off.Length() < room) SetPosition(OwnPosition + off.Unit() * (MathF.Min((room - off.Length()) / MathF.Max(left, Time.Step), fastest) * Time.Step));
-    }
-
     // --- Back to an earlier moment
 
     public void RecordPosition(DEFENSE_REWIND_TIMING timing)
@@ -171,13 +147,6 @@ public partial class DPlayer
 
     Vector3 OnGround(Vector3 at) => at with { Y = GroundAt(at) + MoundCheckYModify };
 
-    /// <summary>While a motion of the mound carries him: down or up its slope, as fast as a step goes.</summary>
-    public void FollowSlope()
-    {
-        const float pace = 0.3f;
-        if (Body is { Position: var at } body) body.Position = at with { Y = Maths.MoveTowards(at.Y, GroundAt(at), pace * Time.Delta) };
-    }
-
     /// <summary>Onto it and off it, whatever has carried him.</summary>
     public void FollowMound()
     {
@@ -205,8 +174,7 @@ public partial class DPlayer
     {
         checkOutSide = true;
         insideBefore = FootStepPos;
-        checkedUntil = deactiveTime > 0 ? Instance.DEFENSE_MANAGER.CurTime + deactiveTime : float.PositiveInfinity;
-        if (deactiveTime > 0) DInvokeManager.Invoke("DeactiveCheckOutSide", deactiveCheckOutSide, deactiveTime);
+        if (deactiveTime > 0) DInvokeManager.Invoke(nameof(DeactiveCheckOutSide), _ => DeactiveCheckOutSide(), deactiveTime);
     }
 
     public void DeactiveCheckOutSide()
@@ -219,14 +187,12 @@ public partial class DPlayer
     {
         if (!checkOutSide) return;
         var foot = FootStepPos;
-        // A planned way ends inside, however near it comes to the wall.
-        if (IsCarried || !Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
+        if (!Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
         {
             insideBefore = foot;
             return;
         }
-        // Back by as much as he has gone too far: his hips needn't be over his own place.
-        SetPosition(OwnPosition + insideBefore - foot);
+        SetPosition(insideBefore);
         if (animator is { } a) a.ApplyRootMotion = false;
     }
 }

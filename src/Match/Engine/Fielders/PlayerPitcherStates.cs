@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
@@ -48,8 +47,6 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
     {
         if (animator.IsInTransition(layer) || _actor == null || _actor.IKStateMachineHash != state.ShortHash || m_bAdjustPosition) return;
         PlaceOnRoot(animator);
-        // The ball has left from the height of the rubber: now his feet come down to the slope.
-        if (!m_nMotionThrow.Contains(state.FullHash)) dPlayer?.FollowSlope();
         // He comes off the mound from the height to which the clip has carried him.
         if (dPlayer is { MoundCheckException: true } player && model?.gameObject is { } o) player.MoundCheckYModify = o.Position.Y;
     }
@@ -62,25 +59,9 @@ public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 }
 
-/// <summary>His way back to the rubber, from wherever his last pitch has carried him.</summary>
+/// <summary>His way back to the rubber.</summary>
 [Authored]
 public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
 {
-    /// <summary>Seconds of the motion until he stands there: what its own way would miss is spread over them.</summary>
-    const float Steps = 1.25f;
-    /// <summary>He may have turned round to look after a foul, and comes back to face the plate in the first of them.</summary>
-    const float Turned = 0.7f;
-
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
-    {
-        PlaceOnRoot(animator);
-        if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
-        dPlayer?.FollowSlope();
-        o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - state.Played));
-        var miss = (place - o.Position - animator.WayLeft(state)) with { Y = 0 };
-        o.Position += miss * ShareOf(Steps - state.Played);
-    }
-
-    /// <summary>What this step has to do of something that shall be done in so many seconds.</summary>
-    static float ShareOf(float left) => Time.Delta / MathF.Max(left, Time.Delta);
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => PlaceOnRoot(animator);
 }

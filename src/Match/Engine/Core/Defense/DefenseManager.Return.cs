@@ -82,21 +82,16 @@ public partial class DefenseManager
     /// <summary>He has looked after the foul, or run.</summary>
     void SendBack(DPlayer catcher)
     {
-        const float looks = 0.2f, looksOn = 0.9f, behindPlate = 3, steps = 0.8f;
-        var feet = catcher.FootStepPos;
-        if (feet.Length() >= behindPlate)
+        const float looks = 0.2f, looksOn = 0.9f, behindPlate = 3;
+        if (catcher.FootStepPos.Length() >= behindPlate)
         {
-            DInvokeManager.Invoke(nameof(DFieldFormationManager.SendCatcherHome), static director => director.FIELD_FORMATION_MANAGER.SendCatcherHome(), looksOn);
+            DInvokeManager.Invoke(nameof(SendBack), static director => director.JogTo(director.Catcher, Utility.GetBaseNearPos(MBaseType.BaseH)), looksOn);
             return;
-        }
-        // Who has only just set off takes a step back. Where he is away already, one sees the batter meanwhile.
-        if (FIELD_FORMATION_MANAGER.FoulChaser == catcher && !IsCatcherAway)
-        {
-            FIELD_FORMATION_MANAGER.AddFormationBehaviour(catcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
-            catcher.AddActMove(CurTime, CurTime + steps, feet, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), bAtStartTimePos: true);
         }
         DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
+
+    void JogTo(DPlayer? player, Vector3 place) => FIELD_FORMATION_MANAGER.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Jog_Near_Base, place, CurTime);
 
     /// <summary>Farther from his place than he can be when one sees him squat there again.</summary>
     public bool IsCatcherAway => Catcher is { } catcher && Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 0.5f;
@@ -126,7 +121,7 @@ public partial class DefenseManager
         const float steps = 6;
         if (PitchersPlace is { } place && DPlayerFunc.Distance(pitcher.FootStepPos, place) > steps)
         {
-            FIELD_FORMATION_MANAGER.SendPitcherHome(place);
+            JogTo(pitcher, place);
             return;
         }
         // What he was to do after the hit is over.

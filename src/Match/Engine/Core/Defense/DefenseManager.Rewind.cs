@@ -32,7 +32,7 @@ public partial class DefenseManager
                 player.SetParameterBool("ShouldRotate_OnExit", false);
                 player.SetReady(Info.LRValue, Info.LHValue, -1, true);
             }
-            player.ForgetMovement();
+            player.ClearMovemet();
             player.SetPosition(player.GetRecordPosition(timing));
             player.TurnTo(player.GetRecordRotation(timing));
             player.SetParameterBool("PRewind", isShownAgain);

@@ -21,7 +21,7 @@ public partial class DefenseManager
     /// <summary>Who slides in just before the throw gets the glove all the same: the umpire may have seen it otherwise.</summary>
     void TagLate(MBaseType Base)
     {
-        if (THROW_CATCH_MANAGER.Info.IsTagNeed && DActManager.Comer(Base) is { ForceSafeSign: true } &&
+        if (THROW_CATCH_MANAGER.Info.IsTagNeed && Base is MBaseType.Base2 or MBaseType.Base3 && AIFunc.GetBaseAheadRunner(Base, false) is { ForceSafeSign: true } &&
             TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { Type: DEFENSE_STATE_TYPE.Tag } play) BaseTagDefense(play, true);
     }
 

@@ -260,8 +260,7 @@ public partial class DefenseManager
         if (!close && !receive.IsRounding && receive.MotionInfo != null)
         {
             receiver.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.TURN_END_WALK);
-            if (target == MBaseType.Relay) ACT_MANAGER.BringInAct(receiver);
-            else FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, receiver, target);
+            FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, receiver, target);
         }
         return false;
     }
