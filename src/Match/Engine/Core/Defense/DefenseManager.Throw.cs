@@ -42,9 +42,6 @@ public partial class DefenseManager
         SelectedBaseDefense.SetActionStartTime(plan.BallStartTime);
         float remainThrowTime = SelectedBaseDefense.GetReachTime(CurTime) - CurTime;
         var close = AIFunc.IsBangBangPlayAtHomeTag(plan.TargetBase, plan.IsThrowWide, remainThrowTime, out var closeRunner);
-        if (plan.TargetBase == MBaseType.BaseH) AIFunc.SetRunnerMotionOnThrowHome(remainThrowTime);
-        // Once the ball leaves the hand it may be too late: the runner has begun to slow down.
-        else AIFunc.SetRunnerMotionOnThrow(plan.TargetBase);
         if (close != HOME_BASE_TAG_TYPE.None) CurTurn_BangBangPlay = true;
         Throw_Action();
         THROW_CATCH_MANAGER.Setup(SelectedBaseDefense, CurTime, onBase, SelectedBaseDefense.ThrowError, IsLastPlay(SelectedBaseDefense.Base), plan.IsToss, close, closeRunner);
