@@ -40,8 +40,6 @@ public partial class RunnerAI
     public bool isEnableRun = true;
     /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
     public bool aiOverrunCheck, overrunCheckForce;
-    /// <summary>0 to 1, anew for each pitch: the more, the more he dares if the ball is hit.</summary>
-    public float luck { get; private set; }
     /// <summary>Whether he may stay is open until the catch.</summary>
     public bool isJudgeResultWait;
     public bool isScore;
@@ -169,12 +167,7 @@ public partial class RunnerAI
     void OnUpdateRun()
     {
         if (move is not { MoveEnd: false } || runnerMotion == null || !Offense.IsMyClientControl()) return;
-        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B)) return;
-        if (reserveBase == targetBase + 1)
-        {
-            ThinkAgain();
-            return;
-        }
+        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B) || reserveBase == targetBase + 1) return;
         if (Info.outCount >= 3 && !isOut && !isScore)
         {
             GoOn();
@@ -195,18 +188,6 @@ public partial class RunnerAI
         }
         if (AIFunc.IsEnableRunDefault(this)) GoOn();
         aiOverrunCheck = false;
-    }
-
-    /// <summary>Who wanted to go on and doesn't dare after all stops on his base, not some metres behind it. The batter rounds first and comes back.</summary>
-    void ThinkAgain()
-    {
-        const float moment = 0.1f;
-        float stop = RunnerReachMotionTBL.GetMotionActValue(RReachMotion.Base23Normal) / GetRunSpeed();
-        if (targetBase == MBaseType.Base1 || moveRemainTime < stop || moveRemainTime > stop + moment || !AIFunc.IsOverrunCancel(this, reserveBase)) return;
-        HeadFor(targetBase);
-        ChangeReachMotion(RReachMotion.Base23Normal);
-        // The throw that he has thought better of comes to this base.
-        if (Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Base: var goal } && goal == targetBase) AIFunc.SetRunnerMotionOnThrow(targetBase);
     }
 
     void GoOn()

@@ -135,7 +135,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         Vector3 start = GetFootStepPos(), end = GetBasePos(target);
         if (OverRun && Section is { } bend) return Begin(RMoveType.Curve, SectionKey, now, bend.reachTime, true);
 
-        bool isCurve = !RunnerUtiliy.CheckLinearMove(runner) && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
+        bool isCurve = !RunnerUtiliy.CheckLinearMove() && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
         float distance = Vector3.Distance(start, end);
         if (accel >= distance) return Begin(RMoveType.Accel, end, now, 2 * distance / (firstSpeed + speed), true);
 
