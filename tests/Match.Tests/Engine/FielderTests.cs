@@ -276,16 +276,15 @@ public sealed class FielderTests : MatchTest
     static E_PLAYER_POSITION? Taker(params DHitCatchInfo[] candidates) => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Decide_Catch([.. candidates])?.Player?.DefenseRole;
 
     [Theory]
-    [InlineData(1.5f, 6, E_PLAYER_POSITION.ePP_2B)]
-    [InlineData(1.7f, 6, E_PLAYER_POSITION.ePP_1B)]
-    [InlineData(1.5f, 2, E_PLAYER_POSITION.ePP_1B)]
-    public void The_first_baseman_leaves_a_ball_to_those_who_needn_t_cover_first_unless_it_is_near_him(float second, float metres, E_PLAYER_POSITION expected)
+    [InlineData(2.9f, E_PLAYER_POSITION.ePP_2B)]
+    [InlineData(3, E_PLAYER_POSITION.ePP_1B)]
+    public void The_first_baseman_leaves_a_ball_to_those_who_needn_t_cover_first(float second, E_PLAYER_POSITION expected)
     {
         (Instance.INFO_CONTAINER.outCount, Instance.INFO_CONTAINER.LRValue) = (2, 25);
         var place = new Vector3(15, 0, 25);
         Assert.Equal(expected, Taker(
             Candidate(E_PLAYER_POSITION.ePP_P, 4, place, place),
-            Candidate(E_PLAYER_POSITION.ePP_1B, 1, place + new Vector3(metres, 0, 0), place),
+            Candidate(E_PLAYER_POSITION.ePP_1B, 1, place, place),
             Candidate(E_PLAYER_POSITION.ePP_2B, second, place, place)));
     }
 
