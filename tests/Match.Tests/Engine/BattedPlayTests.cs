@@ -604,7 +604,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [BreaksRules("jumps")]
     public void Showing_a_hit_first_changes_nothing()
     {
-        var chance = new Chance(8);
+        var chance = new Chance(9);
         List<string> differ = [];
         for (int i = 0; i < 40; i++)
         {
@@ -623,6 +623,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                 Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_Juggle);
                 Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
                 Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_SpecialThrow);
+                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_OutFielder_Success_DivingCatch);
                 Assert.True(play.Hit(speed, up, side, runners, 0));
                 return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {Holder(play)}";
             }

@@ -541,24 +541,4 @@ public sealed class PlayTests : MatchTest
             Assert.DoesNotContain(Instance.DEFENSE_MANAGER.DefensePlayer, man => Vector3.Distance(man!.FootStepPos, thief) < 0.6f);
         }
     }
-
-    /// <summary>Somebody else may have the ball first; who has missed it doesn't stand there with his back to it.</summary>
-    [Fact]
-    public void Who_misses_a_throw_turns_after_the_ball()
-    {
-        yard.Steals = 1;
-        yard.Ready(0, 1);
-        host.Step(116);
-        yard.CatchPitch();
-        var (throws, loose) = (Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER, Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER);
-        Assert.True(host.StepUntil(() => throws.SetupDone, 5));
-        throws.Info.IsCatchMiss = true;
-        var receiver = throws.Player!;
-        Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!.SetPosition(Utility.GetBasePos(MBaseType.Base2) + 12 * Vector3.UnitZ);
-        Assert.True(host.StepUntil(() => loose.SetupDone, 5));
-        Assert.NotEqual(receiver, loose.CatchPlayer);
-        host.StepUntil(static () => false, 0.8f);
-        var ball = (Instance.BALL_MANAGER.GetBallPos() - receiver.FootStepPos) with { Y = 0 };
-        Assert.True(Vector3.Dot(Vector3.Normalize(ball), receiver.forwadVector()) > 0.5f, $"he looks {receiver.forwadVector()}, the ball lies {ball}");
-    }
 }

@@ -18,13 +18,6 @@ public partial class DefenseManager
         return true;
     }
 
-    /// <summary>Who slides in just before the throw gets the glove all the same: the umpire may have seen it otherwise.</summary>
-    void TagLate(MBaseType Base)
-    {
-        if (THROW_CATCH_MANAGER.Info.IsTagNeed && Base is MBaseType.Base2 or MBaseType.Base3 && AIFunc.GetBaseAheadRunner(Base, false) is { ForceSafeSign: true } &&
-            TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { Type: DEFENSE_STATE_TYPE.Tag } play) BaseTagDefense(play, true);
-    }
-
     static void TellRunners(MBaseType target)
     {
         AIFunc.SetRunnerMotionOnThrow(target);

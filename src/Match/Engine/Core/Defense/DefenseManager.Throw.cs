@@ -49,7 +49,6 @@ public partial class DefenseManager
     {
         DInvokeManager.RemoveInvoke(nameof(OnThrowMotionStart));
         DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
-        DInvokeManager.RemoveInvoke(nameof(OnThrowGrip));
     }
 
     public void Throw_Action()
@@ -71,16 +70,8 @@ public partial class DefenseManager
         if (!THROW_MANAGER.IsUnderWay || THROW_MANAGER.Info is not { Player: not null } plan) return;
         if (plan.IsHold) Match.PlayCommentary(Mechanism_Commentary.Hold);
         else if (!plan.IsRounding) Match.PlayCommentary(Mechanism_Commentary.Throw);
-        // Right after a catch his glove is still where the ball was.
-        const float handToGlove = 0.1f;
-        if (plan is { IsCancelDelay: true, IsAfterBareHandCatch: false }) DInvokeManager.Invoke(nameof(OnThrowGrip), static director => director.OnThrowGrip(), handToGlove);
-        else OnThrowGrip();
+        if (THROW_MANAGER.IsAttachBall) AttachBall(plan.Player.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
         if (!plan.IsToss) DInvokeManager.Invoke(nameof(ThrowSound), static director => director.ThrowSound(), plan.BallStartTime - 0.25f - CurTime);
-    }
-
-    public void OnThrowGrip()
-    {
-        if (THROW_MANAGER is { IsAttachBall: true, Player: { } thrower }) AttachBall(thrower.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
     }
 
     public void ThrowSound() => Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseThrow);
@@ -282,9 +273,6 @@ public partial class DefenseManager
         const float delay = DDefine.ThrowLoseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
-        // He turns after it as soon as it is behind him, unless somebody dives back to his feet.
-        const float past = 0.1f;
-        if (!receive.IsHold) receiver.AddActRotation(CurTime + past, DDefine.Run_Rotate_Duration, receiver.FootStepPos, LOSE_BALL_CATCH_MANAGER.CatchPos);
     }
 
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
