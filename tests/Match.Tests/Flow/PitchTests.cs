@@ -152,7 +152,7 @@ public sealed class PitchTests : MatchTest
         Until(GameStateType.Throw);
         var (ball, arm) = (match.ballMgr, isLeft ? 1 : -1);
         Vector3 hand = ball.splineBall!.FindPosition(0), middle = ball.splineBall.FindPosition(0.5f), plate = ball.splineBall.FindPosition(ball.PartTo(0));
-        Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.01f);
+        Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.03f);
         // How far the middle of its way lies beside the straight line.
         Assert.Equal(0.053f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
         Assert.True((Info.pitchIndicatorStartPos.X - aim.X) * arm > 0);

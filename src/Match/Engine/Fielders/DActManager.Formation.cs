@@ -288,7 +288,6 @@ public sealed partial class DActManager
     /// <summary>At the base, ready for the throw.</summary>
     static void AwaitThrow(DFieldFormationBehaviour behav, DPlayer p, float start, Vector3 from)
     {
-        // On the clock of the play: later he is there at once.
         const float inPlace = 0.2f;
         var director = Instance.DEFENSE_MANAGER;
         var receive = director.THROW_CATCH_MANAGER;
@@ -313,7 +312,7 @@ public sealed partial class DActManager
             if (receive.Base <= MBaseType.BaseH && !receive.Info.IsTagNeed)
                 behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
-        p.AddActMove(start, inPlace, from, behav.endPos);
+        p.AddActMove(start, start + inPlace, from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
     }
 

@@ -183,7 +183,11 @@ public partial class DPlayer
                     Follow(animation.Trigger);
                     break;
                 case DActMove move:
-                    if (move.Play(time)) RemoveStandAndTurn();
+                    if (!move.Play(time)) break;
+                    // What he was on would draw him back to its own way when this one is over.
+                    for (int before = 0; before < i; before++)
+                        if (ActList[before] is DActMove { IsUnderWay: true } other) other.End = true;
+                    RemoveStandAndTurn();
                     break;
                 case DActRotation rotation:
                     rotation.Play(time);

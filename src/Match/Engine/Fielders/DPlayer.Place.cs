@@ -147,6 +147,13 @@ public partial class DPlayer
 
     Vector3 OnGround(Vector3 at) => at with { Y = GroundAt(at) + MoundCheckYModify };
 
+    /// <summary>While a motion of the mound carries him: down or up its slope, as fast as a step goes.</summary>
+    public void FollowSlope()
+    {
+        const float pace = 0.3f;
+        if (Body is { Position: var at } body) body.Position = at with { Y = Maths.MoveTowards(at.Y, GroundAt(at), pace * Time.Delta) };
+    }
+
     /// <summary>Onto it and off it, whatever has carried him.</summary>
     public void FollowMound()
     {

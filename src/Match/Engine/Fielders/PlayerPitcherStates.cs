@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
@@ -59,9 +60,26 @@ public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 }
 
-/// <summary>His way back to the rubber.</summary>
+/// <summary>His way back to the rubber, from wherever his last pitch has carried him.</summary>
 [Authored]
 public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
 {
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => PlaceOnRoot(animator);
+    /// <summary>Seconds of the motion until he stands there: what its own way would miss is spread over them.</summary>
+    const float Steps = 1.25f;
+    /// <summary>He may have turned round to look after a foul, and comes back to face the plate in the first of them.</summary>
+    const float Turned = 0.7f;
+
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        PlaceOnRoot(animator);
+        if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
+        dPlayer?.FollowSlope();
+        float played = state.Time * state.Length;
+        o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - played));
+        var miss = (place - o.Position - animator.WayLeft(state)) with { Y = 0 };
+        o.Position += miss * ShareOf(Steps - played);
+    }
+
+    /// <summary>What this step has to do of something that shall be done in so many seconds.</summary>
+    static float ShareOf(float left) => Time.Delta / MathF.Max(left, Time.Delta);
 }

@@ -1,3 +1,4 @@
+using Ballclub.Baker;
 using static Ballclub.AddBatterData;
 using static Ballclub.DefaultBatterData;
 using static Ballclub.DefaultCommonData;
@@ -11,7 +12,7 @@ sealed class CommonNumbers : NumberRule<DefaultCommonData>
     {
         Rise(Stat_Min, Stat_Max, Stat_Over);
         Positive(Szone_Width, Szone_Height, Szone_YPos, Swing_Time_Variable);
-        Within(18.44f, 18.44f, Pitching_Distance);
+        Within(PitchBreak.Distance, PitchBreak.Distance, Pitching_Distance);
         // From the latest swing to the earliest, in metres before the plate.
         Rise(Distance_Push_Foul_Max, Distance_Push_Foul_Min);
         RiseOrStay(Distance_Push_Foul_Min, Distance_Push_Hit);
