@@ -369,6 +369,30 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(1, turns);
     }
 
+    /// <summary>He once went on at the heels of a man who had waited on first for a fly to fall in, and was home before him.</summary>
+    [Theory]
+    [InlineData(2.5f)]
+    [InlineData(3)]
+    [InlineData(3.5f)]
+    public void A_fast_batter_passes_nobody_who_has_left_his_base_late(float late)
+    {
+        var (batter, first) = (Put(10, 1), Put(11, 0));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        Offense.SetBaseRun(first, MBaseType.Base1, forceRun: true);
+        bool ran = false, hasLeft = false;
+        SecondsUntil(() =>
+        {
+            DefenseAt(60, 60, 60, 60);
+            float time = Offense.curTime - Offense.hitTime;
+            if (!ran && (ran = time > 0.55f)) Offense.OnRun();
+            if (!hasLeft && (hasLeft = time > late)) Offense.SetBaseRun(first, MBaseType.Base2);
+            Assert.True(batter.currentBase <= first.currentBase);
+            return hasLeft && AIFunc.IsRunnerTurnEnd();
+        }, 30);
+        Assert.NotEqual(first.currentBase, batter.currentBase);
+    }
+
     // --- Outs
 
     [Fact]

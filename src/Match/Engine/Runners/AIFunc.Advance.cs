@@ -218,17 +218,17 @@ public static partial class AIFunc
     static bool IsMeeting(RunnerAI ahead, RunnerAI back) => (ahead.runState, back.runState) is
         (RunDirection.RunTo2B, RunDirection.Return2B) or (RunDirection.RunTo3B, RunDirection.Return3B);
 
-    /// <summary>The base after his target is free, or will be: nobody ahead of him means to stay there.</summary>
+    /// <summary>The base after his target is free, or will be: nobody ahead of him means to stay there, or before it.</summary>
     public static bool CheckNextBase(RunnerAI runner)
     {
         var next = runner.targetBase + 1;
         if (next > MBaseType.Base3) return true;
         for (var role = runner.playerRole + 1; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-            if (Offense.GetRunner(role) is { isOut: false } ahead && Claims(ahead, next)) return false;
+            if (Offense.GetRunner(role) is { isOut: false } ahead && IsInTheWay(ahead, next)) return false;
         return true;
     }
 
-    static bool Claims(RunnerAI ahead, MBaseType Base) => ahead.reserveBase == Base || ahead.targetBase == Base && !(IsEnableUseAI && ahead.isAdvance);
+    static bool IsInTheWay(RunnerAI ahead, MBaseType Base) => ahead.reserveBase <= Base || ahead.targetBase == Base && !(IsEnableUseAI && ahead.isAdvance);
 
     // --- A throw to his base
 

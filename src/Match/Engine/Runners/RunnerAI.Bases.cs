@@ -183,7 +183,7 @@ public partial class RunnerAI
         if (!aiOverrunCheck || !isNear && !overrunCheckForce || !AIFunc.IsEnableAIRunCheck()) return;
         if (!AIFunc.CheckNextBase(this))
         {
-            Offense.SetOverrunCheckHurry(targetBase + 1);
+            Offense.SetOverrunCheckHurry(targetBase);
             return;
         }
         if (AIFunc.IsEnableRunDefault(this)) GoOn();
