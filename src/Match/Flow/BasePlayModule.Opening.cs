@@ -152,6 +152,17 @@ public abstract partial class BasePlayModule
         foreach (var fielder in defenseTeam.defender.Values) fielder.actor?.animator?.Settle();
     }
 
+    /// <summary>He has only just been told to get ready: he begins with it, and is.</summary>
+    static void SettleBatter()
+    {
+        if (batter?.actor?.animator is not { } animator) return;
+        animator.Advance(0);
+        animator.Settle();
+    }
+
+    /// <summary>The view of the coming pitch.</summary>
+    protected virtual void AimAtPitch() => AimCamera();
+
     /// <summary>From behind the one whom the user steers.</summary>
     static void AimCamera()
     {

@@ -30,7 +30,8 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerRecord();
         ActState.PlayCheer();
         HearCrowd();
-        AimCamera();
+        var lastShot = gameCamera.cameraType;
+        AimAtPitch();
         gameInfo.batterFirstBall = false;
 
         gameAct.steal.OnLeadRunner();
@@ -48,7 +49,11 @@ public abstract partial class BasePlayModule
         gameAct.pitching.CatcherLead();
         gameInfo.pitchAndStealTime = 5;
         Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
-        SettleFielders();
+        if (gameCamera.cameraType != lastShot)
+        {
+            SettleFielders();
+            SettleBatter();
+        }
         match.watch.CheckLeftovers();
     }
 

@@ -21,10 +21,10 @@ public class SingleViewModule : SinglePlayModule
         _ => GameSpeedType.AutoPlay_Defense_Speed,
     });
 
-    protected override void OnEnterReady2Hit()
+    protected override void AimAtPitch()
     {
-        base.OnEnterReady2Hit();
         if (gameCamera.curViewCamera != CameraType.Max) gameCamera.ActiveViewCamera();
+        else base.AimAtPitch();
     }
 
     protected override void OnUpdateReady2Hit()
