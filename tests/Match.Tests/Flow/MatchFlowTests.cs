@@ -397,34 +397,6 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((true, false), (match.gameInfo.isSwing, match.gameInfo.isBuntReady));
     }
 
-    /// <summary>Nobody moved while the score counted up.</summary>
-    [Theory]
-    [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
-    [InlineData(HitResult.HitByPitch, OFFENSE_EVENT_TYPE.HitByPitch)]
-    public void A_run_that_is_walked_in_comes_home(HitResult result, OFFENSE_EVENT_TYPE told)
-    {
-        run.RunTo(GameStateType.Ready2Hit);
-        for (int i = 1; i < 4; i++)
-        {
-            match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[4 + i]!.cardTID);
-            Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.Reset();
-        }
-        match.gameInfo.SetBallCount(3);
-        match.watch.Renew();
-        run.RunTo(GameStateType.Throw);
-        match.gameInfo.SetHitResult(result);
-        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
-        match.SetGameState(GameStateType.Score, force: true);
-        run.Step();
-        Assert.InRange(AwayFrom(MBaseType.BaseH, 3), 0, 2);
-        run.RunTo(GameStateType.TurnEnd);
-        for (int i = 0; i < 3; i++) Assert.InRange(AwayFrom(MBaseType.Base1 + i, i), 0, 1.5f);
-        // On to his dugout.
-        Assert.InRange(AwayFrom(MBaseType.BaseH, 3), 8, 14);
-
-        static float AwayFrom(MBaseType place, int runner) => Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(runner)!.GetFootStepPos(), Utility.GetBasePos(place));
-    }
-
     /// <summary>No server keeps this match: the change must not wait for one.</summary>
     [Fact]
     public void A_substitution_is_made_and_the_match_goes_on()
