@@ -195,7 +195,8 @@ public static partial class ActState
     {
         if (!info.isSteal)
         {
-            if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
+            // When the throw got away he may be safe on another base, and isn't back.
+            if (info.holdBase != BaseType.Max && (int?)Engine.GetRunner(role)?.targetBase == (int)info.holdBase) sound.PlayCommentary(CommentarySituation.HoldJudge);
             return;
         }
         bool isStealing = role switch
