@@ -53,7 +53,7 @@ public abstract partial class BasePlayModule
     {
         gameSound.PlaySound(EffectSoundType.InGameInning);
         gameDirection.PlayDirection(IngameDirectionType.ChangeInning);
-        Tell(CommentarySituation.InningChange);
+        gameSound.PlayCommentary(CommentarySituation.InningChange);
         Offense(OFFENSE_EVENT_TYPE.ChangeInning);
         Umpires(JUDGE_EVENT_TYPE.InningEnd);
         Coach(COACH_EVENT_TYPE.InningEnd);
@@ -99,7 +99,7 @@ public abstract partial class BasePlayModule
         GameKeeper.OnSend_INGAME_GAMEEND();
         gameSound.PlaySound(IsWon ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
         ActState.OnDirectionGameEnd(lastResult);
-        Tell(CommentarySituation.Closing);
+        gameSound.PlayCommentary(CommentarySituation.Closing);
         Umpires(gameInfo.battingLead == 0 ? JUDGE_EVENT_TYPE.InningEnd : JUDGE_EVENT_TYPE.Reset);
     }
 

@@ -15,8 +15,6 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterStadiumInfo()
     {
         gameSound.PlaySound(EffectSoundType.InGameStart);
-        // When the tune is over, the first batter is still eight seconds away.
-        gameSound.KeepSound(EffectSoundType.CrowdIdle);
         StartRecords();
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();
@@ -88,14 +86,12 @@ public abstract partial class BasePlayModule
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
-        gameSound.KeepSound(EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(EffectSoundType.CrowdIdle);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
         SettleFielders();
-        // Who has cut his trot short would hear of the last batter as he sees this one.
-        if (lastResult == HitResult.Homerun) gameSound.HurryCommentary();
-        Tell(CommentarySituation.BatterAdmission);
+        gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
         isApearBatterAdmission = true;
         CheckPicherAdmission();
         IntroduceBatter();
@@ -135,11 +131,7 @@ public abstract partial class BasePlayModule
         CheckBatterAdmission();
         ActState.PlayCheer();
         HearCrowd();
-        if (isBatterAwaited)
-        {
-            Tell(CommentarySituation.BatterAdmission);
-            gameDirection.Duel.SeeBatter();
-        }
+        if (isBatterAwaited) gameDirection.Duel.SeeBatter();
         else AimCamera();
         isBatterAwaited = false;
         Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
@@ -157,7 +149,7 @@ public abstract partial class BasePlayModule
     {
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.KeepSound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
     /// <summary>A new shot begins with everybody in his place, not on his way back from the last play.</summary>
@@ -224,7 +216,7 @@ public abstract partial class BasePlayModule
             if (IsBeforeInning) gameDirection.PlayDirection(scene);
             else gameDirection.SeeRelieved(info.outPlayer, scene);
             Engine.DEFENSE_MANAGER.AttachBall(IsBeforeInning ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_C, BallAttachType.Hand);
-            Tell(CommentarySituation.PitcherChange);
+            gameSound.PlayCommentary(CommentarySituation.PitcherChange);
             ShowHud(player, defenseTeam);
         }
         else if (role == E_PLAYER_POSITION.ePP_C) gameDirection.PlayDirection(IngameDirectionType.ChangeCatcher);
@@ -244,7 +236,7 @@ public abstract partial class BasePlayModule
             return;
         }
         gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangeBatter_L : IngameDirectionType.ChangeBatter_R);
-        Tell(CommentarySituation.BatterChange);
+        gameSound.PlayCommentary(CommentarySituation.BatterChange);
         ShowHud(player, attackTeam);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();

@@ -86,7 +86,6 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterHold()
     {
-        gameSound.HurryCommentary();
         gameSound.PlayCommentary(CommentarySituation.Hold);
         gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdJeer_Home : EffectSoundType.CrowdJeer_Away);
         gameDirection.PlayDirection(gameInfo.holdBase switch
@@ -128,7 +127,6 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterThrowStart()
     {
         MatchLink.Pitch?.Invoke(gameInfo.pitchRelease);
-        gameSound.HurryCommentary();
         gameAct.batting.CalcAutoTrackingPos(gameInfo.pitchPos);
         match.FromPitcherThrowTimer.Active = true;
         if (PitchPath is { } path) ballMgr.BuildSplinePoint_Sample(path, gameInfo.ballMovement, PitcherHand, PitchTarget);

@@ -325,7 +325,6 @@ public abstract partial class BasePlayModule
         };
         gameInfo.SetTurnResult(result);
         gameInterface.OnTurnResult(result, batter);
-        gameSound.PlayCommentary(CommentarySituation.Gone);
         gameSound.PlaySound(EffectSoundType.CallHomeRun);
         gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdCheerHomerun_Away : EffectSoundType.CrowdCheerHomerun_Home);
         Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
@@ -360,7 +359,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.IsGameEnd()) return;
         if (gameInfo.hitResult == HitResult.Homerun) ActState.OnDirectionHomeRunScore(AIFunc.GetRunnerCount(RunnerCountType.score) - 1);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
-            Tell(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
+            gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
     }
 
     protected abstract void OnUpdateScore();

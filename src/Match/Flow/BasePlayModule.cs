@@ -133,15 +133,8 @@ public abstract partial class BasePlayModule : Module
         match.SetGameState(next);
     }
 
-    /// <summary>What the commentators have still to tell in this state.</summary>
-    CommentarySituation untold;
-
-    /// <summary>For what has time: they finish their sentence first.</summary>
-    protected void Tell(CommentarySituation situation) => untold = gameSound.PlayCommentary(situation) ? CommentarySituation.None : situation;
-
     public override void OnEnter(GameStateType state)
     {
-        untold = CommentarySituation.None;
         Time.Scale = GameSetting.isInGameSpeed3X ? 3 : CalcTimeScale(state);
         timer.Active = true;
         // What a hit or a steal has staged goes on into the play.
@@ -155,7 +148,6 @@ public abstract partial class BasePlayModule : Module
     {
         if (!timer.Active) return;
         timer.AddDeltaTime();
-        if (untold != CommentarySituation.None) Tell(untold);
         states.GetValueOrDefault(state).Update?.Invoke();
     }
 
