@@ -120,11 +120,6 @@ public static partial class ActState
                 OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, true);
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
-            // With a base the umpire is asked: the ball came there as he did, and nobody has put him out.
-            case AI_REPORT.eAR_ATTACKER_BASE_REACH when targetBase != MBaseType.None:
-                if (Engine.GetRunner(player.actorPosition) is { isOut: false } safe) Judge(safe, targetBase, isTag: true);
-                break;
-            // Without one nobody asks: his arrival counts.
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
                 if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
                 else CheckWalkOff();
@@ -147,8 +142,6 @@ public static partial class ActState
     {
         var role = (E_PLAYER_POSITION)runner.playerRole;
         bool isOut = !runner.isBaseReach;
-        // He has been called as he came in.
-        if (!isOut && Engine.JUDGE_MANAGER.IsCalledSafe(targetBase)) return;
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
         if (!match.isNetworkGame) return;
@@ -227,7 +220,7 @@ public static partial class ActState
         if (outs != 1) return;
         if (info.isSteal) sound.PlayCommentary(CommentarySituation.StealFail);
         else if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
-        else if (info is { isSeenFoul: true, hitResult: HitResult.FlyOut }) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
+        else if (info is { isFoul: true, hitResult: HitResult.FlyOut }) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
         else if (info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
     }
 
@@ -237,7 +230,7 @@ public static partial class ActState
     {
         Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
         Coach(COACH_EVENT_TYPE.PitchEnd);
-        if (!isSwung && info is { isIBB: false, isHitByPitch: false }) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
+        if (!isSwung && info.hitResult is HitResult.Strike or HitResult.Ball) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
         switch (info.hitResult)
         {
             case HitResult.Strike: OnStrike(); break;
@@ -265,16 +258,10 @@ public static partial class ActState
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
-        else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
+        else sound.PlayCommentary(isSwung ? CommentarySituation.SwingStrike : CommentarySituation.Strike);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         CatcherKeeps();
-    }
-
-    /// <summary>A bunt past the ball is neither a swing nor a pitch that he has let go.</summary>
-    static void TellStrike(CommentarySituation swung, CommentarySituation called)
-    {
-        if (!info.isBuntReady) sound.PlayCommentary(isSwung ? swung : called);
     }
 
     static void OnBall()
@@ -296,6 +283,7 @@ public static partial class ActState
             match.gameAct.steal.OnResetRunner();
             match.gameAct.overLead.OnResetRunner();
             info.SetTurnResult(TurnResult.IntentionalWalk);
+            ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R);
             sound.PlaySound(EffectSoundType.CallIBB);
         }
         else
@@ -303,6 +291,7 @@ public static partial class ActState
             sound.PlayCommentary(CommentarySituation.BaseOnBalls);
             info.SetTurnResult(TurnResult.BaseOnBalls);
             sound.PlaySound(EffectSoundType.CallBaseOnBalls);
+            if (!info.isSteal) ShowBatter(IngameDirectionType.Balls_L, IngameDirectionType.Balls_R);
         }
         screens.OnTurnResult(info.turnResult);
         if (match.gameCamera.isActiveCatcherArm) CatcherKeeps();
@@ -318,12 +307,13 @@ public static partial class ActState
         sound.PlaySound(EffectSoundType.HitByPitch);
         sound.PlaySound(EffectSoundType.CallHitByPitch);
         Tell(TurnResult.HitByPitch);
+        ShowBatter(IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R);
         GameSetting.PlayVibrate();
     }
 
     static void OnStrikeOut()
     {
-        TellStrike(CommentarySituation.SwingOut, CommentarySituation.StrikeOut);
+        sound.PlayCommentary(isSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);

@@ -118,6 +118,7 @@ public sealed class EventManager
         var formation = Defense.FIELD_FORMATION_MANAGER;
         formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
         if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
+        if (Info.hitResult == HitResult.Foul && !Defense.HIT_CATCH_MANAGER.SetupDone) Defense.LeaveFoul();
         LookAfterHit(E_PLAYER_POSITION.ePP_P);
         if (LookAfterHit(E_PLAYER_POSITION.ePP_C) is { } catcher && Utility.IsNoRewind()) catcher.SetReady(Info.LRValue, Info.LHValue, -1, false);
     }

@@ -92,8 +92,6 @@ public partial class RunnerAI
             {
                 Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, (int)targetBase + (int)BaseReachParam.BaseSafe);
                 if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, (int)targetBase);
-                // The ball was there before him, but nobody has put him out: he is called safe at once.
-                if (Instance.DEFENSE_MANAGER.IsThrowAt(targetBase)) Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, playerRole, targetBase);
             }
         }
         if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();

@@ -24,7 +24,7 @@ public partial class DefenseManager
     public void OnEnterThrowWait(bool setSign)
     {
         SetPlay(false);
-        HasNewBall = isPitcherBack = false;
+        isPitcherBack = false;
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
         AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);

@@ -48,36 +48,6 @@ public partial class DefenseManager
         return flight;
     }
 
-    /// <summary>A new pitcher tries his arm before the inning.</summary>
-    public void ThrowWarm()
-    {
-        const float pace = 34, mitt = 0.7f;
-        if (Pitcher?.model?.throwHand is { } hand) Toss(hand.Position, Vector3.UnitY * mitt, pace);
-    }
-
-    // --- Another ball
-
-    /// <summary>A foul or a pitch is gone: the umpire hands the catcher another ball.</summary>
-    public bool HasNewBall { get; private set; }
-
-    /// <summary>He looks after the other one, turns to the umpire behind him, who has made his call by then, and throws the new one to the pitcher.</summary>
-    public void TakeNewBall()
-    {
-        const float turns = 1.35f, handsOver = 1.6f, hasIt = 1.95f, pitcherTurns = 1.85f;
-        if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
-        HasNewBall = true;
-        DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
-        DInvokeManager.Invoke(nameof(Judge.HandBall), static _ => Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_H)?.HandBall(), handsOver);
-        DInvokeManager.Invoke(nameof(AttachBall), static director => director.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Hand), hasIt);
-        DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), pitcherTurns);
-    }
-
-    void TurnForNewBall()
-    {
-        const float duration = 0.55f;
-        Catcher?.PlayAnimation("DEFENDER.CATCHER.C_RETURN.HD_new_ball", 0, 0, duration);
-    }
-
     // --- Both get ready again
 
     /// <summary>The catcher is going to throw in so many seconds: the pitcher sets out in time to be on the rubber when the ball comes.</summary>
@@ -90,35 +60,17 @@ public partial class DefenseManager
     }
 
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
-    public void GetReadyAgain()
-    {
-        const float begun = 0.25f;
-        if (HasNewBall) return;
-        StepBack(begun);
-        if (Info.hitResult == HitResult.Foul && Catcher is { } catcher) SendBack(catcher);
-    }
+    public void GetReadyAgain() => StepBack(begun: 0.25f);
 
-    /// <summary>He has looked after the foul, or run.</summary>
-    void SendBack(DPlayer catcher)
+    /// <summary>A foul that nobody plays: the next pitch comes soon, and both are ready for it by then.</summary>
+    public void LeaveFoul()
     {
-        const float looks = 0.2f, looksOn = 0.9f, behindPlate = 3, steps = 0.8f;
-        var feet = catcher.FootStepPos;
-        if (feet.Length() >= behindPlate)
-        {
-            DInvokeManager.Invoke(nameof(DFieldFormationManager.SendCatcherHome), static director => director.FIELD_FORMATION_MANAGER.SendCatcherHome(), looksOn);
-            return;
-        }
-        // Who has only just set off takes a step back. Where he is away already, one sees the batter meanwhile.
-        if (FIELD_FORMATION_MANAGER.FoulChaser == catcher && !IsCatcherAway)
-        {
-            FIELD_FORMATION_MANAGER.AddFormationBehaviour(catcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
-            catcher.AddActMove(CurTime, CurTime + steps, feet, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), bAtStartTimePos: true);
-        }
+        const float looks = 0.9f;
+        // Where it comes down is nothing to them any more.
+        DInvokeManager.RemoveInvoke(nameof(OnHitExpectDone));
+        StepBack(0);
         DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
-
-    /// <summary>Farther from his place than he can be when one sees him squat there again.</summary>
-    public bool IsCatcherAway => Catcher is { } catcher && Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 0.5f;
 
     /// <summary>The catcher has seen where the foul went.</summary>
     void GetDownAgain()
@@ -141,13 +93,6 @@ public partial class DefenseManager
     {
         if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
         isPitcherBack = true;
-        // He has backed up a base: nobody takes that way in a few steps.
-        const float steps = 6;
-        if (PitchersPlace is { } place && DPlayerFunc.Distance(pitcher.FootStepPos, place) > steps)
-        {
-            FIELD_FORMATION_MANAGER.SendPitcherHome(place);
-            return;
-        }
         // What he was to do after the hit is over.
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);
