@@ -218,8 +218,7 @@ public static partial class ActState
             sound.PlayCommentary(CommentarySituation.DoublePlay);
         }
         if (outs != 1) return;
-        // A strike-out while a runner steals is the batter's.
-        if (info.isSteal && role != E_PLAYER_POSITION.ePP_BATTER) sound.PlayCommentary(CommentarySituation.StealFail);
+        if (info.isSteal) sound.PlayCommentary(CommentarySituation.StealFail);
         else if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
         else if (info is { isFoul: true, hitResult: HitResult.FlyOut }) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
         else if (info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);

@@ -15,8 +15,6 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterStadiumInfo()
     {
         gameSound.PlaySound(EffectSoundType.InGameStart);
-        // When the tune is over, the first batter is still eight seconds away.
-        gameSound.KeepSound(EffectSoundType.CrowdIdle);
         StartRecords();
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();
@@ -88,7 +86,7 @@ public abstract partial class BasePlayModule
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
-        gameSound.KeepSound(EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(EffectSoundType.CrowdIdle);
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
@@ -143,7 +141,7 @@ public abstract partial class BasePlayModule
     {
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.KeepSound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
     /// <summary>A new shot begins with everybody in his place, not on his way back from the last play.</summary>
