@@ -29,7 +29,6 @@ public abstract partial class BasePlayModule
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);
-            gameSound.PlayCommentary(CommentarySituation.Mistake);
         }
     }
 
@@ -70,9 +69,6 @@ public abstract partial class BasePlayModule
         if (!hasAdvanced && !isOut && gameInfo.outCount >= 3) return;
         GameRecorder.OnStolenBase(runner, hasAdvanced);
         GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, runner, 0);
-        if (!hasAdvanced || isOut || gameInfo.isWildPitch) return;
-        // Nobody calls a thief safe who was there before the ball, and what is told of a strikeout is the batter's: now it is his turn.
-        if (gameInfo is { turnResult: not TurnResult.Safe } or { hitResult: HitResult.StrikeOut }) gameSound.PlayCommentary(CommentarySituation.StealSuccess);
     }
 
     public void OnRecording_Batter(bool isForceOut, bool isAdvance, int outRunners, int runs)

@@ -115,6 +115,7 @@ public sealed class EventManager
         var formation = Defense.FIELD_FORMATION_MANAGER;
         formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
         if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
+        if (Info.hitResult == HitResult.Foul && !Defense.HIT_CATCH_MANAGER.SetupDone) Defense.LeaveFoul();
     }
 
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)

@@ -72,11 +72,11 @@ public sealed partial class DFieldFormationManager
             var before = player.model?.GetPosition();
             player.SetPosition(PlaceOf(role));
             Utility.TurnTo(player.GetActor(), Vector3.Zero);
-            if (role >= E_PLAYER_POSITION.ePP_1B && before is { } from) StepBack(player, from);
+            if (before is { } from) StepBack(player, from);
         }
     }
 
-    /// <summary>Who has only just set off after a foul is seen to take a step or two back.</summary>
+    /// <summary>He is in his place at once, as the next pitch needs him; whoever was some steps off is seen to take them.</summary>
     static void StepBack(DPlayer player, Vector3 from)
     {
         const float steps = 3, seconds = 0.7f;

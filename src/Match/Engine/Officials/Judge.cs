@@ -78,13 +78,6 @@ public sealed class Judge
         SetOriginalPosition();
     }
 
-    /// <summary>He takes another ball out of his pouch for the catcher.</summary>
-    public void HandBall()
-    {
-        const float blend = 0.25f;
-        if (animator is { IsRunning: true }) animator.CrossFade("JUDGEMENT.Process.CALL.Hands_Ball", blend);
-    }
-
     /// <summary>One more act, for the sign that is set.</summary>
     public void SetActList(JUDGEMENT_ACTION_TYPE type, bool isLerpRotate, int random, float startTime, float endTime, Vector3 startPos, Vector3 endPos, float turnAngle)
     {

@@ -196,18 +196,9 @@ public sealed class JudgeManager
 
     // --- Calls
 
-    /// <summary>When the last call at a base was made.</summary>
-    public double CalledAt { get; private set; } = double.NegativeInfinity;
-
-    MBaseType safeAt;
-
-    /// <summary>The sign for who is safe there is still seen.</summary>
-    public bool IsCalledSafe(MBaseType Base) => Base == safeAt && Time.Now - CalledAt < JDefine.Judgement_Standard_Behav_EndTime;
-
     /// <summary>The call at a base, as the match has booked it. A caught fly is called by whoever stands nearest.</summary>
     public void OnBaseJudgement(MBaseType Base, bool isOut)
     {
-        (CalledAt, safeAt) = (Time.Now, isOut ? MBaseType.None : Base);
         if (isOut && Plan is { IsCatchInfoExist: true, PlayDone: false, IsFly: true })
         {
             flyCaller = Nearest(Plan.CatchPos) ?? flyCaller;

@@ -90,8 +90,6 @@ public partial class RunnerAI
             {
                 Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, (int)targetBase + (int)BaseReachParam.BaseSafe);
                 if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, (int)targetBase);
-                // The ball was there before him, but nobody has put him out: he is called safe at once.
-                if (Instance.DEFENSE_MANAGER.IsThrowAt(targetBase)) Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, playerRole, targetBase);
             }
         }
         if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();
@@ -253,9 +251,10 @@ public partial class RunnerAI
     /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
     public void ComeFrom(Vector3 before)
     {
-        // Metres of the longest lead.
-        const float most = 8, seconds = 1;
-        if (actor is { isRunner: true, animator: { } animator } && Vector3.Distance(before, GetPosition()) < most) animator.ComeAfter(before, seconds);
+        // Metres that a thief has made when the pitch is fouled, and how many he makes in a second on his way back.
+        const float most = 16, pace = 8;
+        float way = Vector3.Distance(before, GetPosition());
+        if (actor is { isRunner: true, animator: { } animator } && way < most) animator.ComeAfter(before, MathF.Max(way / pace, 1));
     }
 
     static float FurtherOff(RunnerLead kind) => kind switch

@@ -125,9 +125,8 @@ sealed class BallPicture(GameManager match)
     {
         const float last = 0.3f, lag = 2.5f, ahead = 0.1f, open = 1, opening = 0.3f, least = 0.4f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
-        var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
-            : (null, flight.GetPosition(flight.DownTime), flight.DownTime);
-        var man = player?.FootStepPos ?? flight.GetImpactPosition(0);
+        var (goal, end) = (plan.CatchPos, plan.Time);
+        var man = plan.CatchPlayer?.FootStepPos ?? flight.GetImpactPosition(0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end)) - flight.GetPosition(end) with { Y = 0 };
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };

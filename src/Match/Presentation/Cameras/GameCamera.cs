@@ -22,10 +22,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     bool isAfterError;
     Vector3 targetAfterError;
     float shakeTime, originFov;
-    /// <summary>Seconds for which the picture stays as it is, or only follows what it has, and the shot that comes then.</summary>
-    float lingerTime;
-    bool isFollowing;
-    (CameraType Type, bool IsMirrored, Kept<SceneObject> Target)? next;
 
     GameManager? match;
 
@@ -42,8 +38,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public CameraType curViewCamera { get; set; } = CameraType.AutoPlayCamera_01;
     public CameraType curBatterCamera { get; set; } = CameraType.Batter_View_01;
     public CameraType curPitcherCamera { get; set; } = CameraType.Pitcher_View_01;
-    /// <summary>One of these is on; or, where another shot waits for its moment, that is one of them.</summary>
-    public bool isChosen => ((lingerTime > 0 ? next?.Type : null) ?? cameraType) is var shot && (shot == curViewCamera || shot == curBatterCamera || shot == curPitcherCamera);
+    /// <summary>One of these is on.</summary>
+    public bool isChosen => cameraType == curViewCamera || cameraType == curBatterCamera || cameraType == curPitcherCamera;
     /// <summary>Its number within its group.</summary>
     public int curViewCameraNO { get; private set; }
     /// <summary>Seconds since the last cut.</summary>
@@ -79,7 +75,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
             Log.Error("[CAMERA] camera find failed!");
             return;
         }
-        (isLock, cameraType, actionType, curCamTime, shakeTime, lingerTime, next) = (false, CameraType.None, CameraActionType.None, 0, 0, 0, null);
+        (isLock, cameraType, actionType, curCamTime, shakeTime) = (false, CameraType.None, CameraActionType.None, 0, 0);
         cameraSetter = new CameraSetter(CameraLevel._02);
         dofSetter = DepthOfFieldSetter.Setup(camera, goCamera);
         curPitcherCamera = CameraType.Pitcher_View_01;
@@ -130,11 +126,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void ActiveCamera(CameraType type, bool mirror = false, SceneObject? target = null)
     {
         if (isLock || type == cameraType || camera == null || cameraSetter == null) return;
-        if (lingerTime > 0)
-        {
-            next = (type, mirror, target);
-            return;
-        }
         camMove.Stop();
         camPosLook.Stop();
         camSmoothFov.Stop();
@@ -163,13 +154,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     }
 
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
-
-    /// <summary>One of the places from which pitches are seen.</summary>
-    public bool isPitchView => cameraType is >= CameraType.Batter_View_01 and <= CameraType.Pitcher_View_04 or >= CameraType.AutoPlayCamera_01 and <= CameraType.AutoPlayCamera_End;
-
-    /// <summary>The next shot waits for a moment. Of those that are asked for meanwhile the last one comes.</summary>
-    /// <param name="follows">The present one goes on meanwhile, after a ball that still bounces.</param>
-    public void Linger(float seconds, bool follows = false) => (lingerTime, isFollowing) = (seconds, follows);
 
     public void ActiveViewCamera()
     {
@@ -298,16 +282,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     {
         curCamTime += Platform.Flow.Time.Step;
         if (isLock || camera == null) return;
-        if (lingerTime > 0)
-        {
-            if ((lingerTime -= Platform.Flow.Time.Step) > 0)
-            {
-                if (isFollowing) CurACamera()?.UpdateTrace();
-                return;
-            }
-            if (next is { } shot) ActiveCamera(shot.Type, shot.IsMirrored, shot.Target.Value);
-            next = null;
-        }
         cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();

@@ -11,7 +11,7 @@ namespace Ballclub;
 /// Plays short staged scenes: a shot, and men who do something for it. What a scene shows is all in its table; of the ways
 /// that fit the play one is drawn, and a scene may go on with another.
 /// </summary>
-public sealed partial class GameDirection
+public sealed class GameDirection
 {
     const int Slots = 9;
     public static Vector3 Mound { get; } = new(0, DDefine.Mound_Height, 18.44f);
@@ -28,29 +28,17 @@ public sealed partial class GameDirection
     /// <summary>Told of each scene that begins.</summary>
     public Action<IngameDirectionType>? Callback_PlayDirection { get; set; }
 
-    /// <summary>What one sees between two pitches.</summary>
-    public DuelLooks Duel { get; }
-
     static GameManager gameMgr => Match.Instance.gameMgr!;
     static GameInfo gameInfo => gameMgr.gameInfo;
 
-    public GameDirection() => Duel = new(this);
-
     public void Initialize() => Clear();
-    public void Clear()
-    {
-        (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
-        DismissRelieved();
-    }
+    public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
     /// <summary>Each tick.</summary>
     public void Update()
     {
         directionPlayTime += Time.Delta;
-        Swerve();
-        if (nextDirectionType == IngameDirectionType.None || directionPlayTime <= directionTime) return;
-        DismissRelieved();
-        directionTime = PlayDirection(nextDirectionType, Link: true);
+        if (nextDirectionType != IngameDirectionType.None && directionPlayTime > directionTime) directionTime = PlayDirection(nextDirectionType, Link: true);
     }
 
     /// <summary>Begins a scene, or none where none fits. Says how long it takes.</summary>
@@ -230,7 +218,7 @@ public sealed partial class GameDirection
                 curDirectionMainBattingOrder = attack.curBattingOrder;
                 return attack.curBatter;
             case SceneTarget.runner:
-                var there = gameMgr.GetGameState() == GameStateType.GameEnd ? lastScorer : gameMgr.playerMgr.GetPlayer(position);
+                var there = gameMgr.playerMgr.GetPlayer(position);
                 if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
                 return there;
             case SceneTarget.fielder: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;

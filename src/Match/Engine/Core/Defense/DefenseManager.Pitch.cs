@@ -24,7 +24,7 @@ public partial class DefenseManager
     public void OnEnterThrowWait(bool setSign)
     {
         SetPlay(false);
-        HasNewBall = isPitcherBack = false;
+        isPitcherBack = false;
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
         AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
@@ -104,13 +104,6 @@ public partial class DefenseManager
 
     public void CatcherCatchFramingStart() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 1);
     public void CatcherCatchFramingEnd() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 10);
-
-    /// <summary>As he comes up from his pitch: it has ended the inning.</summary>
-    public void PitcherMakesFist()
-    {
-        Instance.SetParameterInt(E_PLAYER_POSITION.ePP_P, "SituationDetailType", SituationMotion.Fist);
-        Instance.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, "tSituationP", resetOther: false);
-    }
 
     public void OnStrikeOut()
     {

@@ -136,13 +136,6 @@ public partial class DefenseManager
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Reach_Base);
     }
 
-    /// <summary>A throw has just come to this base, whoever has it now.</summary>
-    public bool IsThrowAt(MBaseType Base)
-    {
-        const float justNow = 1.5f;
-        return THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsRounding: false } receive } && receive.TargetBase == Base && CurTime - receive.ActionTime < justNow;
-    }
-
     public void OnRunnerRun(MBaseType targetBase)
     {
         if (targetBase == MBaseType.Base1 || AIFunc.GetBaseAheadRunner(targetBase, false) is not { isSteal: false }) return;

@@ -211,12 +211,7 @@ public partial class DefenseManager
         PlayReserve();
         AttachBall(receiver.DefenseRole, THROW_CATCH_MANAGER.AttachType);
         var target = receive.TargetBase;
-        if (target is >= MBaseType.Base1 and <= MBaseType.BaseH)
-        {
-            if (receive.IsOnBaseCatch) Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
-            else if (AIFunc.GetBaseAheadRunner(target, true) is { isOut: false, ForceSafeSign: true } runner)
-                Match.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, target);
-        }
+        if (target is >= MBaseType.Base1 and <= MBaseType.BaseH && receive.IsOnBaseCatch) Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
         // On the base he would have had the runner. An error, unless he gets back in time.
         bool isBesideBase = receive is { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH };
         if (isBesideBase) ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, target);
