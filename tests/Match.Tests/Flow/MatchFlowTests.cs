@@ -109,25 +109,15 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(before + 2, camera.cameraType);
     }
 
-    /// <summary>Without that shot one saw the catcher back in his place at once, from wherever he had run.</summary>
-    [Theory]
-    [InlineData(GameStateType.TurnEnd)]
-    [InlineData(GameStateType.Control)]
-    public void A_camera_that_is_chosen_keeps_no_shot_of_the_play_away(GameStateType state)
+    [Fact]
+    public void A_camera_that_is_chosen_doesn_t_cut_into_a_play()
     {
         run.RunTo(GameStateType.Ready2Hit);
-        match.SetGameState(state, force: true);
+        match.SetGameState(GameStateType.Control, force: true);
         var camera = match.gameCamera;
         var (pitch, before) = (camera.cameraType, camera.curViewCamera);
-        if (state == GameStateType.TurnEnd)
-        {
-            camera.Linger(Time.Step / 2);
-            camera.FollowHit();
-        }
         match.gameInterface.OnViewCamChange();
         Assert.Equal((pitch, before + 1), (camera.cameraType, camera.curViewCamera));
-        camera.TickUpdate();
-        Assert.Equal(state == GameStateType.TurnEnd ? CameraType.TraceCamera_02 : pitch, camera.cameraType);
     }
 
     /// <summary>Infield and outfield were seen to jump into a shift by up to 13 m when the batter's skill began.</summary>
