@@ -66,13 +66,12 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
     }
 }
 
-/// <summary>Several shots of one type: each time another of them.</summary>
+/// <summary>Several shots of one type: any of them each time.</summary>
 public sealed class CameraDataEx(List<CameraData> rows) : ICameraData
 {
     public readonly List<CameraData> dataList = [.. rows];
-    int last;
 
     public bool isValid => dataList.Count > 0;
     public CameraType getType => isValid ? dataList[0].type : CameraType.None;
-    public CameraData getData => dataList[last = Chance.Show.Other(last, dataList.Count)];
+    public CameraData getData => dataList[Chance.Show.Range(0, dataList.Count)];
 }

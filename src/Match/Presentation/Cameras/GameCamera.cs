@@ -16,7 +16,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     const float shaKeCycletime = 0.15f, shake_intensity = 20;
 
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
-    readonly ContactCamera contact = new();
     Kept<SceneObject> goTarget;
     DepthOfFieldSetter? dofSetter;
     bool isAfterError;
@@ -89,7 +88,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         AddACamera(CameraActionType.WildPitch, new WildPitchCamera(match), false);
         AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(match), false);
         AddACamera(CameraActionType.NotOut, new NotOutCamera(match), false);
-        AddACamera(CameraActionType.TrotIn, new TrotInCamera(match), false);
     }
 
     public void Destroy()
@@ -130,21 +128,22 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         camPosLook.Stop();
         camSmoothFov.Stop();
         camSmoothNear.Stop();
-        contact.Reset();
         // What followed somebody in the last shot would fight with this one's steering.
         SetSmoothLookAt(null);
         Log.Info($"### ActiveCamera : {type}");
         (curCamTime, cameraType, shakeTime) = (0, type, 0);
         actionType = cameraSetter.ApplyCamera(camera, type, mirror);
         SetTarget(target);
-        // It stays sharp whom the shot is about, whoever gets the ball meanwhile.
-        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, target);
         CurACamera()?.Setup(target);
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
 
-    /// <summary>A shot of somebody.</summary>
-    public void Show(CameraType type, Actor? man) => ActiveCamera(type, false, man?.model?.body);
+    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
+    public void SetupThrowToInfieldCam(float t)
+    {
+        const float widest = 13;
+        if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
+    }
 
     /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
     public void SetupThrowToInfieldCam(float t)
@@ -208,9 +207,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
 
-    /// <summary>A liner may be caught before the view of the play begins.</summary>
-    bool isHitSeen => match != null && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType != BallType.PitchBall;
-
     void Choose(CameraType type, CameraType first, bool mirror, string key)
     {
         ActiveCamera(type, mirror);
@@ -236,7 +232,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public bool IsInPicture(Vector3 place) => camera != null && new Sight(camera.Object.Position, camera.Object.Rotation).Has(place, Sight.Corner(camera.fieldOfView));
 
-    public void SetTarget(SceneObject? go) => (goTarget, isAfterError) = (go, false);
+    public void SetTarget(SceneObject? go)
+    {
+        (goTarget, isAfterError) = (go, false);
+        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, go);
+    }
 
     public void SetLookAt(Vector3 point) => goCamera?.LookAt(point);
 
@@ -285,7 +285,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();
-        if (steering == null) contact.Update(camera, isHitSeen ? match!.ballMgr.GetBallPos() : null, match is { gameInfo.isFoul: true });
         if (isAfterError)
         {
             targetAfterError = Vector3.Lerp(targetAfterError, TargetPos, Platform.Flow.Time.Step);
@@ -295,6 +294,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (shakeTime <= 0) return;
         shakeTime -= Platform.Flow.Time.Step;
         const float half = shaKeCycletime / 2;
-        camera.fieldOfView = shakeTime > 0 ? originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity : originFov;
+        camera.fieldOfView = originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity;
     }
 }

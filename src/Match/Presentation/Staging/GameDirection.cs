@@ -18,7 +18,7 @@ public sealed class GameDirection
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
-    readonly SceneDraw draw = new();
+    readonly List<List<IngameDirectionConditionData>> candidates = [];
 
     /// <summary>Seconds since the scene began, and how long it takes.</summary>
     public float directionPlayTime { get; set; }
@@ -53,18 +53,27 @@ public sealed class GameDirection
         }
 
         List<IngameDirectionConditionData>? leadIn = null;
-        draw.Begin(type, groups);
+        candidates.Clear();
+        int total = 0;
         foreach (var group in groups)
         {
             if (group.rows[0].probability < 1 || !Fits(group)) continue;
             if (group.directionLink < 0) leadIn = group.rows;
-            else draw.Add(group);
+            else
+            {
+                candidates.Add(group.rows);
+                total += group.rows[0].probability;
+            }
         }
-        if (draw.Take() is not { } chosen) return 0;
+        if (candidates.Count == 0) return 0;
+        // Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's own
+        // chance draws them.
+        int left = Chance.Match.Range(0, Math.Max(total, 100));
+        if (candidates.Find(rows => (left -= rows[0].probability) < 0) is not { } chosen) return 0;
         Callback_PlayDirection?.Invoke(type);
         directionPlayTime = 0;
         if (leadIn != null) PlayDirection(leadIn, position);
-        return directionTime = PlayDirection(chosen.rows, position);
+        return directionTime = PlayDirection(chosen, position);
     }
 
     bool Fits(IngameDirectionConditionTBL.Group group)
@@ -75,8 +84,7 @@ public sealed class GameDirection
         {
             for (int i = 0; i < row.condition.Length; i++)
                 if (!isDirectionCondition(row.condition[i], row.conditionValue[i])) return false;
-            // With a minus: any but this.
-            if (row.situationID != 0 && ActState.IsEqualSituation(Math.Abs(row.situationID), (int)score, ahead) != row.situationID > 0) return false;
+            if (row.situationID > 0 && !ActState.IsEqualSituation(row.situationID, (int)score, ahead)) return false;
             if (row.stadium > 0 && row.stadium != Match.Instance.dataMgr?.setInfo.stadiumTID) return false;
         }
         return true;
@@ -113,7 +121,7 @@ public sealed class GameDirection
             if (!isShot && row.camType.Length > 1 && Enum.TryParse(row.camType, out CameraType shot) && shot != CameraType.Max)
             {
                 isShot = true;
-                gameMgr.gameCamera.ActiveCamera(shot, IsFromThird(shot), target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
+                gameMgr.gameCamera.ActiveCamera(shot, false, target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
             if (row.SetAllDeactive) ClearField();
             PlayDirectionMotion(row.motionPlayer, position, row.motion, row.SetPositionType, row.partsType);
@@ -122,9 +130,6 @@ public sealed class GameDirection
         }
         return longest;
     }
-
-    /// <summary>Those who trot in between two innings are seen from before their dugout.</summary>
-    static bool IsFromThird(CameraType shot) => shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {
@@ -171,13 +176,8 @@ public sealed class GameDirection
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
         if (MovesAsRunner(actor)) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
-        Perform(player, animator, habits.Contains(motion) ? Habit : motion);
+        Perform(player, animator, motion);
     }
-
-    static readonly string[] habits =
-        ["batter_tap_plate", "batter_look_at_bat", "batter_dig_in", "batter_breathe", "batter_slow_swing", "batter_touch_helmet", "batter_point_bat"];
-    /// <summary>What this batter does before he is ready: the same all through the match, and never what the one before him does.</summary>
-    internal static string Habit => habits[(gameMgr.attackTeam.curBattingOrder + (gameInfo.inningType == InningType.Top ? 0 : 3)) % habits.Length];
 
     static void Perform(Match.Player player, Animator animator, string motion)
     {
@@ -222,7 +222,6 @@ public sealed class GameDirection
                 if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
                 return there;
             case SceneTarget.fielder: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
-            case >= SceneTarget.onBase1 and <= SceneTarget.onBase3: return RunnerOnBase(who - SceneTarget.onBase1);
             case >= SceneTarget.first and <= SceneTarget.right: return defense.GetDefender(PlayerPosition.FB + (who - SceneTarget.first));
             case SceneTarget.otherPitcher: return attack.pitcher;
             case SceneTarget.lastBatter: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
@@ -231,14 +230,6 @@ public sealed class GameDirection
                 return attack.FindBatterByIndex((curDirectionMainBattingOrder - (who - SceneTarget.lastBatter) + 2 * Slots) % Slots);
             default: return null;
         }
-    }
-
-    /// <summary>The foremost is 0.</summary>
-    static Match.Player? RunnerOnBase(int number)
-    {
-        for (var role = E_PLAYER_POSITION.ePP_RUNNER_3B; role >= E_PLAYER_POSITION.ePP_RUNNER_1B; role--)
-            if (gameMgr.playerMgr.GetPlayer(role) is { } runner && number-- == 0) return runner;
-        return null;
     }
 
     static int Last => Engine.INFO_CONTAINER.LastBatterOrder;
