@@ -167,7 +167,6 @@ public abstract partial class BasePlayModule
         pitcher?.ActivePitchPowerEffect(true);
         ballMgr.SetBallType(BallType.PitchBall);
         if (PitchPath is { } path) ballMgr.BuildSplinePoint(path, gameInfo.ballMovement, PitcherHand, PitchTarget, defenseTeam.isAI);
-        if (ballMgr.splineBall is { } flight) gameAct.batting.TrackPitch(flight);
         gameAct.pitching.OnCheckHitByPitch(ballMgr);
         pitcher?.IncPitchCount();
         pitcher?.ActiveErrorMark(CarelessPitchType.Max);
@@ -203,7 +202,6 @@ public abstract partial class BasePlayModule
         {
             timer.Time = MathF.Max(timer.Time, FirstMoment);
             ballMgr.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
-            if (!attackTeam.isAI) gameAct.batting.FollowPitch(ballMgr);
         }
         else if (!gameInfo.isHit)
         {
