@@ -270,7 +270,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
     {
         gameMgr.watch.Note(pause);
         if (gameMgr.isLocalGame) gameInfo.pause = pause;
-        gameMgr.campaignMission.OnPause(pause);
         if (pause)
         {
             gameMgr.gameSound.Pause();

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
-    const int Rating = TextId.Rating, LineupRating = TextId.LineupRating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
+    const int Rating = TextId.Rating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
     /// <summary>Stands for whichever roster is in use.</summary>
     const int RosterInUse = 255;
 
@@ -47,7 +47,7 @@ public sealed class GameMatchTeamInfo : UIBase
         ClubArt.Show(texture_BG, "VERSUS_MARK", info.teamGroupTID);
         ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
         SetTeamBuff(info.lstTeamBuff, [.. info.players.OfType<PlayerBase>()]);
-        SetRating(team, gMode);
+        SetRating(info);
         SetWDL(info, gMode);
         if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
             UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
@@ -61,18 +61,10 @@ public sealed class GameMatchTeamInfo : UIBase
         for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0, lineup);
     }
 
-    /// <summary>A ranked club has the rating by which it was chosen. Elsewhere the line-ups meet: these cards, with all that adds to them.</summary>
-    void SetRating(Match.Team team, GameMode gMode)
+    void SetRating(TeamInfo info)
     {
-        var ranking = gMode == GameMode.Pvp ? MatchNews.Of(gMode).RankingOf(team.teamInfo) : null;
-        UIUtil.SetText(label_RatingTitle, ranking == null ? LineupRating : Rating);
-        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(ranking?.rating ?? RateLineup(team)));
-    }
-
-    static int RateLineup(Match.Team team)
-    {
-        var rival = team.gameMgr is { } match ? team == match.homeTeam ? match.awayTeam : match.homeTeam : null;
-        return Manage.Rating.Utility.GetRatingBeside(LineupOf(team.teamInfo), rival == null ? null : LineupOf(rival.teamInfo));
+        UIUtil.SetText(label_RatingTitle, Rating);
+        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(LineupOf(info))));
     }
 
     static Roster LineupOf(TeamInfo info)

@@ -145,8 +145,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.Ready2Hit => result != HitResult.Balls,
-            // After a walk, a strike-out or a hit batter the plate is seen from elsewhere.
-            GameStateType.ThrowEnd => result is HitResult.Ball or HitResult.Strike,
+            GameStateType.ThrowEnd => result != HitResult.StrikeOut,
             > GameStateType.Ready2Hit and < GameStateType.ThrowEnd => true,
             _ => false,
         });
@@ -168,8 +167,8 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     public void OnUpdate(GameStateType state)
     {
         if (state == GameStateType.Throw) Chase();
-        else if (state != GameStateType.Hit) return;
-        else if ((timerDelay -= Time.Delta) <= 0) SetActive(false);
+        else if (state < GameStateType.Hit) return;
+        else if (state == GameStateType.Hit && (timerDelay -= Time.RealDelta) <= 0) SetActive(false);
         // The camera goes after the ball; the box stays at the plate.
         else SetPos(new Vector3(pointAtPlate, 0));
     }
