@@ -145,13 +145,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
     }
 
-    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
-    public void SetupThrowToInfieldCam(float t)
-    {
-        const float widest = 13;
-        if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
-    }
-
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
 
     public void ActiveViewCamera()
