@@ -32,8 +32,9 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
                     var (clip, caught, free) = Times(row, "Catch_", "catch");
                     var glove = PlaceOf(clip, caught, row.Rest[^2] == "1" ? "throw.R" : "catch.L");
                     var stand = Beside(row, glove);
-                    // Who stands under the ball and is carried along by his motion has to begin it farther out.
+                    // Who stands under the ball and is carried along by his motion has to begin it farther out. A run is told by its start distance.
                     clip.Way(0, caught / clip.Length, out var way, out _);
+                    if (row.Rest[2] == "1") way = default;
                     table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..5], way.X, way.Z, stand.X, stand.Y, row.Rest[5..]);
                 }
             },
