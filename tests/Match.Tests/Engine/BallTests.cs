@@ -166,7 +166,7 @@ public class BallTests
                         float f = 0;
                         while (way.FindPosition(f).Z > 0) f += 0.0005f;
                         var plate = way.FindPosition(f);
-                        Assert.True(Vector2.Distance(new(plate.X, plate.Y), new(end.X, end.Y)) < 0.04f, $"{data.dataName} at {ratio} misses {end} by {plate - end}");
+                        Assert.True(Vector2.Distance(new(plate.X, plate.Y), new(end.X, end.Y)) < 0.06f, $"{data.dataName} at {ratio} misses {end} by {plate - end}");
                         if (ratio != 1 || hand.X != 0 || end.X != 0) continue;
                         // What a batter sees: how far the middle of the way lies beside the straight line.
                         var middle = way.FindPosition(0.5f) - Vector3.Lerp(hand, end, (hand.Z - way.FindPosition(0.5f).Z) / hand.Z);

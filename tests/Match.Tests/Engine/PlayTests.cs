@@ -195,7 +195,7 @@ public sealed class PlayTests : MatchTest
     {
         var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         bool isLost = false;
-        for (int i = 0; i < 240 && !isLost; i++)
+        for (int i = 0; i < 1200 && !isLost; i++)
         {
             yard.Ready(0, 2);
             host.Step(20);

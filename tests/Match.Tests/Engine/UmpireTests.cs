@@ -108,7 +108,9 @@ public sealed class UmpireTests : MatchTest
             var state = match.Match.GetGameState();
             if (state == Match.GameStateType.ThrowStart) seen.Clear();
             seen.Add(Shown(Plate));
-            if (state == Match.GameStateType.TurnEnd && before != state) booked = Instance.INFO_CONTAINER.IsStealState() ? TurnResult.Max : Instance.INFO_CONTAINER.turnResult;
+            // With somebody on his way home the umpire looks at him.
+            if (state == Match.GameStateType.TurnEnd && before != state)
+                booked = Instance.INFO_CONTAINER.IsStealState() || Instance.OFFENSE_MANAGER.GetRunner(3) != null ? TurnResult.Max : Instance.INFO_CONTAINER.turnResult;
             bool isOver = before == Match.GameStateType.TurnEnd && before != state;
             before = state;
             if (!isOver || booked switch

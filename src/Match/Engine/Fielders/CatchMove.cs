@@ -249,7 +249,9 @@ readonly struct CatchMove
         const float stopBefore = 0.5f;
         player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), catchPos, out var wait, out float arrival, out float delay);
         int run = RunType(catchPos);
-        float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore, go = ball.FenceImpactTime + delay;
+        float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore;
+        // A ball that he has sooner than he would have read it leaves him less time for that.
+        float go = MathF.Min(ball.FenceImpactTime + delay, (ball.FenceImpactTime + time) / 2);
         player.AddActRotation(start + turnDelay, DDefine.Run_Rotate_Duration, foot, wait);
         player.AddActMoveAccel(start, arrival, foot, wait);
         if (stop > start) Run(run, wait);

@@ -105,13 +105,16 @@ public partial class DActManager
         if (Info.MoveType == 0) StepOnBase(Info, p);
         else
         {
-            p.AddActMove(start + 0.2f, time, Info.Start_Pos, Info.End_Pos, bAtStartTimePos: true);
+            p.AddActMove(SetsOff(Info), time, Info.Start_Pos, Info.End_Pos, bAtStartTimePos: true);
             p.AddActRotation(start, DDefine.Fast_Rotation_Time, Info.Start_Pos, Info.End_Pos, bThrow: true);
             p.AddActAnimation(start, "Run", "RunType", RunMotion.FromReady);
             p.AddActRotation(time + DDefine.Base_Step_Delay_Time, DDefine.Default_Rotation_Time, Info.End_Pos, Utility.MoundPos);
             p.AddActAnimation(time, "Idle");
         }
     }
+
+    /// <summary>After his turn. Over a single step there is no time for that: he would be there at once.</summary>
+    static float SetsOff(DRunToBaseInfo info) => MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2);
 
     void StepOnBase(DRunToBaseInfo info, DPlayer p)
     {
@@ -125,7 +128,7 @@ public partial class DActManager
         };
         p.EndMotionTime = info.Time + end;
         p.CatchDelayEndTime = info.Time + 0.25f;
-        p.AddActMove(info.StartTime + 0.2f, info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
+        p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
         p.StepOn(info.Base, info.Time);
 
         float stepTime = info.Time - lead;
