@@ -632,7 +632,7 @@ public sealed class MatchControlTests : GameTest
     {
         static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        Gap();
+        Hit(50, 15, -14);
         var control = screens.uiRunner!.runCtrlUI!;
         Wait(() => control.isAsking, "a chance to get further", 10);
         Assert.True(Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12);
