@@ -96,9 +96,8 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }
 
-    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score. Where neither club is the user's, one of them has won.</summary>
+    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score.</summary>
     static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
-        : match is { homeTeam.isMyTeam: false, awayTeam.isMyTeam: false } ? gameInfo.homeScore != gameInfo.awayScore
         : match.homeTeam.isMyTeam ? gameInfo.homeScore > gameInfo.awayScore : gameInfo.awayScore > gameInfo.homeScore;
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);

@@ -8,8 +8,6 @@ public static class DDefine
 {
     // General and field geometry
     public const float Too_Fast_Timescale_Standard = 2;
-    /// <summary>Seconds in the air from which on everybody waits for a foul to come down, wherever it does.</summary>
-    public const float High_Foul_Time = 3.7f;
     public const float Mound_Dist = 18.8f, Mound_Height = 0.23f;
     public const float Mound_Radius = 3;
     public const float Relay_Dist_From_Mound = 30;

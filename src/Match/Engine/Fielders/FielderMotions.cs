@@ -90,12 +90,6 @@ public static class PitcherMotion
     public const int DuckThrow = 3000;
 }
 
-/// <summary>The machine P_SITUATION: a pitcher after his strikeout.</summary>
-public static class SituationMotion
-{
-    public const int Fist = 101;
-}
-
 /// <summary>An infielder throws himself at a line drive: catches of the machine HIT_CATCH, those of the forehand ten lower.</summary>
 public static class LinerDive
 {

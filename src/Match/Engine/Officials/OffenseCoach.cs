@@ -58,13 +58,6 @@ public sealed class OffenseCoach
         (atHit, current, reserved) = (null, null, null);
     }
 
-    public void GiveSigns()
-    {
-        Reset(false);
-        body.SetLookAt(Vector3.Zero);
-        animation.Reset(true);
-    }
-
     public void Update(float t)
     {
         if (current == null) return;
