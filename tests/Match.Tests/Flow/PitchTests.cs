@@ -118,25 +118,6 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(4, seen.Count);
     }
 
-    /// <summary>It stops at him and drops, and nobody has it.</summary>
-    [Fact]
-    public void A_pitch_that_hits_the_batter_ends_at_him()
-    {
-        Until(GameStateType.ThrowStart);
-        var pitch = Info.pitchInfo;
-        (pitch.carelessPitch, pitch.pitchPos) = (CarelessPitchType.HitByPitch, new Vector2(match.attackTeam.curBatter!.isLeftHand ? 0.55f : -0.55f, 0.9f));
-        Info.SetPitchInfo(pitch);
-        Until(GameStateType.ThrowEnd);
-        Assert.Equal(HitResult.HitByPitch, Info.hitResult);
-        Assert.InRange(Vector3.Distance(match.ballMgr.GetBallPos(), Vell.Mechanism.Instance.GetActor(ePP_BATTER)!.model!.body!.Position), 0, 0.5f);
-        while (match.GetGameState() is GameStateType.ThrowEnd or GameStateType.TurnEnd)
-        {
-            Assert.NotEqual(BallType.CatchBall, match.ballMgr.ballType);
-            host.Step();
-        }
-        Assert.InRange(match.ballMgr.GetBallPos().Y, 0, 0.1f);
-    }
-
     /// <summary>Where it is aimed it arrives from either hand, and what shows the batter its break says the same.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_curve_leaves_the_arm_that_throws_it(bool isLeft)

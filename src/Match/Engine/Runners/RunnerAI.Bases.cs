@@ -270,9 +270,10 @@ public partial class RunnerAI
     /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
     public void ComeFrom(Vector3 before)
     {
-        // Metres of the longest lead.
-        const float most = 8, seconds = 1;
-        if (actor is { isRunner: true, animator: { } animator } && Vector3.Distance(before, GetPosition()) < most) animator.ComeAfter(before, seconds);
+        // Metres that a thief has made when the pitch is fouled, and how many he makes in a second on his way back.
+        const float most = 16, pace = 8;
+        float way = Vector3.Distance(before, GetPosition());
+        if (actor is { isRunner: true, animator: { } animator } && way < most) animator.ComeAfter(before, MathF.Max(way / pace, 1));
     }
 
     static float FurtherOff(RunnerLead kind) => kind switch

@@ -105,13 +105,6 @@ public partial class DefenseManager
     public void CatcherCatchFramingStart() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 1);
     public void CatcherCatchFramingEnd() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 10);
 
-    /// <summary>As he comes up from his pitch: it has ended the inning.</summary>
-    public void PitcherMakesFist()
-    {
-        Instance.SetParameterInt(E_PLAYER_POSITION.ePP_P, "SituationDetailType", SituationMotion.Fist);
-        Instance.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, "tSituationP", resetOther: false);
-    }
-
     public void OnStrikeOut()
     {
         if (Info.outCount > 2) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
