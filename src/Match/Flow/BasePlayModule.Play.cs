@@ -144,7 +144,8 @@ public abstract partial class BasePlayModule
         {
             // The ball says when it is over the fence; until then the runners have not been given their bases.
             HitResult.Homerun => false,
-            HitResult.GroundDouble => ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime,
+            // It says too when it has bounced out, and what each runner has got is written down where he stands.
+            HitResult.GroundDouble => AIFunc.IsRunnerTurnEnd() && (ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime),
             _ => Utility.IsEnableTurnEnd(false),
         };
     }

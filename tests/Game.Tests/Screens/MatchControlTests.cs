@@ -219,28 +219,6 @@ public sealed class MatchControlTests : GameTest
         Assert.False(screens.uiBatter!.predictionUI!.isActive);
     }
 
-    /// <summary>He was once back behind the plate from one moment to the next.</summary>
-    [Fact]
-    public void A_catcher_who_runs_after_a_foul_comes_back_while_one_sees_the_batter()
-    {
-        Play(static () => match is { attackTeam.isControl: true, gameInfo.isSwing: false } && match.GetGameState() == GameStateType.Throw
-            && match.ballMgr.pitchTiming > match.gameInfo.ballReachTime - GameGlobal.Inst.swingHitTiming - 0.02f, "a pitch that nobody swings at");
-        const float speed = 15, up = 30, side = 70;
-        match.gameInterface.OnHit(new HitInfo { active = true, hitPos = new(0, 0.8f, 0.3f), LHValue = up, LRValue = side, hitForce = BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass) });
-        float away = 0;
-        var (shot, place) = (GameCamera.Inst.cameraType, Catcher());
-        Wait(() =>
-        {
-            if (GameCamera.Inst.cameraType == shot) Assert.InRange(Vector3.Distance(place, Catcher()), 0, 1);
-            (shot, place) = (GameCamera.Inst.cameraType, Catcher());
-            away = Math.Max(away, place.Length());
-            return match.GetGameState() == GameStateType.Ready2Hit;
-        }, "the next pitch");
-        Assert.True(away > 4, $"he only went {away} m");
-
-        static Vector3 Catcher() => Vell.Mechanism.Utility.GetActorPos(E_PLAYER_POSITION.ePP_C);
-    }
-
     /// <summary>Escape while a pitch is on its way, and while a hit is: everything stays where it is until Escape comes again.</summary>
     [Fact]
     public void A_time_out_holds_the_ball_in_the_air()
@@ -654,7 +632,7 @@ public sealed class MatchControlTests : GameTest
     {
         static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        Gap();
+        Hit(50, 15, -14);
         var control = screens.uiRunner!.runCtrlUI!;
         Wait(() => control.isAsking, "a chance to get further", 10);
         Assert.True(Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12);

@@ -79,8 +79,10 @@ public sealed partial class DFieldFormationManager
     /// <summary>He is in his place at once, as the next pitch needs him; whoever was some steps off is seen to take them.</summary>
     static void StepBack(DPlayer player, Vector3 from)
     {
-        const float steps = 3, seconds = 0.7f;
-        if (player.model is { } model && player.GetActor()?.animator is { } animator && Vector3.Distance(from, model.GetPosition()) < steps) animator.ComeAfter(from, seconds);
+        const float most = 5, pace = 5, least = 0.3f;
+        if (player.model is not { } model || player.GetActor()?.animator is not { } animator) return;
+        float way = Vector3.Distance(from, model.GetPosition());
+        if (way < most) animator.ComeAfter(from, MathF.Max(way / pace, least));
     }
 
     /// <summary>Where a pitch finds him.</summary>

@@ -271,7 +271,7 @@ public partial class RunnerAI
     public void ComeFrom(Vector3 before)
     {
         // Metres that a thief has made when the pitch is fouled, and how many he makes in a second on his way back.
-        const float most = 16, pace = 8;
+        const float most = 20, pace = 8;
         float way = Vector3.Distance(before, GetPosition());
         if (actor is { isRunner: true, animator: { } animator } && way < most) animator.ComeAfter(before, MathF.Max(way / pace, 1));
     }

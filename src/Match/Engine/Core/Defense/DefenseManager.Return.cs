@@ -62,13 +62,17 @@ public partial class DefenseManager
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
     public void GetReadyAgain() => StepBack(begun: 0.25f);
 
-    /// <summary>A foul that nobody plays: the next pitch comes soon, and both are ready for it by then.</summary>
+    /// <summary>A foul that nobody plays: the next pitch comes soon, and all are ready for it by then, also who had left his place for a thief.</summary>
     public void LeaveFoul()
     {
         const float looks = 0.9f;
         // Where it comes down is nothing to them any more.
         DInvokeManager.RemoveInvoke(nameof(OnHitExpectDone));
         StepBack(0);
+        const float away = 1;
+        foreach (var player in Men(E_PLAYER_POSITION.ePP_1B))
+            if (FIELD_FORMATION_MANAGER.PlaceOf(player.DefenseRole) is var place && DPlayerFunc.Distance(player.FootStepPos, place) > away)
+                FIELD_FORMATION_MANAGER.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Move_To_Defense_Position, place, CurTime);
         DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
 
