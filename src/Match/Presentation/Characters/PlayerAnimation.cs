@@ -126,13 +126,11 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
     public bool ReplaceSpecialMotion(string name, string secondName, IReadOnlyList<Clip> clips, string target)
     {
         if (animOverrideCtrl is not { } overrides) return false;
-        foreach (var clip in clips)
-            if (clip.Name.Contains(name) || secondName.Length > 0 && clip.Name.Contains(secondName))
-            {
-                overrides[target] = clip;
-                return true;
-            }
-        return false;
+        int number = 0;
+        while (number < clips.Count && !clips[number].Name.Contains(name) && (secondName.Length == 0 || !clips[number].Name.Contains(secondName))) number++;
+        if (number == clips.Count) return false;
+        overrides[target] = clips[number];
+        return true;
     }
 
     public void RefreshAnimator() => animator?.Rebind();
