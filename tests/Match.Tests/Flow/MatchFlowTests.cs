@@ -117,7 +117,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void A_camera_that_is_chosen_doesn_t_cut_into_a_play()
+    public void A_camera_that_is_chosen_in_a_play_leaves_its_picture_alone()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.SetGameState(GameStateType.Control, force: true);

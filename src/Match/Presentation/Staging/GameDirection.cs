@@ -68,12 +68,13 @@ public sealed class GameDirection
         if (candidates.Count == 0) return 0;
         // Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's own
         // chance draws them.
-        int left = Chance.Match.Range(0, Math.Max(total, 100));
-        if (candidates.Find(rows => (left -= rows[0].probability) < 0) is not { } chosen) return 0;
+        int left = Chance.Match.Range(0, Math.Max(total, 100)), number = 0;
+        while (number < candidates.Count && (left -= candidates[number][0].probability) >= 0) number++;
+        if (number == candidates.Count) return 0;
         Callback_PlayDirection?.Invoke(type);
         directionPlayTime = 0;
         if (leadIn != null) PlayDirection(leadIn, position);
-        return directionTime = PlayDirection(chosen, position);
+        return directionTime = PlayDirection(candidates[number], position);
     }
 
     bool Fits(IngameDirectionConditionTBL.Group group)
