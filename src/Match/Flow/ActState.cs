@@ -159,7 +159,7 @@ public static partial class ActState
         else Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
     }
 
-    public static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
+    static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
 
     /// <summary>In the last inning the home side needs no more than the run that puts it ahead.</summary>
     static void CheckWalkOff()
