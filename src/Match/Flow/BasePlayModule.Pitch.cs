@@ -183,7 +183,6 @@ public abstract partial class BasePlayModule
         pitcher?.ActivePitchPowerEffect(true);
         ballMgr.SetBallType(BallType.PitchBall);
         if (PitchPath is { } path) ballMgr.BuildSplinePoint(path, gameInfo.ballMovement, PitcherHand, PitchTarget, defenseTeam.isAI);
-        if (ballMgr.splineBall is { } flight) gameAct.batting.TrackPitch(flight);
         gameAct.pitching.OnCheckHitByPitch(ballMgr);
         if (gameInfo.isHitByPitch) AimAtBatter();
         pitcher?.IncPitchCount();
@@ -228,7 +227,6 @@ public abstract partial class BasePlayModule
         {
             timer.Time = MathF.Max(timer.Time, FirstMoment);
             ballMgr.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
-            if (!attackTeam.isAI) gameAct.batting.FollowPitch(ballMgr);
             if (gameInfo.isHitByPitch && ballMgr.ballType == BallType.PitchBall && ballMgr.GetBallPos().Z <= bruise.Z)
             {
                 // Off him it drops towards the plate, and nobody has it.

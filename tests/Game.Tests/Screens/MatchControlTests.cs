@@ -480,30 +480,11 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
-        Wait(static () => Match.Instance.MatchInfo.autoTrackingPos != match.gameInfo.pitchPos, "the ball to leave his hand", 1);
-        // The box goes to where the bat meets the ball, which is before the ball has come all the way down.
-        Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.45f);
+        // The box goes to where the ball will be over the plate.
+        Assert.True(Vector2.Distance(Match.Instance.MatchInfo.autoTrackingPos, match.ballMgr.splineZeroPos) < 0.02f);
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);
-    }
-
-    /// <summary>The box is still on its way from there when it is time to swing: a bat that came from below would lift the ball over the fence.</summary>
-    [Fact]
-    public void How_high_the_player_has_guessed_says_nothing_of_how_high_he_hits()
-    {
-        Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
-        var (low, high) = (Bat(Key.Down), Bat(Key.Up));
-        Assert.True(high.Guess - low.Guess > 0.2f);
-        Assert.Equal(low.AboveBall, high.AboveBall, 0.015f);
-
-        (float Guess, float AboveBall) Bat(Key guess)
-        {
-            Await(guess, 13);
-            var result = (Match.Instance.MatchInfo.predictionPos.Y, Match.Instance.MatchInfo.hitIndicatorPos.Y - match.ballMgr.splineZeroPos.Y);
-            Enter(GameStateType.Ready2Hit);
-            return result;
-        }
     }
 
     /// <summary>The game hears of a press when the next picture begins, and the ball has come nearer by then, and lower.</summary>
