@@ -143,16 +143,6 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.False(shop.Object.Find("memberDot")!.Active);
     }
 
-    [Fact]
-    public void That_a_ranked_season_has_paid_is_said_before_it_is_shown()
-    {
-        EventActionManager.Resume();
-        EventActionManager.Inst.PushEvent(new EffectPvpRankingRewardInfo());
-        EventActionManager.Inst.PushEvent(new EffectPvpRewardInfo { rankingRewardInfo = new() { rank = 3, rewardCount = 1, rewardType = Pvp.RewardType.Week, lstItemUnit = [new(201, 1)] } });
-        Assert.Equal((true, false), (ToastUI.main!.isActive, IsOpen(UI.PvpMatchRankingRewardUI)));
-        Assert.True(host.StepUntil(static () => IsOpen(UI.PvpMatchRankingRewardUI), 3));
-    }
-
     static void Offer(int uid, int seconds)
     {
         Shelf.AddCRMProduct(new Product { prdUID = uid, groupType = (int)ShopGroupType.CRM, itemID = 201, itemCount = 1 });
@@ -316,10 +306,9 @@ public sealed class EventAndOfferTests : ScreenTest
     [Fact]
     public void A_package_with_nothing_in_it_lets_the_player_go()
     {
-        bool isClosed = false;
-        ItemPackageOpenBoxUI.Open([], 0)!.onClose = () => isClosed = true;
+        var box = ItemPackageOpenBoxUI.Open([], 0)!;
         host.Step(30);
-        Press(MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI), "OnClickScreen");
-        Assert.True(isClosed);
+        Press(box, "OnClickScreen");
+        Assert.False(box.isActive);
     }
 }

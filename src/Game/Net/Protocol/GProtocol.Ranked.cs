@@ -253,7 +253,6 @@ public static partial class GProtocol
         var club = new EffectPvpRewardInfo { rankingRewardInfo = Receive(end.ClubRank, end.ClubItems, WeekDay.Monday, RewardType.Season, RewardGroupType.Team) };
         var ranks = new PvpSeasonEndRankInfo { teamCount = end.Clubs.Count };
         foreach (var standing in end.Clubs) ranks.AddInfo(TeamOf(standing));
-        if (end.Items.Count + end.ClubItems.Count > 0) events.Add(new EffectPvpRankingRewardInfo());
         events.AddRange([user, new EffectPvpSeasonEndInfo { rankInfo = ranks, setInfo = setInfo }, club]);
         return Result.OK;
     }

@@ -49,7 +49,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_REWARD(reader, out items), () =>
         {
             MainTopUI.Refresh();
-            ShowContents(items.ConvertAll(static item => new PackageContentInfo(PackageContentType.Item, item.itemID, item.itemCount)), 0);
+            if (items.Count > 0) ItemReceiveBoxUI.Open(items);
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD);
         });
         UseItemResultInfo used = new();
@@ -79,8 +79,8 @@ public sealed partial class DataGlobalProtocol
             else contents.Add(new PackageContentInfo(isCard ? PackageContentType.PlayerCard : PackageContentType.Item, got.getItemID, got.getItemCount));
         }
         if (contents.Exists(static line => line.isCard)) RefreshUI.Action(RefreshType.RefreshRating);
-        ShowContents(contents, used[0]?.useItemID ?? 0);
-        if (contents.Count == 0 && used.lstItems.FindLast(static got => got.getItemType is (int)UseItemResult.Type.Gold or (int)UseItemResult.Type.Cash) is { } money) TellMoney(money);
+        if (contents.Count > 0) ItemPackageOpenBoxUI.Open(contents, used[0]?.useItemID ?? 0);
+        else if (used.lstItems.FindLast(static got => got.getItemType is (int)UseItemResult.Type.Gold or (int)UseItemResult.Type.Cash) is { } money) TellMoney(money);
         if (used[0] is { getItemType: (int)UseItemResult.Type.VIPPoint } points) OnVipPoints(points);
         MainTopUI.Refresh();
         Fire(PROTOCOL_TYPE.A_ITEM_USE);
@@ -101,10 +101,5 @@ public sealed partial class DataGlobalProtocol
         shelf.SetVIPPoint(shelf.vipPoint + points.getItemCount);
         if (shelf.vipLevel > before) EventActionManager.Inst.PushEvent(new EffectVIPLevelUpInfo(shelf.vipLevel));
         else ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NXNUsedNN, ItemTBL.GetData(points.useItemID)?.itemName, points.useItemCount, points.getItemCount, Manage.Utility.GetString(TextId.VIPPoints)));
-    }
-
-    static void ShowContents(List<PackageContentInfo> contents, int package)
-    {
-        if (contents.Count > 0) EventActionManager.Inst.PushEvent(new PackageOpened(contents, package));
     }
 }

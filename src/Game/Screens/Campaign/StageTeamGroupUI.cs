@@ -74,19 +74,10 @@ public sealed class StageTeamUnitUI : UIBase
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
         if (RosterOf(info, team) is not { } roster) return;
-        int rating = Manage.Rating.Utility.GetRatingBeside(roster, RosterOf(info, isHome ? start.awayData : start.homeData));
-        UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(rating));
+        UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
-    static Roster? RosterOf(StageBoxSetInfo info, TeamSettingData side) => side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(ComputerOf(side));
-
-    /// <summary>With its badge, as it comes to the match.</summary>
-    static Roster? RosterOf(int computer)
-    {
-        var roster = TeamFactory.Make_AiRoster(computer);
-        roster?.SetBadge(AiTeamTBL.GetData(computer)!.badgeID);
-        return roster;
-    }
+    static Roster? RosterOf(StageBoxSetInfo info, TeamSettingData side) => side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(ComputerOf(side));
 
     /// <summary>The club of a side: the computer's, or the player's own.</summary>
     public static TeamListData? TeamOf(TeamSettingData side) => side.aiTeamID > 0 ? TeamOf(ComputerOf(side)) : Manage.Utility.GetTeamListData(UserTeamManager.Inst.teamTID);

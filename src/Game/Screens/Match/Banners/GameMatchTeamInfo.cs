@@ -61,22 +61,17 @@ public sealed class GameMatchTeamInfo : UIBase
         for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0, lineup);
     }
 
+    /// <summary>The line-up that meets the other one here, with what the team's buffs add to it.</summary>
     void SetRating(TeamInfo info)
-    {
-        UIUtil.SetText(label_RatingTitle, Rating);
-        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(LineupOf(info))));
-    }
-
-    static Roster LineupOf(TeamInfo info)
     {
         if (info.rosterNo == RosterInUse) info.rosterNo = 0;
         var roster = new Roster(info.rosterNo);
         foreach (var card in info.players)
             if (card != null) roster.ApplyLineup(card.lineupIndex, card.lineupPosition, card);
         roster.SetTeamUniform(info.teamUniformTID);
-        if (info.badgeTID > 0) roster.SetBadge(info.badgeTID);
         foreach (var slot in info.lstTeamBuff) roster.SetTeamBuff(slot.index, slot.teamBuffTID);
-        return roster;
+        UIUtil.SetText(label_RatingTitle, Rating);
+        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
     void SetWDL(TeamInfo info, GameMode gMode)
