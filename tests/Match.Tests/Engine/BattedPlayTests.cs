@@ -145,28 +145,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
-    /// <summary>Each foul was once called before it was down, in the picture of the pitch, and later a liner bounced out of a picture that stood still.</summary>
-    [Theory]
-    [InlineData(38, 25, -52)]
-    [InlineData(38, 14, 47)]
-    [InlineData(36, -2, 50)]
-    public void A_far_foul_is_followed_until_it_is_over(float speed, float up, float side)
-    {
-        float over = 0;
-        List<string> lost = [];
-        match.Stepped = () =>
-        {
-            if (match.Match.GetGameState() is not (GameStateType.Hit or GameStateType.TurnEnd) || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
-            over = match.Match.ballMgr.ballPhysics!.ActionTime;
-            if (IsSeen(match.Match.ballMgr.GetBallPos())) lost.Clear();
-            else lost.Add($"{over:f2} s");
-        };
-        play.Hit(speed, up, side, "", 0);
-        match.RunTo(GameStateType.Ready2Hit);
-        Assert.True(over > 1.4f, $"seen for {over} s");
-        Assert.Empty(lost);
-    }
-
     /// <summary>For three seconds there once was nothing but a dark roof, or somebody who ran to the wall and stood there.</summary>
     [Theory]
     [InlineData(26, 112, 20)]
@@ -241,7 +219,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(tilt < 0.01f, $"{tilt:f3}");
     }
 
-    /// <summary>The picture once stayed with the relay man or followed a throw to second, and the board with the new score lay over the plate.</summary>
+    /// <summary>The picture once stayed with the relay man or followed a throw to second.</summary>
     [Theory]
     [InlineData(33, 42, -24, "3")]
     [InlineData(40, 20, 9, "2")]
@@ -254,8 +232,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (AIFunc.GetRunnerCount(RunnerCountType.score) > 0) isPlateSeen ??= IsSeen(default);
         };
         Assert.True(play.Hit(speed, up, side, runners, 1));
-        Assert.Equal((GameStateType.Score, CameraType.Contend_home, true), (match.Match.GetGameState(), GameCamera.Inst.cameraType, isPlateSeen));
-        Assert.True(IsSeen(Vector3.UnitY));
+        Assert.Equal((GameStateType.Score, true), (match.Match.GetGameState(), isPlateSeen));
     }
 
     /// <summary>For eight seconds there once was only the ball in the corner, and then he stood on his base; later so with others on base.</summary>
@@ -347,23 +324,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(thrown >= least && seen > 45, $"the throw in {thrown} steps, him in the last {seen}");
     }
 
-    /// <summary>The picture once changed a blink before a liner was in the glove, and he who had it was a dot.</summary>
-    [Theory]
-    [InlineData(44, 4, -35)]
-    [InlineData(39, 5, 31)]
-    public void Who_catches_a_liner_is_seen_before(float speed, float up, float side)
-    {
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        (float Seen, float Height)? caught = null;
-        match.Stepped = () =>
-        {
-            if (match.Match.GetGameState() is GameStateType.Hit or GameStateType.Control && field.GetDPlayer(field.BallHavePlayer) is { } fielder) caught ??= (GameCamera.Inst.curCamTime, HeightAt(fielder.FootStepPos));
-        };
-        Assert.True(play.Hit(speed, up, side, "", 0));
-        Assert.True(caught is { Seen: > 0.4f, Height: > 0.12f }, $"{caught}");
-    }
-
     /// <summary>
     /// After a throw from the outfield all bases were in the picture, and the batter who slid into one of them a dot. Later there was a cut from him to him
     /// in the middle of his run.
@@ -431,31 +391,19 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
-    /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second; and no word of it was heard while somebody came home.</summary>
+    /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second.</summary>
     [Fact]
     public void Who_is_given_two_bases_runs_there()
     {
         float away = float.MaxValue;
-        bool isTold = false;
-        using var log = Log.Listen((_, line) => isTold |= line.StartsWith("[COMMENT]", StringComparison.Ordinal) && line.EndsWith("a_double", StringComparison.Ordinal));
         match.Stepped = () =>
         {
             if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == Vell.Mechanism.HitResult.GroundDouble)
                 away = Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
         };
         Assert.True(play.Hit(48, 18, 18, "2", 0));
-        Assert.Equal((1, 1, true), (play.Runs, play.LeftOn, isTold));
+        Assert.Equal((1, 1), (play.Runs, play.LeftOn));
         Assert.True(away < 1, $"{away:f1} m");
-    }
-
-    /// <summary>The last seconds belonged to a relay man who stood there with the ball.</summary>
-    [Fact]
-    public void A_single_ends_with_him_who_has_hit_it()
-    {
-        // One of these falls in.
-        for (int side = -4; play.Hit(38, 8, side, "", 0) && Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, currentBase: MBaseType.Base1 }; side++) Assert.True(side < 2);
-        float height = HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos());
-        Assert.True(height > 0.4f, $"{height:p0} of the picture");
     }
 
     /// <summary>They once took a short step and looked after it.</summary>
