@@ -50,7 +50,7 @@ public sealed class SwingTests : MatchTest
         team.SetBattingOrder(order);
         match.playerMgr.CreateBatter();
         float before = float.NegativeInfinity;
-        foreach (float depth in (float[])[1.4f, 1, 0.4f, 0, -0.6f])
+        foreach (float depth in (float[])[1.2f, 0.9f, 0.3f, 0, -0.6f])
         {
             var hit = Swing(depth);
             Assert.True(hit.active);
@@ -58,7 +58,7 @@ public sealed class SwingTests : MatchTest
             Assert.True(away > before);
             before = away;
         }
-        Assert.InRange(Swing(0.4f).LRValue, -6, 6);
+        Assert.InRange(Swing(0.3f).LRValue, -6, 6);
         foreach (float outside in (float[])[2, -1])
             for (int i = 0; i < 20; i++)
             {
