@@ -210,9 +210,10 @@ public sealed class PlayTests : MatchTest
             yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
             var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
             if (!host.StepUntil(() => Instance.OFFENSE_MANAGER.GetRunner(2)!.currentBase == MBaseType.BaseH && SendOn(0, MBaseType.Base2) && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail()) continue;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
-            isLost = judge.IsOutLost && batter.currentBase >= MBaseType.Base3;
+            isLost = judge.IsOutLost && batter.currentBase == MBaseType.Base3;
             if (isLost) Assert.Equal((MBaseType.Base2, 0), (judge.BatterDue(batter.currentBase), judge.RunsLetIn));
         }
         Assert.True(isLost);

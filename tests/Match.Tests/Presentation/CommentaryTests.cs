@@ -266,7 +266,7 @@ public sealed partial class CommentaryTests : MatchTest
     }
 
     /// <summary>He means to take third base, and looks once more where the ball is as he gets to second.</summary>
-    /// <param name="throwTime">Seconds that the defense needs to third.</param>
+    /// <param name="throwTime">Seconds until the defense has the ball in the infield, at first base.</param>
     [Theory]
     [InlineData(0, 2)]
     [InlineData(60, 3)]
@@ -278,7 +278,7 @@ public sealed partial class CommentaryTests : MatchTest
         var batter = Engine.OFFENSE_MANAGER.GetRunner(0)!;
         batter.SetTargetBase(MBaseType.Base2, true);
         batter.reserveBase = MBaseType.Base3;
-        Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base3)!.ReachTime = throwTime;
+        Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base1)!.ReachTime = throwTime;
         Assert.Equal([bases], Enumerable.Range(2, 2).Where(CommentaryFunc.Conditions[CommentatorFuncType.ExtraBase]));
     }
 
