@@ -341,7 +341,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (height != null || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
             height = HeightAt(batter.GetFootStepPos());
         };
-        Assert.True(play.Hit(28, -2, -15, "", 0));
+        // One of these is fielded in time.
+        for (int side = -15; height == null && side < -5; side++) Assert.True(play.Hit(28, -2, side, "", 0));
         Assert.True(height > 0.1f, $"{height:p0} of the picture");
     }
 

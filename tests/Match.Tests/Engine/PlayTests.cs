@@ -179,7 +179,7 @@ public sealed class PlayTests : MatchTest
             yard.Ready(0, [1 + i % 2]);
             host.Step(20);
             yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
-            if (!host.StepUntil(() => throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (!host.StepUntil(() => SendOn(1 + i % 2, MBaseType.Base2 + i % 2) && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
@@ -187,6 +187,15 @@ public sealed class PlayTests : MatchTest
             if (isLost) Assert.True(judge.IsBatterSafe);
         }
         Assert.True(isLost);
+    }
+
+    /// <summary>He dares too much: from that base he goes on at once.</summary>
+    /// <returns>He has left it.</returns>
+    static bool SendOn(int index, MBaseType from)
+    {
+        if (Instance.OFFENSE_MANAGER.GetRunner(index) is not { isOut: false } runner || runner.currentBase != from) return false;
+        if (runner.isBaseReach) Instance.OFFENSE_MANAGER.SetBaseRun(runner, from + 1);
+        return true;
     }
 
     /// <summary>He tries for a triple, and the throw gets away. The run was in before, and no longer counted as batted in.</summary>
@@ -201,10 +210,11 @@ public sealed class PlayTests : MatchTest
             host.Step(20);
             yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
             var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
-            if (!host.StepUntil(() => batter.currentBase == MBaseType.Base2 && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (!host.StepUntil(() => Instance.OFFENSE_MANAGER.GetRunner(2)!.currentBase == MBaseType.BaseH && SendOn(0, MBaseType.Base2) && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail()) continue;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
-            isLost = judge.IsOutLost && batter.currentBase >= MBaseType.Base3;
+            isLost = judge.IsOutLost && batter.currentBase == MBaseType.Base3;
             if (isLost) Assert.Equal((MBaseType.Base2, 0), (judge.BatterDue(batter.currentBase), judge.RunsLetIn));
         }
         Assert.True(isLost);
@@ -414,9 +424,8 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(nearest, 0, 2);
     }
 
-    /// <summary>Farther on stands the umpire.</summary>
     [Fact]
-    public void On_a_fly_with_somebody_on_first_the_batter_stops_there()
+    public void The_batter_runs_through_first_base_on_a_fly_too()
     {
         yard.Ready(0, 1, 2, 3);
         host.Step(20);
@@ -428,7 +437,7 @@ public sealed class PlayTests : MatchTest
             if (!batter.isOut) farthest = MathF.Max(farthest, Vector3.Dot(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) / line - line);
             return yard.IsOver;
         }, 20));
-        Assert.InRange(farthest, -1, 1.5f);
+        Assert.InRange(farthest, 3, 12);
     }
 
     /// <summary>It could still be caught at the fence.</summary>

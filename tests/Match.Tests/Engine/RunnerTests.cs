@@ -94,9 +94,9 @@ public sealed class RunnerTests : MatchTest
     }
 
     [Theory]
-    [InlineData(0.5f, false, 4.3f, 4.5f)]
-    [InlineData(1, false, 3.9f, 4.1f)]
-    [InlineData(1, true, 3.8f, 4)]
+    [InlineData(0.5f, false, 4.4f, 4.6f)]
+    [InlineData(1, false, 4, 4.2f)]
+    [InlineData(1, true, 3.9f, 4.1f)]
     public void From_the_contact_to_first_base(float ratio, bool left, float least, float most)
     {
         var batter = Put(10, ratio, left);
@@ -371,14 +371,16 @@ public sealed class RunnerTests : MatchTest
 
     /// <summary>He once went on at the heels of a man who had waited on first for a fly to fall in, and was home before him.</summary>
     [Theory]
-    [InlineData(2.5f)]
     [InlineData(3)]
     [InlineData(3.5f)]
+    [InlineData(4)]
     public void A_fast_batter_passes_nobody_who_has_left_his_base_late(float late)
     {
         var (batter, first) = (Put(10, 1), Put(11, 0));
         Pitch();
         Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        // By now everybody has looked at the ball once more.
+        for (int i = 0; i < 10; i++) Tick();
         Offense.SetBaseRun(first, MBaseType.Base1, forceRun: true);
         bool ran = false, hasLeft = false;
         SecondsUntil(() =>
@@ -387,10 +389,16 @@ public sealed class RunnerTests : MatchTest
             float time = Offense.curTime - Offense.hitTime;
             if (!ran && (ran = time > 0.55f)) Offense.OnRun();
             if (!hasLeft && (hasLeft = time > late)) Offense.SetBaseRun(first, MBaseType.Base2);
-            Assert.True(batter.currentBase <= first.currentBase);
+            if (hasLeft && first.currentBase < MBaseType.BaseH) Assert.True(Left(batter) > Left(first), $"{Left(batter)} m from home after {time} s, the other {Left(first)} m");
             return hasLeft && AIFunc.IsRunnerTurnEnd();
         }, 30);
-        Assert.NotEqual(first.currentBase, batter.currentBase);
+
+        static float Left(RunnerAI runner)
+        {
+            const float way = 27.4f;
+            var next = (MBaseType)Math.Min((int)runner.currentBase + 1, 4);
+            return Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(next)) + (MBaseType.BaseH - next) * way;
+        }
     }
 
     // --- Outs

@@ -96,10 +96,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
     }
 
-    /// <summary>Runs are counted when the batter has reached first base. Those that wait for it are in all the same, unless he would be the third out.</summary>
+    /// <summary>Runs are counted when the batter stands on a base. Those that wait for it are in all the same, unless he would be the third out on his way to first.</summary>
     int CountRuns()
     {
-        if (IsBatterSafe || Instance.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
+        if (!IsBatterSafe && Instance.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
         int runs = 0;
         for (int i = 1; i < due.Length; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, currentBase: MBaseType.BaseH }) runs++;
