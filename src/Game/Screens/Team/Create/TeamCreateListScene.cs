@@ -11,6 +11,7 @@ public sealed class TeamCreateListScene(TeamCreateScene scene) : TeamCreateSubSc
         if (scene.sceneUI?.ActiveUI(sceneType) is not TeamCreateListSceneUI ui) return;
         ui.onClickSelectTeam = OnClickSelectTeam;
         ui.onFinishAnim = OnFinishAnim;
+        ui.onClose = SignOut;
         ui.Apply();
     }
 
@@ -18,6 +19,15 @@ public sealed class TeamCreateListScene(TeamCreateScene scene) : TeamCreateSubSc
     {
         Log.Info($"[TeamSelect] TeamGroupTID : {teamGroupTID}");
         setInfo.SetSelectTeamTID(teamGroupTID);
+    }
+
+    /// <summary>Back to the title, where another way to sign in can be taken: without a club nothing is left behind.</summary>
+    public void SignOut()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        WaitingUI.Active(true);
+        // Where the publisher can't be reached the title says so.
+        ServiceKit.Inst.Logout(static (_, _) => AppScene.Load(SceneType.LoginScene, force: true));
     }
 
     public void OnFinishAnim()

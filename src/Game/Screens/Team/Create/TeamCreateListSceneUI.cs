@@ -20,6 +20,7 @@ public sealed class TeamCreateListSceneUI : UIBase
     /// <summary>Hears the number of the club.</summary>
     public Action<int>? onClickSelectTeam { get; set; }
     public Action? onFinishAnim { get; set; }
+    public Action? onClose { get; set; }
 
     public override void Init()
     {
@@ -57,4 +58,6 @@ public sealed class TeamCreateListSceneUI : UIBase
     }
 
     void OnFinishAnim() => onFinishAnim?.Invoke();
+
+    [Authored] public void OnClose() => onClose?.Invoke();
 }
