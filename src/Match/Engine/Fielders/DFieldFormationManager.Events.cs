@@ -16,7 +16,7 @@ public sealed partial class DFieldFormationManager
         switch (eType)
         {
             // On the mound he stands higher than the grass; when he leaves it, his feet must find the ground.
-            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut:
+            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut or Inning_End:
                 Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
                 break;
             case PitcherThrow_Ready or Pitcher_ThrowMotion_Start:
