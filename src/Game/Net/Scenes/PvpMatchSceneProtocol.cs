@@ -53,7 +53,8 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_REVENGE_END, reader => OnMatchEnd(GProtocol.OnRecv_E_PVP_REVENGE_END, reader));
     }
 
-    protected override string SceneName => "PvpMatchScene";
+    protected override string SceneName => "PvpMatch";
+    protected override bool IsLogged => true;
     protected override int SilentLoginCode => 4;
     protected override bool GoesOn => true;
 
