@@ -269,6 +269,17 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(1, PvpMatchManager.Inst.win + PvpMatchManager.Inst.draw + PvpMatchManager.Inst.lose);
     }
 
+    [Fact]
+    public void Whoever_gives_up_a_match_on_a_slow_line_sees_how_it_ended()
+    {
+        SignIn();
+        Open();
+        Walk($"{ToRankedMatch}\nseconds 1\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\ntap GameMenuUI.OnTime\nwait MatchPausePopupUI\nseconds 1");
+        league.Match.Stall(5);
+        Walk("tap MatchPausePopupUI.OnClickExit\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nwait PvpMatchLobbySceneUI\nwait PvpMatchHistoryItemUI");
+        Assert.Equal("", Difference());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -24,7 +24,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
         {
             if (!agreed)
             {
-                AppMaster.ForceQuit();
+                AppScene.Load(SceneType.LogoScene, force: true);
                 return;
             }
             SettingsFile.Main.SetInt(Agreed, 1);
@@ -53,7 +53,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
                 scene.OnLogin(true, OnResult);
                 break;
             case LoginResult.Failed:
-                AppBreak.Break(BreakType.Break_SignIn, new AppStatus { message = error?.message ?? "" });
+                AppBreak.Break(BreakType.Break_BlockUser, new AppStatus { message = error?.message ?? "" });
                 break;
             case LoginResult.NeedUpdate:
                 LoadMarket(status);
