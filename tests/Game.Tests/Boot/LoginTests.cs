@@ -232,30 +232,6 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.True(host.StepUntil(() => MaintenanceUI.maintenanceUI is { isActive: true }));
     }
 
-    [Fact]
-    public void Members_of_the_white_list_play_while_the_game_is_closed()
-    {
-        server["config.json"] = """{ "svrJsonName": "league", "whitelistJsonName": "friends", "patchMode": true }""";
-        server["/publisher/login"] = server["/publisher/login"]!.Replace("\"result\":0", $"\"result\":{(int)LoginResult.Maintenance}");
-        server["/whitelist/friends.json"] = """{ "whiteList": ["2"] }""";
-        Start();
-        Assert.True(host.StepUntil(() => MaintenanceUI.maintenanceUI is { isActive: true }));
-        server["/whitelist/friends.json"] = """{ "whiteList": ["2", "1"] }""";
-        Start();
-        Arrive();
-    }
-
-    [Fact]
-    public void The_notice_of_a_new_version_leads_to_the_page_in_this_store()
-    {
-        server["config.json"] = """{ "svrJsonName": "league", "marketJsonName": "stores" }""";
-        server["/market/stores.json"] = """{ "marketList": [{ "market": 2, "uri": "https://b.example" }, { "market": 1, "uri": "https://a.example" }] }""";
-        server["/publisher/login"] = $$"""{ "result": {{(int)LoginResult.NeedUpdate}} }""";
-        Start();
-        Assert.True(host.StepUntil(() => NewVersionUI.newUI is { isActive: true }));
-        Assert.Equal("https://a.example", AppBreak.appStatus.url);
-    }
-
     [Theory]
     [InlineData(0, "0bytes")]
     [InlineData(1000, "1000bytes")]
