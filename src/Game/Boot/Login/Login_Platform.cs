@@ -12,7 +12,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     public override void Enter()
     {
-        Log.Info("##Login_Platform !!! enter");
+        Log.Error("##Login_Platform !!! enter");
         scene.UpdateText(TextId.SigningIn);
         Log.Info($"platform : {Config.commonConfig?.platform}");
         if (SettingsFile.Main.Has(Agreed))
@@ -24,7 +24,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
         {
             if (!agreed)
             {
-                AppMaster.ForceQuit();
+                AppScene.Load(SceneType.LogoScene, force: true);
                 return;
             }
             SettingsFile.Main.SetInt(Agreed, 1);
@@ -41,7 +41,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     void OnResult(LoginResult result, AppStatus status, ServiceError? error)
     {
-        Log.Info("##Login_Platform OnResult!!! enter");
+        Log.Error("##Login_Platform OnResult!!! enter");
         switch (result)
         {
             case LoginResult.Success:
@@ -53,7 +53,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
                 scene.OnLogin(true, OnResult);
                 break;
             case LoginResult.Failed:
-                AppBreak.Break(BreakType.Break_SignIn, new AppStatus { message = error?.message ?? "" });
+                AppBreak.Break(BreakType.Break_BlockUser, new AppStatus { message = error?.message ?? "" });
                 break;
             case LoginResult.NeedUpdate:
                 AppBreak.Break(BreakType.Break_VersionUpdate, status);
@@ -66,7 +66,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     public override void Exit()
     {
-        Log.Info("##Login_Platform !!! exit");
+        Log.Error("##Login_Platform !!! exit");
         scene.OnLogin(false, null);
     }
 }
