@@ -47,7 +47,7 @@ public sealed class PlayerRosterCardUI : UIBase
             uiCard?.SetRaycast(false);
         }
         bool isStarter = player?.lineupPosition is PlayerPosition.DH or (>= PlayerPosition.C and <= PlayerPosition.RF);
-        UIUtil.SetText(label_SlotIndex, isStarter ? NumberTexts.Of("{0}", player!.slotIndex + 1) : "");
+        UIUtil.SetText(label_SlotIndex, isStarter ? NumberTexts.Of("{0}.", player!.slotIndex + 1) : "");
         UIUtil.SetActive(label_SlotIndex?.Object.Parent, isStarter);
         UIUtil.SetActive(uiCard, player != null);
         UIUtil.SetActive(lockGroup, player == null && !isOpen);
