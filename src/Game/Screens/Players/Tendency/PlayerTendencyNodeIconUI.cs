@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerTendency;
@@ -36,9 +35,6 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
         }
     }
 
-    /// <summary>From the middle of a node to its edge.</summary>
-    const float Reach = 34;
-
     [Authored("never drawn")] bool isNone = false;
     [Authored] SceneObject? rootIcon = null;
     [Authored] NodeBackGroudUI uiNodeBG = null!;
@@ -47,8 +43,6 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
     [Authored] Label? label_NodeName = null;
     [Authored("one for each point")] UnitPlayerTendencyNodeUI.NodePointGroupUI[] uiNodePoints = [];
     [Authored("by the way they leave: 1, 3, 5, 7, 9, 11 o'clock")] PlayerTendencyNodeLineUI[] uiNodeLines = [];
-
-    [Authored("what the balloon points at")] SceneObject goToolTipRoot = null!;
 
     ToolTipUI? uiToolTip;
     PlayerTendency.SetInfo? setInfo;
@@ -100,15 +94,12 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
             ToolTipUI.Restore();
             return;
         }
-        if (uiToolTip?.IsAt(goToolTipRoot) == true)
+        if (uiToolTip?.IsAt(Object) == true)
         {
             uiToolTip.Close(true);
             return;
         }
-        // To the right, so that the way to the node stays in sight, and from the edge of the node towards the middle of the screen.
-        bool isUpper = Object.Position.Y > Platform.Input.Screen.Size.Y / 2;
-        goToolTipRoot.MakeRect().Position = new Vector2(0, isUpper ? -Reach : Reach);
-        uiToolTip = ToolTipUI.Active(goToolTipRoot, new UIResc("PlayerTendency", "PlayerTendencyPreviewBoxUI"), isUpper ? ToolTipUI.AlignType.DownRight : ToolTipUI.AlignType.UpRight, force: true);
+        uiToolTip = ToolTipUI.Active(Object, new UIResc("PlayerTendency", "PlayerTendencyPreviewBoxUI"));
         uiToolTip?.Except(Object);
         foreach (var content in uiToolTip?.Contents.OfType<PlayerTendencyPreviewBoxUI>() ?? []) content.Apply(setInfo);
         PlayerTendencyBoxUI.ActiveTendencyUIZoom(false);
