@@ -20,18 +20,15 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
         [Authored("complete")] SceneObject? sprite_DevelopBG = null;
         [Authored] SceneObject? sprite_SelectedBG = null;
         [Authored("on the way to the selected node")] SceneObject? sprite_PreviewBG = null;
-        [Authored("can be taken next")] SceneObject? sprite_NextBG = null;
 
         public void Apply(PlayerTendency.SetInfo setInfo, IPlayerTendencyNode node)
         {
-            bool isSelected = setInfo.selNode?.Equals(node.tendencyID, node.nodeNo) == true, isPreview = setInfo.IsPreviewNode(node) && !isSelected;
+            bool isSelected = setInfo.selNode?.Equals(node.tendencyID, node.nodeNo) == true;
             if (node.nodeData?.nodeColorID is Plain or Special) UIUtil.SetSpriteImage(sprite_NodeBG, node.nodeData.nodeColorID == Plain ? "PF_PNL_NOR_001" : "PF_PNL_SP_001");
             UIUtil.SetActive(sprite_MaskBG, node.currPoint < 1);
             UIUtil.SetActive(sprite_DevelopBG, node.isComplete);
             UIUtil.SetActive(sprite_SelectedBG, isSelected);
-            UIUtil.SetActive(sprite_PreviewBG, isPreview);
-            UIUtil.SetActive(sprite_NextBG, !isSelected && !isPreview && !node.isComplete && setInfo.tendencyBase is { remainPoint: > 0 }
-                && node.prevNodes!.lstPrevNode.TrueForAll(before => setInfo.GetNodeInfo(before.prevNodeNo) is { isComplete: true }));
+            UIUtil.SetActive(sprite_PreviewBG, setInfo.IsPreviewNode(node) && !isSelected);
         }
     }
 
