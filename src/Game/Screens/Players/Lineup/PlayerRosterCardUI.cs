@@ -52,7 +52,7 @@ public sealed class PlayerRosterCardUI : UIBase
         UIUtil.SetActive(uiCard, player != null);
         UIUtil.SetActive(lockGroup, player == null && !isOpen);
         UIUtil.SetActive(openGroup, player == null && isOpen);
-        SetSelected(player != null, Card.SelectType.None);
+        uiCard?.SetSelected(player != null, Card.SelectType.None);
         UIUtil.SetActive(sprite_Dim, false);
         SetAddRating(info.rosterNo);
         SetNotice(uiNoticeNew);
@@ -81,11 +81,9 @@ public sealed class PlayerRosterCardUI : UIBase
     public void SetSelect(bool isValid, Card.SelectType type)
     {
         if (player == null || uiCard == null) return;
-        SetSelected(isValid, type);
+        uiCard.SetSelected(isValid, type);
         UIUtil.SetActive(sprite_Dim, !isValid);
     }
-
-    void SetSelected(bool isActive, Card.SelectType type) => uiCard?.SetSelected(isActive && type != Card.SelectType.None, type);
 
     [Authored]
     public void OnClickCard()
