@@ -45,7 +45,7 @@ public sealed class StageTeamGroupUI : UIBase
 [Authored("a club of a stage")]
 public sealed class StageTeamUnitUI : UIBase
 {
-    const float MineScale = 1.15f;
+    const float MineScale = 1.3f;
 
     [Authored("marks the player's own club")] SceneObject? go_MyTeam = null;
     [Authored] Label? label_Rating = null;
@@ -74,8 +74,7 @@ public sealed class StageTeamUnitUI : UIBase
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
         if (RosterOf(info, team) is not { } roster) return;
-        int rating = Manage.Rating.Utility.GetRatingBeside(roster, RosterOf(info, isHome ? start.awayData : start.homeData));
-        UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(rating));
+        UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
     static Roster? RosterOf(StageBoxSetInfo info, TeamSettingData side) => side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(ComputerOf(side));
