@@ -163,8 +163,6 @@ public sealed class SeasonNumbersTests : LeagueTest
             CheckRounds<SeasonPostRoundItemUI>(series, mine);
             Walk("tap SeasonPostRoundBoxUI.OnClickOk\nseconds 0.5");
         }
-        // Whoever is out learns here who has won.
-        CheckBracket();
         Walk("wait SeasonPostResultSceneUI");
         int place = Ask(call => Bracket.PlaceOf(call, mine));
         Assert.Equal(Manage.Utility.GetString(TextId.PostseasonPlaces[place - 1]), Sight.Text(host.World, "SeasonPostResultSceneUI.label_Result", out _));

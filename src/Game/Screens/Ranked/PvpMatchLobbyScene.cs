@@ -43,9 +43,11 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
 
     public override void Refresh() => ui?.Refresh();
 
+    /// <summary>Free matches have come: the next ones may be asked for when they are due.</summary>
     public override void Adjust()
     {
         base.Adjust();
+        isSend = false;
         Refresh();
     }
 
