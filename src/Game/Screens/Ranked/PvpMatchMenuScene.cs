@@ -38,7 +38,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, () =>
         {
             PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
-            SeasonRoundRewardBoxUI.Reward(pvpMatchMgr.historyList.lstHistory.Find(static round => round.canReceive) is { } next ? () => OnClickRoundReward(next.roundNo) : null);
+            SeasonRoundRewardBoxUI.Reward();
             Refresh();
         });
         packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
