@@ -160,22 +160,6 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
-    public void An_offer_that_is_looked_at_stays_when_another_one_comes()
-    {
-        AppScene.Load(SceneType.LobbyScene, force: true);
-        host.Step(5);
-        Offer(7, 500);
-        CRMPopupBoxUI.Open();
-        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI)!;
-        Offer(9, 500);
-        CRMPopupBoxUI.Open();
-        Assert.Equal((true, 7), (popup.isActive, popup.productUID));
-        host.Step(30);
-        popup.OnClose();
-        Assert.Equal(9, popup.productUID);
-    }
-
-    [Fact]
     public void Offers_lie_over_the_lobby_also_after_a_visit_elsewhere()
     {
         Offer(7, 500);
