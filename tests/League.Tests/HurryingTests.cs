@@ -18,15 +18,12 @@ public class HurryingTests
     [InlineData(600, 5, 3, 200)]
     [InlineData(600, 7, 10, 0)]
     [InlineData(90, 1, 0, 10)]
-    [InlineData(600, 9, 0, 850)]
-    public void Missing_items_cost_their_whole_minutes_but_no_more_than_finishing(int each, int used, int held, int price) => Assert.Equal(price, Hurrying.MissingPrice(each, used - held, 10, 850));
+    public void Missing_items_cost_their_whole_minutes(int each, int used, int held, int price) => Assert.Equal(price, Hurrying.MissingPrice(each, used - held, 10));
 
     [Theory]
-    [InlineData(150, 1, 900, 3)]
-    [InlineData(120, 1, 900, 2)]
-    [InlineData(90.5, 10, 900, 20)]
-    [InlineData(60, 10, 900, 10)]
-    [InlineData(3600, 1, 20, 20)]
-    public void Finishing_costs_each_begun_minute_and_never_more_than_at_once(double left, int perMinute, int atOnce, int price) =>
-        Assert.Equal(price, Hurrying.FinishPrice(left, perMinute, atOnce));
+    [InlineData(150, 1, 3)]
+    [InlineData(120, 1, 2)]
+    [InlineData(90.5, 10, 20)]
+    [InlineData(60, 10, 10)]
+    public void Finishing_costs_each_begun_minute(double left, int perMinute, int price) => Assert.Equal(price, Hurrying.FinishPrice(left, perMinute));
 }

@@ -123,11 +123,11 @@ public class SoundTests
     }
 
     [Fact]
-    public void Volume_and_group_change_what_is_heard()
+    public void Volume_changes_what_is_heard()
     {
         var source = Source(Tone(1));
         source.Loop = true;
-        source.Group = new SoundGroup { Volume = 0.5f };
+        source.Volume = 0.5f;
         source.Play();
         Assert.InRange(Listen(6), half * 0.48f, half * 0.52f);
         source.Volume = 0;

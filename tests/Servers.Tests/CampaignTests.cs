@@ -196,17 +196,6 @@ public sealed class CampaignTests : PlayerTest
             Arrange($"UPDATE running SET since = since - {Tables.Stages[1003].expireSec + 60} / 86400.0 WHERE account = ?1");
             Assert.False(End(line, (hits, 2)).IsInTime);
         }
-        // A rest costs no time, unless he plays on in it.
-        foreach (bool plays in (bool[])[false, true])
-            using (var line = Play(1003, out _))
-            {
-                Tell(line, MatchPlayerStatus.Wait);
-                if (plays) line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(default, default, default, default, [], [], []).Write);
-                rig.Step();
-                rig.Passed += TimeSpan.FromSeconds(Tables.Stages[1003].expireSec + 60);
-                Tell(line, MatchPlayerStatus.Play);
-                Assert.Equal(!plays, End(line, (hits, 2)).IsInTime);
-            }
         // Who goes away has lost, and can begin again.
         Play(1002, out _).Dispose();
         Arrange("INSERT INTO chapter VALUES (?1, 3, 7, 0)");

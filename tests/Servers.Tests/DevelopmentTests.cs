@@ -67,11 +67,11 @@ public sealed class DevelopmentTests : PlayerTest
         Assert.Equal(new Hurried(Second, 401, 0, new(MoneyType.Cash, 990), 0), Hurry(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, Second, 401, 1));
         Assert.Equal(ResultCode.Success, Collect(Second));
 
-        // An hour for sixty rubies, if twenty hadn't bought all of it at once.
+        // An hour for sixty rubies.
         Arrange("INSERT INTO upgrade VALUES (?1, 201000, NULL)");
         Assert.Equal(ResultCode.Success, Try(PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW, new Begin(201001, MoneyType.Gold).Write));
         Assert.Equal(ResultCode.NotValid, Try(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, new Hurry(201001, 301, 1).Write));
-        Assert.Equal(new Hurried(201001, 0, 0, new(MoneyType.Cash, 970), 0), Hurry(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, 201001, 0, 0));
+        Assert.Equal(new Hurried(201001, 0, 0, new(MoneyType.Cash, 930), 0), Hurry(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, 201001, 0, 0));
     }
 
     [Fact]

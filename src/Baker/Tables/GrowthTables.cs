@@ -14,8 +14,11 @@ sealed class GrowthTables : TableRecipe
     /// <summary>Experience from the level before to this one.</summary>
     public static int ExpOf(CardKindType kind, int level) => (int)((40 + 18 * level + 1.1f * level * level) * effort[(int)kind - 1] / 10) * 10;
 
-    /// <summary>A point of tendency for each level, and one more for every tenth.</summary>
-    public static int PointsOf(int level) => level - 1 + level / 10;
+    /// <summary>What all nodes of a tendency tree take together: more points would never find a place.</summary>
+    const int WholeTree = 51;
+
+    /// <summary>A point of tendency for each level, and one more for every tenth, until the tree is whole.</summary>
+    public static int PointsOf(int level) => Math.Min(level - 1 + level / 10, WholeTree);
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => !Sources(source.Content).Any() ? [] : new()
     {

@@ -31,9 +31,11 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
                 {
                     var (clip, caught, free) = Times(row, "Catch_", "catch");
                     var glove = PlaceOf(clip, caught, row.Rest[^2] == "1" ? "throw.R" : "catch.L");
-                    // Who stands under the ball and is carried along by his motion has to begin it farther out.
+                    var stand = Beside(row, glove);
+                    // Who stands under the ball and is carried along by his motion has to begin it farther out. A run is told by its start distance.
                     clip.Way(0, caught / clip.Length, out var way, out _);
-                    table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..5], way.X, way.Z, glove.X, -glove.Z, row.Rest[5..]);
+                    if (row.Rest[2] == "1") way = default;
+                    table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..5], way.X, way.Z, stand.X, stand.Y, row.Rest[5..]);
                 }
             },
             ["DThrowMotionInfo"] = table =>
@@ -96,6 +98,18 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
         clip.Way(0, at / clip.Length, out var gone, out _);
         var ahead = gone.Unit();
         return (gone.Length() + new[] { "hand.R", "hand.L", "foot.R", "foot.L" }.Max(bone => Vector3.Dot(PlaceOf(clip, at, bone), ahead)), clip.TimeOf("touch") ?? at);
+    }
+
+    /// <summary>
+    /// Where he ends, seen from the ball: to the right for who looks from home plate, then along his way. Who comes to the ball in one go
+    /// and has turned to home by then must be that far behind it as well; without a turn he still looks ahead. Others come slantwise.
+    /// </summary>
+    static Vector2 Beside(Line row, Vector3 glove)
+    {
+        int side = row.Name.EndsWith("Forehand", StringComparison.Ordinal) ? -1 : row.Name.EndsWith("Backhand", StringComparison.Ordinal) ? 1 : 0;
+        bool isInOneGo = row.Rest[1] == "1", turns = row.Rest[3] != "0";
+        if (!isInOneGo || !turns && side == 0) return new(glove.X - side * glove.Z / 2, -glove.Z);
+        return turns ? new(glove.X + side * glove.Z, MathF.Abs(side) * glove.Z) : new(side * glove.Z, 0);
     }
 
     /// <summary>Of a bone, seen from the root, in metres.</summary>

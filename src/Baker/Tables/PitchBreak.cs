@@ -10,10 +10,13 @@ namespace Ballclub.Baker;
 public sealed class PitchBreak : IRow
 {
     const int Points = 9;
-    const float Distance = 18.44f, PlateHeight = 0.8f;
+    const float PlateHeight = 0.8f;
 
-    /// <summary>The path goes on to the catcher's glove.</summary>
-    const float Beyond = 1.2f;
+    /// <summary>Metres from the release to the plate: a long stride before the rubber.</summary>
+    public const float Distance = 16.6f;
+
+    /// <summary>The path goes on past the catcher's glove.</summary>
+    const float Beyond = 3;
 
     /// <summary>What the air takes of the speed on the way.</summary>
     const float SpeedLoss = 0.08f;

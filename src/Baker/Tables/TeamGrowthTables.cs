@@ -64,6 +64,6 @@ sealed class TeamGrowthTables : TableRecipe
         table.Row(id, names + chain.Group, descriptions + chain.Group, step > 1 ? id - 1 : 0, club, chain.Kind, group,
             group == TeamBuff.GroupType.Year ? Squad.ThisYear + 3 - chain.Group : 0, chain.Needs[step - 1], sentence,
             first, club, group, group == TeamBuff.GroupType.Year ? (strength + 1) / 2 : strength + 1, second, club, group, strength,
-            MoneyType.Cash, Math.Max(5, seconds[grade] / 180), MoneyType.Gold, 2000 * (grade + 1) * (grade + 2) / 2, seconds[grade], 30 + strength * 15, 10 + strength * 5);
+            MoneyType.Cash, Math.Max(5, seconds[grade] / 60), MoneyType.Gold, 2000 * (grade + 1) * (grade + 2) / 2, seconds[grade], 30 + strength * 15, 10 + strength * 5);
     }
 }

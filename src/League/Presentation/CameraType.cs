@@ -36,14 +36,14 @@ public enum CameraType
     Batter_come_L_12, Batter_come_L_13, Batter_come_L_14, Batter_come_L_15, Wild_Pitch_Defense, Steal_Defense,
     Pitcher_ZoomInCam_R, Pitcher_ZoomInCam_L, Pitcher_Release_Cam, Special_Batter_Routine, Special_Pitcher_Routine,
     Special_Batter_Batflip, Special_Batter_Ceremony, Special_Batter_SwingOut, DisplayCamera_QDL, DisplayCamera_ORU,
-    DisplayCamera_SOVR, DisplayCamera_MARV, DisplayCamera_TEL, Coach_Signs, Runner_base1, Runner_base2, Runner_base3, Hitter_base1,
+    DisplayCamera_SOVR, DisplayCamera_MARV, DisplayCamera_TEL,
     NotOut = 220, Max
 }
 
 /// <summary>What moves the camera while a shot runs.</summary>
 public enum CameraActionType
 {
-    None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, TrotIn, Max
+    None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, Max
 }
 
 /// <summary>Shots up to the camera's level are shown.</summary>

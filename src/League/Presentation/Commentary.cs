@@ -6,7 +6,7 @@ public enum CommentarySituation
     None, Openning, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching, Ball, Strike,
     SwingOut, BaseOnBalls, HitByPitch, WildPitch, Hold, FoulBall, Bunt, InField, OutField, BallCatchByDefender, Hit,
     Homerun, Error, Hustle, DefenderThrow, DefenderThrowResult, DoublePlay, SwingStrike, StrikeOut, Foul, FoulFlyOut,
-    HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Run, ExtraBase, Gone, Mistake, Max
+    HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Max
 }
 
 /// <summary>What a line can depend on.</summary>
@@ -15,11 +15,11 @@ public enum CommentatorFuncType
     Random, MatchType, PreInningScored, OverTime, GameResult, OutCount, Runner, BatterAdmission, ThreeBA_OrMore,
     HomerunBefore, RunnerExist, FirstBall, BallCount, BallJudge, HoldBase, FoulDirection, BuntDirection,
     InFieldHitDirection, OutFieldHitDirection, DefenderCatch, Hit, Homerun, FoulCall, Error, HustlePlay, DefenderThrow,
-    DefenderThrowResult, HoldJudge, Steal, StealSuccess, StealFail, ScoreType, LoseScoreType, Score, ExtraBase, Advance, Max
+    DefenderThrowResult, HoldJudge, Steal, StealSuccess, StealFail, ScoreType, LoseScoreType, Score, Max
 }
 
 /// <summary>What is said in a situation: lines of up to ten groups, one of each.</summary>
-[Rows(40)]
+[Rows(36)]
 public sealed class CommentatorData : IRow
 {
     public const int commentatorListMax = 10;

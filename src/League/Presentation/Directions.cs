@@ -16,8 +16,7 @@ public enum IngameDirectionType
     BehindCatch, BatterLink_L, BatterLink_R, Contend_base1, Contend_home, AirView, Draw_L_Pitcher, Draw_R_Pitcher,
     Defense_Win_P_C_Ceremony_L, Defense_Win_P_C_Ceremony_R, Defense_Win_Infield_Ceremony, Defense_Win_HighFive,
     Defense_Win_Greeting, Goodbye_Hit_Team_Run, Goodbye_Hit_Team_Ceremony, Goodbye_Homerun_Runner,
-    Goodbye_Homerun_Base2, Goodbye_Homerun_Team_Runner, Goodbye_Homerun_Team_Ceremony, Goodbye_BaseRunning_Ceremony,
-    TrotIn, WarmUp, Max
+    Goodbye_Homerun_Base2, Goodbye_Homerun_Team_Runner, Goodbye_Homerun_Team_Ceremony, Goodbye_BaseRunning_Ceremony, Max
 }
 
 public enum DirectionPlayerPartsType { Default, GameEnd }
@@ -35,8 +34,6 @@ public enum SceneTarget
     batter, runner, fielder,
     ball = 99,
     pitcher = 101, catcher, first, second, third, @short, left, centre, right,
-    /// <summary>The men on base, the foremost first.</summary>
-    onBase1 = 111, onBase2, onBase3,
     otherPitcher = 201,
     /// <summary>Those around him in the order bat before or after him.</summary>
     lastBatter, before1, before2, before3, before4, next4, next3, next2, next1,
@@ -49,7 +46,7 @@ public sealed class IngameDirectionConditionData : IRow
 {
     public const int conditionCount = 3;
     /// <summary>Numbers of <see cref="SceneTarget"/>.</summary>
-    const string Persons = "0 11..15 99 101..109 111..113 201..210";
+    const string Persons = "0 11..15 99 101..109 201..210";
 
     [Asked<IngameDirectionType>(Except = "None Default HomerunTrace_L_02..HomerunTrace_L_03 HomerunTrace_R_02..HomerunTrace_R_03 BehindCatch..BatterLink_R "
         + "AirView Goodbye_Homerun_Base2")]

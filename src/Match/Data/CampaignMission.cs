@@ -25,9 +25,6 @@ public sealed class CampaignMission(GameManager gameMgr)
         };
     }
 
-    /// <summary>What is left of the time while the match rests.</summary>
-    TimeSpan? held;
-
     public ExpireTimer timer;
     public List<Mission> lstMission { get; } = [];
     public int timerSec { get; private set; }
@@ -52,17 +49,7 @@ public sealed class CampaignMission(GameManager gameMgr)
 
     public void OnStartTimer()
     {
-        held = null;
         if (isTimerMode) timer.Active(timerSec);
-    }
-
-    /// <summary>The time rests with the match, here and at the server.</summary>
-    public void OnPause(bool pause)
-    {
-        if (!isTimerMode || pause == held.HasValue) return;
-        if (held is { } left) timer.Active(left);
-        held = pause ? timer.remainTime : null;
-        MatchLink.Rest?.Invoke(pause);
     }
 
     /// <summary>After each turn: where every goal stands, told to the keeper.</summary>
@@ -116,6 +103,6 @@ public sealed class CampaignMission(GameManager gameMgr)
     public PitcherRecord GetTeamPitcherRecord(bool isHome) => Team(isHome).GetTeamPitcherRecord();
 
     public bool IsEnd() => IsTimerExpire();
-    public bool IsTimerExpire() => isTimerMode && held == null && timer.isExpire;
+    public bool IsTimerExpire() => isTimerMode && timer.isExpire;
     public bool IsSatisfy() => lstMission.TrueForAll(static mission => mission.IsSatisfy());
 }

@@ -10,8 +10,7 @@ public class MatchNews
     static readonly MatchNews none = new();
 
     public readonly record struct Standing(int win, int draw, int lose);
-    /// <param name="rating">As the ranking has it.</param>
-    public readonly record struct Ranking(int number, int score, int rating);
+    public readonly record struct Ranking(int number, int score);
     public readonly record struct Score(int away, int home);
 
     public static void Set(GameMode mode, MatchNews news) => modes[mode] = news;

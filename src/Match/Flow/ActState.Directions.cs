@@ -17,7 +17,7 @@ public static partial class ActState
     static void ShowBatter(IngameDirectionType left, IngameDirectionType right) =>
         stage.PlayDirection(isBatterLeft ? left : right, isBatterLeft, E_PLAYER_POSITION.ePP_BATTER);
 
-    static void FollowBall(CameraType camera) => match.gameCamera.ActiveCamera(camera, false, Engine.BALL_MANAGER.ballObject);
+    public static void FollowBall(CameraType camera) => match.gameCamera.ActiveCamera(camera, false, Engine.BALL_MANAGER.ballObject);
 
     public static void OnDirectionNotOut() => FollowBall(CameraType.NotOut);
     public static void OnDirectionWildPitch() => FollowBall(CameraType.Wild_Pitch_Defense);
@@ -34,46 +34,25 @@ public static partial class ActState
         else if (info.reserveSteal1Bto2B) stage.PlayDirection(isMine ? IngameDirectionType.ThrowEnd_Steal2B_Att : IngameDirectionType.ThrowEnd_Steal2B_Def);
     }
 
-    /// <summary>The scene of him whose turn a pitch has ended.</summary>
-    public static void OnDirectionThrowEnd()
-    {
-        switch (info.hitResult)
-        {
-            case HitResult.Balls when info.isIBB: ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R); break;
-            case HitResult.Balls: ShowBatter(IngameDirectionType.Balls_L, IngameDirectionType.Balls_R); break;
-            case HitResult.HitByPitch: ShowBatter(IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R); break;
-            case HitResult.StrikeOut:
-                OnDirectionSO();
-                Defense(DEFENSE_EVENT_TYPE.StrikeOut);
-                break;
-        }
-    }
-
-    static void OnDirectionSO()
+    public static void OnDirectionSO()
     {
         if (match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER) == null || match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_P) == null) return;
         GameSetting.PlayVibrate();
-        var beaten = isSwung
-            ? isBatterLeft ? IngameDirectionType.StrikeOut_L : IngameDirectionType.StrikeOut_R
-            : isBatterLeft ? IngameDirectionType.Looking_StrikeOut_L : IngameDirectionType.Looking_StrikeOut_R;
         if (match.attackTeam.isMyTeam)
         {
-            stage.PlayDirection(beaten);
+            if (isSwung) Show(IngameDirectionType.StrikeOut_L, IngameDirectionType.StrikeOut_R, isBatterLeft);
+            else Show(IngameDirectionType.Looking_StrikeOut_L, IngameDirectionType.Looking_StrikeOut_R, isBatterLeft);
             if (!match.gameCamera.isActiveCatcherArm) return;
             CatcherKeeps();
             if (AIFunc.GetRunnerCount(RunnerCountType.alive) == 0) ThrowAround(MatchUtility.CheckRandomPer100(50));
-            return;
         }
-        if (info.outCount > 2)
+        else if (info.outCount > 2) Show(IngameDirectionType.StrikeOut_Change_L, IngameDirectionType.StrikeOut_Change_R, isPitcherLeft);
+        else
         {
-            Show(IngameDirectionType.StrikeOut_Change_L, IngameDirectionType.StrikeOut_Change_R, isPitcherLeft);
-            return;
+            Show(IngameDirectionType.StrikeOut_Pitcher_L, IngameDirectionType.StrikeOut_Pitcher_R, isPitcherLeft);
+            CatcherKeeps();
+            ThrowAround(toThird: false);
         }
-        Show(IngameDirectionType.StrikeOut_Pitcher_L, IngameDirectionType.StrikeOut_Pitcher_R, isPitcherLeft);
-        // After him who has won, him who has lost.
-        stage.nextDirectionType = beaten;
-        CatcherKeeps();
-        ThrowAround(toThird: false);
     }
 
     static void ThrowAround(bool toThird) =>
@@ -82,23 +61,7 @@ public static partial class ActState
     public static void OnDirectionContendBase1() => stage.PlayDirection(IngameDirectionType.Contend_base1);
     public static void OnDirectionContendHome(E_PLAYER_POSITION role) => stage.PlayDirection(IngameDirectionType.Contend_home, false, role);
 
-    /// <summary>He comes home, and whoever was on base has a scene of his own within that.</summary>
-    public static void OnDirectionHomeRunScore(int runnerCount)
-    {
-        for (int i = 0; i <= runnerCount; i++) stage.PlayDirection(IngameDirectionType.HomeRun_Score1 + i);
-    }
-
-    /// <summary>The last out, or the run that has won it: the winners celebrate there.</summary>
-    public static void OnDirectionGameEnd(HitResult last)
-    {
-        // A stage of the campaign may be over before the match is.
-        if (!info.IsGameEnd()) stage.PlayDirection(IngameDirectionType.GameEnd);
-        else if (info.battingLead == 0) OnDirectionDraw();
-        else if (info.battingLead < 0) OnDirectionWinOnDefense();
-        else if (last == HitResult.Homerun) OnDirectionGoodbyeHomerun();
-        else if (last is HitResult.Strike or HitResult.Ball or HitResult.HitByPitch or HitResult.Balls or HitResult.NotOut) OnDirectionGoodbyeBaseRunning();
-        else OnDirectionGoodbyeHit();
-    }
+    public static void OnDirectionHomeRunScore(int runnerCount) => stage.PlayDirection(runnerCount is >= 1 and <= 3 ? IngameDirectionType.HomeRun_Score1 + runnerCount : IngameDirectionType.HomeRun_Score1);
 
     public static void OnDirectionWinOnDefense()
     {
@@ -106,12 +69,10 @@ public static partial class ActState
         if (match.defenseTeam.pitcher != null) Show(IngameDirectionType.Defense_Win_P_C_Ceremony_L, IngameDirectionType.Defense_Win_P_C_Ceremony_R, isPitcherLeft);
     }
 
-    /// <summary>Nobody celebrates: who is still out there leaves too.</summary>
     public static void OnDirectionDraw()
     {
+        Defense(DEFENSE_EVENT_TYPE.Reset);
         if (match.defenseTeam.pitcher != null) Show(IngameDirectionType.Draw_L_Pitcher, IngameDirectionType.Draw_R_Pitcher, isPitcherLeft);
-        Offense(OFFENSE_EVENT_TYPE.ChangeInning);
-        Coach(COACH_EVENT_TYPE.InningEnd);
     }
 
     public static void OnDirectionGoodbyeHit() => GoodBye(IngameDirectionType.Goodbye_Hit_Team_Run);
@@ -121,8 +82,6 @@ public static partial class ActState
     static void GoodBye(IngameDirectionType scene, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL)
     {
         Defense(DEFENSE_EVENT_TYPE.Reset);
-        // With the winning run nobody has to reach his base any more.
-        for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.LeaveToScene();
         stage.PlayDirection(scene, false, role);
     }
 }

@@ -90,8 +90,6 @@ public static partial class ActState
                 {
                     info.SetTurnResult(TurnResult.GroundRuleDouble);
                     screens.OnTurnResult(TurnResult.GroundRuleDouble);
-                    // No fielder plays this ball, who would let it be told.
-                    sound.PlayCommentary(CommentarySituation.ExtraBase);
                     Offense(OFFENSE_EVENT_TYPE.GroundDouble);
                 }
                 match.ballMgr.DestroyBall();
@@ -122,13 +120,7 @@ public static partial class ActState
                 OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, true);
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
-            // With a base the umpire is asked: the ball came there as he did, and nobody has put him out.
-            case AI_REPORT.eAR_ATTACKER_BASE_REACH when targetBase != MBaseType.None:
-                if (Engine.GetRunner(player.actorPosition) is { isOut: false } safe) Judge(safe, targetBase, isTag: true);
-                break;
-            // Without one nobody asks: his arrival counts.
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
-                TellArrival(player.actorPosition);
                 if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
                 else CheckWalkOff();
                 break;
@@ -150,8 +142,6 @@ public static partial class ActState
     {
         var role = (E_PLAYER_POSITION)runner.playerRole;
         bool isOut = !runner.isBaseReach;
-        // He has been called as he came in.
-        if (!isOut && Engine.JUDGE_MANAGER.IsCalledSafe(targetBase)) return;
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
         if (!match.isNetworkGame) return;
@@ -159,7 +149,7 @@ public static partial class ActState
         else Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
     }
 
-    public static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
+    static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
 
     /// <summary>In the last inning the home side needs no more than the run that puts it ahead.</summary>
     static void CheckWalkOff()
@@ -182,8 +172,7 @@ public static partial class ActState
             Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
             Coach(COACH_EVENT_TYPE.RunnerSafe, (int)target);
             info.SetTurnResult(TurnResult.Safe);
-            // On a caught fly the batter is out before anybody runs.
-            if (AIFunc.GetRunnerCount(RunnerCountType.dead) == (info.hitResult == HitResult.FlyOut ? 1 : 0)) TellSafe(role);
+            if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
             screens.OnTurnResult(TurnResult.Safe, player);
             sound.PlaySound(isHome ? EffectSoundType.CallHomeSafe : EffectSoundType.CallSafe);
             return;
@@ -198,35 +187,16 @@ public static partial class ActState
         screens.OnRefreshScoreBoard();
         info.SetTurnResult(TurnResult.Out);
         screens.OnTurnResult(TurnResult.Out);
-        // The umpire is saying "Strike three!" at this moment.
-        if (info.hitResult != HitResult.StrikeOut || role != E_PLAYER_POSITION.ePP_BATTER) sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
+        sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
         TellOut(role);
     }
-
-    /// <summary>A run as it comes in; what it means is told when the play is over. And a hit that was good for more than one base.</summary>
-    static void TellArrival(E_PLAYER_POSITION role)
-    {
-        if (Engine.GetRunner(role) is not { } runner) return;
-        if (runner.isScore) sound.PlayCommentary(CommentarySituation.Run);
-        else if (role == E_PLAYER_POSITION.ePP_BATTER && runner.currentBase == MBaseType.Base2 && IsOwnHit(runner)) sound.PlayCommentary(CommentarySituation.ExtraBase);
-    }
-
-    /// <summary>He owes his base neither to a mistake nor to a play on somebody else.</summary>
-    static bool IsOwnHit(RunnerAI batter) => info.hitResult == HitResult.GroundBall && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0
-        && Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER is { IsOutLost: false, IsBatterSpared: false } judge && judge.BatterDue(batter.currentBase) == batter.currentBase;
 
     static void TellSafe(E_PLAYER_POSITION role)
     {
         if (!info.isSteal)
         {
-            var reached = Engine.GetRunner(role)?.targetBase ?? MBaseType.None;
             // When the throw got away he may be safe on another base, and isn't back.
-            if (info.holdBase != BaseType.Max)
-            {
-                if ((int)reached == (int)info.holdBase) sound.PlayCommentary(CommentarySituation.HoldJudge);
-            }
-            // A run is told as such.
-            else if (info.isHit && reached < MBaseType.BaseH) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
+            if (info.holdBase != BaseType.Max && (int?)Engine.GetRunner(role)?.targetBase == (int)info.holdBase) sound.PlayCommentary(CommentarySituation.HoldJudge);
             return;
         }
         bool isStealing = role switch
@@ -248,10 +218,9 @@ public static partial class ActState
             sound.PlayCommentary(CommentarySituation.DoublePlay);
         }
         if (outs != 1) return;
-        // A strike-out while a runner steals is the batter's.
-        if (info.isSteal && role != E_PLAYER_POSITION.ePP_BATTER) sound.PlayCommentary(CommentarySituation.StealFail);
+        if (info.isSteal) sound.PlayCommentary(CommentarySituation.StealFail);
         else if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
-        else if (info is { isSeenFoul: true, hitResult: HitResult.FlyOut }) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
+        else if (info is { isFoul: true, hitResult: HitResult.FlyOut }) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
         else if (info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
     }
 
@@ -261,7 +230,7 @@ public static partial class ActState
     {
         Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
         Coach(COACH_EVENT_TYPE.PitchEnd);
-        if (!isSwung && info is { isIBB: false, isHitByPitch: false }) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
+        if (!isSwung && info.hitResult is HitResult.Strike or HitResult.Ball) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
         switch (info.hitResult)
         {
             case HitResult.Strike: OnStrike(); break;
@@ -289,23 +258,15 @@ public static partial class ActState
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
-        else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
+        else sound.PlayCommentary(isSwung ? CommentarySituation.SwingStrike : CommentarySituation.Strike);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         CatcherKeeps();
     }
 
-    /// <summary>A bunt past the ball is neither a swing nor a pitch that he has let go.</summary>
-    static void TellStrike(CommentarySituation swung, CommentarySituation called)
-    {
-        if (!info.isBuntReady) sound.PlayCommentary(isSwung ? swung : called);
-    }
-
     static void OnBall()
     {
-        // While nobody plays, the catcher lets it roll with the bases empty.
-        bool isLeft = match.isWatched && AIFunc.IsEmptyRunner();
-        sound.PlayCommentary(info.isWildPitch && !isLeft ? CommentarySituation.WildPitch : CommentarySituation.Ball);
+        sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
         info.IncBallCount();
@@ -322,6 +283,7 @@ public static partial class ActState
             match.gameAct.steal.OnResetRunner();
             match.gameAct.overLead.OnResetRunner();
             info.SetTurnResult(TurnResult.IntentionalWalk);
+            ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R);
             sound.PlaySound(EffectSoundType.CallIBB);
         }
         else
@@ -329,6 +291,7 @@ public static partial class ActState
             sound.PlayCommentary(CommentarySituation.BaseOnBalls);
             info.SetTurnResult(TurnResult.BaseOnBalls);
             sound.PlaySound(EffectSoundType.CallBaseOnBalls);
+            if (!info.isSteal) ShowBatter(IngameDirectionType.Balls_L, IngameDirectionType.Balls_R);
         }
         screens.OnTurnResult(info.turnResult);
         if (match.gameCamera.isActiveCatcherArm) CatcherKeeps();
@@ -344,12 +307,13 @@ public static partial class ActState
         sound.PlaySound(EffectSoundType.HitByPitch);
         sound.PlaySound(EffectSoundType.CallHitByPitch);
         Tell(TurnResult.HitByPitch);
+        ShowBatter(IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R);
         GameSetting.PlayVibrate();
     }
 
     static void OnStrikeOut()
     {
-        TellStrike(CommentarySituation.SwingOut, CommentarySituation.StrikeOut);
+        sound.PlayCommentary(isSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);

@@ -6,16 +6,12 @@ namespace Ballclub.Match;
 /// <summary>The end of a turn, of a half inning and of the match.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>Of the turn that is over.</summary>
-    HitResult lastResult;
-
     // --- The end of a turn
 
     protected virtual void OnEnterTurnEnd()
     {
         // He who ran after it hasn't got it.
-        if (IsFenceMiss) TellFoul();
-        if (gameInfo.hitResult == HitResult.Foul) LookAfterFoul(isOver: true);
+        if (IsFenceMiss) AddFoulStrike();
         ballMgr.HideBallIndicator();
         OnRecording();
         Instance.dataMgr!.UpdateInGameMission(match, false);
@@ -27,8 +23,6 @@ public abstract partial class BasePlayModule
         ActState.AddPlayPattern();
         if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
         if (gameInfo.hitResult is HitResult.Ball or HitResult.Strike or HitResult.Foul && !gameInfo.IsNextBatter()) Engine.DEFENSE_MANAGER.GetReadyAgain();
-        SeeFoulOut();
-        LeaveScorer();
     }
 
     protected abstract void OnUpdateTurnEnd();
@@ -38,7 +32,6 @@ public abstract partial class BasePlayModule
         if (gameInfo.hitResult == HitResult.Homerun) match.stadiumMgr.ActiveHomerunEffect(false);
         match.trace.Add(match);
         gameAct.Reset();
-        lastResult = gameInfo.hitResult;
         gameInfo.ResetResult();
         match.gameRecorder.ChangeScore();
         GameKeeper.OnSend_INGAME_TURNEND();
@@ -53,7 +46,7 @@ public abstract partial class BasePlayModule
     {
         gameSound.PlaySound(EffectSoundType.InGameInning);
         gameDirection.PlayDirection(IngameDirectionType.ChangeInning);
-        Tell(CommentarySituation.InningChange);
+        gameSound.PlayCommentary(CommentarySituation.InningChange);
         Offense(OFFENSE_EVENT_TYPE.ChangeInning);
         Umpires(JUDGE_EVENT_TYPE.InningEnd);
         Coach(COACH_EVENT_TYPE.InningEnd);
@@ -98,14 +91,13 @@ public abstract partial class BasePlayModule
         gameResult.GatherBy(match);
         GameKeeper.OnSend_INGAME_GAMEEND();
         gameSound.PlaySound(IsWon ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
-        ActState.OnDirectionGameEnd(lastResult);
-        Tell(CommentarySituation.Closing);
-        Umpires(gameInfo.battingLead == 0 ? JUDGE_EVENT_TYPE.InningEnd : JUDGE_EVENT_TYPE.Reset);
+        gameDirection.PlayDirection(IngameDirectionType.GameEnd);
+        gameSound.PlayCommentary(CommentarySituation.Closing);
+        Umpires(JUDGE_EVENT_TYPE.Reset);
     }
 
-    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score. Where neither club is the user's, one of them has won.</summary>
+    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score.</summary>
     static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
-        : match is { homeTeam.isMyTeam: false, awayTeam.isMyTeam: false } ? gameInfo.homeScore != gameInfo.awayScore
         : match.homeTeam.isMyTeam ? gameInfo.homeScore > gameInfo.awayScore : gameInfo.awayScore > gameInfo.homeScore;
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);

@@ -15,8 +15,6 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterStadiumInfo()
     {
         gameSound.PlaySound(EffectSoundType.InGameStart);
-        // When the tune is over, the first batter is still eight seconds away.
-        gameSound.KeepSound(EffectSoundType.CrowdIdle);
         StartRecords();
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();
@@ -88,14 +86,12 @@ public abstract partial class BasePlayModule
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
-        gameSound.KeepSound(EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(EffectSoundType.CrowdIdle);
+        gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
         SettleFielders();
-        // Who has cut his trot short would hear of the last batter as he sees this one.
-        if (lastResult == HitResult.Homerun) gameSound.HurryCommentary();
-        Tell(CommentarySituation.BatterAdmission);
         isApearBatterAdmission = true;
         CheckPicherAdmission();
         IntroduceBatter();
@@ -122,27 +118,15 @@ public abstract partial class BasePlayModule
 
     static void ShowHud(Player? player, Team team) => match.playerHudManager.ActivePlayerInfoHud(player, team.isMyTeam, true);
 
-    /// <summary>A new pitcher is on his mound, and nobody has seen yet whom he meets.</summary>
-    bool isBatterAwaited;
-
     /// <summary>Both face each other before the first pitch.</summary>
     protected virtual void OnEnterPlayerCompare()
     {
         ShowBatter();
         match.OnReset();
         match.RefreshPlayerRecord();
-        // After a substitution, or a change of pitchers, nobody has seen who comes up.
-        CheckBatterAdmission();
         ActState.PlayCheer();
         HearCrowd();
-        if (isBatterAwaited)
-        {
-            Tell(CommentarySituation.BatterAdmission);
-            gameDirection.Duel.SeeBatter();
-        }
-        else AimCamera();
-        isBatterAwaited = false;
-        Engine.DEFENSE_MANAGER.AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
+        AimCamera();
         Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
     }
 
@@ -157,7 +141,7 @@ public abstract partial class BasePlayModule
     {
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.KeepSound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
     /// <summary>A new shot begins with everybody in his place, not on his way back from the last play.</summary>
@@ -174,21 +158,17 @@ public abstract partial class BasePlayModule
         animator.Settle();
     }
 
+    /// <summary>The view of the coming pitch.</summary>
+    protected virtual void AimAtPitch() => AimCamera();
+
     /// <summary>From behind the one whom the user steers.</summary>
-    protected virtual void AimCamera()
+    static void AimCamera()
     {
         if (attackTeam.isMyTeam) gameCamera.ActiveBatterCamera(isBatterLeft);
         else gameCamera.ActivePitcherCamera(isPitcherLeft, gameInfo.batterFirstBall, GameStateType.Ready2Hit);
     }
 
     // --- Substitutions
-
-    /// <summary>Seconds until a new pitcher stands on his mound and has the ball from his catcher, who is at his right.</summary>
-    const float BallGiven = 2.05f;
-    /// <summary>Seconds until he lets go of the ball where he throws himself warm.</summary>
-    const float WarmUpThrown = 1.75f;
-    /// <summary>His catcher needn't bring him the ball: that only happens in the middle of an inning.</summary>
-    static bool IsBeforeInning => gameInfo.outCount == 0 && AIFunc.GetBaseRunnerState() == BaseRunnerState.None;
 
     /// <summary>The change has been made: everybody takes his place, and one of those who came in is shown.</summary>
     protected virtual void OnEnterChangePlayer()
@@ -219,12 +199,8 @@ public abstract partial class BasePlayModule
         if (role == E_PLAYER_POSITION.ePP_P)
         {
             if (defenseTeam.isMyTeam) gameCamera.SetDefaultPitcherCamera();
-            var scene = player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R;
-            // Before an inning nobody stands there yet.
-            if (IsBeforeInning) gameDirection.PlayDirection(scene);
-            else gameDirection.SeeRelieved(info.outPlayer, scene);
-            Engine.DEFENSE_MANAGER.AttachBall(IsBeforeInning ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_C, BallAttachType.Hand);
-            Tell(CommentarySituation.PitcherChange);
+            gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R);
+            gameSound.PlayCommentary(CommentarySituation.PitcherChange);
             ShowHud(player, defenseTeam);
         }
         else if (role == E_PLAYER_POSITION.ePP_C) gameDirection.PlayDirection(IngameDirectionType.ChangeCatcher);
@@ -244,29 +220,13 @@ public abstract partial class BasePlayModule
             return;
         }
         gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangeBatter_L : IngameDirectionType.ChangeBatter_R);
-        Tell(CommentarySituation.BatterChange);
+        gameSound.PlayCommentary(CommentarySituation.BatterChange);
         ShowHud(player, attackTeam);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
     }
 
-    protected virtual void OnUpdateChangePlayer()
-    {
-        var defense = Engine.DEFENSE_MANAGER;
-        // In the scene before he isn't there, or only looks on.
-        if (ballMgr.ballType == BallType.CatchBall && gameDirection.nextDirectionType == IngameDirectionType.None)
-        {
-            if (IsBeforeInning)
-            {
-                if (gameDirection.directionPlayTime > WarmUpThrown) defense.ThrowWarm();
-            }
-            else if (defense.CurrentBallAttachPlayer == E_PLAYER_POSITION.ePP_C && gameDirection.directionPlayTime > BallGiven)
-                defense.AttachBall(E_PLAYER_POSITION.ePP_P, isPitcherLeft ? BallAttachType.Glove : BallAttachType.Hand);
-        }
-        if (!IsOver(GameStateType.ChangePlayer) || gameDirection.directionPlayTime < gameDirection.directionTime) return;
-        isBatterAwaited = gameAct.change.defenseTeamChangeRole == E_PLAYER_POSITION.ePP_P && !isApearBatterAdmission && gameInfo is { ballCount: 0, strikeCount: 0 };
-        match.SetGameState(GameStateType.PlayerCompare);
-    }
+    protected virtual void OnUpdateChangePlayer() => HandOver(GameStateType.ChangePlayer, GameStateType.PlayerCompare);
 
     protected virtual void OnExitChangePlayer()
     {

@@ -9,18 +9,11 @@ public abstract partial class BasePlayModule
 {
     /// <summary>Metres behind the plate where no bat reaches a pitch any more.</summary>
     const float BehindPlate = -1;
-    /// <summary>A batter who is hit feels it between his thigh and his shoulder, so far from the middle of his body.</summary>
-    const float Thigh = 0.62f, Shoulder = 1.32f, Girth = 0.14f;
-    /// <summary>How the ball drops off him: degrees upwards, and mass times speed.</summary>
-    const float ReboundAngle = 15, ReboundForce = BallPhysicsUtil.cfBallMass * 2.4f;
     /// <summary>A squared batter bunts by himself when the ball comes this near.</summary>
     const float BuntDistance = 0.1f;
     const float FirstMoment = 0.05f;
     /// <summary>Seconds after which a delivery or a swing has plainly failed to do its part.</summary>
     const float LongestWait = 5;
-
-    /// <summary>Where a pitch that hits the batter meets him.</summary>
-    Vector3 bruise;
 
     // --- Signs, leads and plans
 
@@ -38,7 +31,7 @@ public abstract partial class BasePlayModule
         ActState.PlayCheer();
         HearCrowd();
         var lastShot = gameCamera.cameraType;
-        AimCamera();
+        AimAtPitch();
         gameInfo.batterFirstBall = false;
 
         gameAct.steal.OnLeadRunner();
@@ -86,7 +79,6 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterHold()
     {
-        gameSound.HurryCommentary();
         gameSound.PlayCommentary(CommentarySituation.Hold);
         gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdJeer_Home : EffectSoundType.CrowdJeer_Away);
         gameDirection.PlayDirection(gameInfo.holdBase switch
@@ -108,7 +100,7 @@ public abstract partial class BasePlayModule
         // The throw got away, or a runner has set off behind the pitcher's back: that is a play like any other.
         if (AIFunc.IsHoldCatchMiss() || gameInfo.isSteal)
         {
-            FollowSteal();
+            ActState.FollowBall(CameraType.Steal_Defense);
             next = GameStateType.Control;
         }
         else if (!Utility.IsEnableTurnEnd(true)) return;
@@ -116,19 +108,11 @@ public abstract partial class BasePlayModule
         match.SetGameState(next);
     }
 
-    /// <summary>With a catcher who keeps the ball there is nothing to see: then it is about the foremost thief.</summary>
-    static void FollowSteal()
-    {
-        var thief = Engine.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_C ? Engine.OFFENSE_MANAGER.GetRunner(gameInfo.reserveSteal2Bto3B ? 2 : 1) : null;
-        gameCamera.ActiveCamera(CameraType.Steal_Defense, gameInfo.reserveSteal1Bto2B && !gameInfo.reserveSteal2Bto3B, thief?.actor?.model?.body ?? ballMgr.ballObject);
-    }
-
     // --- Delivery
 
     protected virtual void OnEnterThrowStart()
     {
         MatchLink.Pitch?.Invoke(gameInfo.pitchRelease);
-        gameSound.HurryCommentary();
         gameAct.batting.CalcAutoTrackingPos(gameInfo.pitchPos);
         match.FromPitcherThrowTimer.Active = true;
         if (PitchPath is { } path) ballMgr.BuildSplinePoint_Sample(path, gameInfo.ballMovement, PitcherHand, PitchTarget);
@@ -183,9 +167,7 @@ public abstract partial class BasePlayModule
         pitcher?.ActivePitchPowerEffect(true);
         ballMgr.SetBallType(BallType.PitchBall);
         if (PitchPath is { } path) ballMgr.BuildSplinePoint(path, gameInfo.ballMovement, PitcherHand, PitchTarget, defenseTeam.isAI);
-        if (ballMgr.splineBall is { } flight) gameAct.batting.TrackPitch(flight);
         gameAct.pitching.OnCheckHitByPitch(ballMgr);
-        if (gameInfo.isHitByPitch) AimAtBatter();
         pitcher?.IncPitchCount();
         pitcher?.ActiveErrorMark(CarelessPitchType.Max);
         Offense(OFFENSE_EVENT_TYPE.EnterThrow);
@@ -193,14 +175,6 @@ public abstract partial class BasePlayModule
         if (attackTeam.isControl) gameSound.PlaySound(EffectSoundType.PitchBall);
         if (gameInfo.isSteal) gameSound.PlayCommentary(CommentarySituation.Steal);
         SetIndicatorStart();
-    }
-
-    /// <summary>It was to pass him closely: now it flies to his body.</summary>
-    void AimAtBatter()
-    {
-        if (PitchPath is not { } path || Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER)?.model?.body?.Position is not { } body) return;
-        bruise = new Vector3(body.X - MathF.Sign(body.X) * Girth, Math.Clamp(gameInfo.pitchPos.Y, Thigh, Shoulder), body.Z);
-        ballMgr.BuildSplinePoint(path, gameInfo.ballMovement, PitcherHand, bruise with { Z = 0 }, defenseTeam.isAI);
     }
 
     /// <summary>Where the batter first sees the pitch coming: off its end by as much as it breaks.</summary>
@@ -228,14 +202,6 @@ public abstract partial class BasePlayModule
         {
             timer.Time = MathF.Max(timer.Time, FirstMoment);
             ballMgr.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
-            if (!attackTeam.isAI) gameAct.batting.FollowPitch(ballMgr);
-            if (gameInfo.isHitByPitch && ballMgr.ballType == BallType.PitchBall && ballMgr.GetBallPos().Z <= bruise.Z)
-            {
-                // Off him it drops towards the plate, and nobody has it.
-                ballMgr.MakeDirectionalThrowBall(bruise, Vector3.Normalize(new(-bruise.X, 0, 0.5f)), ReboundAngle, ReboundForce);
-                EndPitch();
-                return;
-            }
         }
         else if (!gameInfo.isHit)
         {

@@ -29,7 +29,6 @@ public abstract partial class BasePlayModule
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);
-            gameSound.PlayCommentary(CommentarySituation.Mistake);
         }
     }
 
@@ -70,9 +69,6 @@ public abstract partial class BasePlayModule
         if (!hasAdvanced && !isOut && gameInfo.outCount >= 3) return;
         GameRecorder.OnStolenBase(runner, hasAdvanced);
         GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, runner, 0);
-        if (!hasAdvanced || isOut || gameInfo.isWildPitch) return;
-        // Nobody calls a thief safe who was there before the ball, and what is told of a strikeout is the batter's: now it is his turn.
-        if (gameInfo is { turnResult: not TurnResult.Safe } or { hitResult: HitResult.StrikeOut }) gameSound.PlayCommentary(CommentarySituation.StealSuccess);
     }
 
     public void OnRecording_Batter(bool isForceOut, bool isAdvance, int outRunners, int runs)
@@ -118,7 +114,7 @@ public abstract partial class BasePlayModule
             case var _ when isForceOut || isOnByChoice && !isOnByError && runner.currentBase != MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
             // The third out was made on somebody else before he was anywhere: he has batted, and the next one begins the half after.
             case var _ when gameInfo.outCount > 2 && gameInfo.IsNextBatter() && runner.currentBase == MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
-            case HitResult.GroundDouble: RecordHit(Needed(MBaseType.Base2), runs); break;
+            case HitResult.GroundDouble: RecordHit(MBaseType.Base2, runs); break;
             // The fielder's error stands in the log already.
             case var _ when isOnByError && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
             case var _ when HitTo(runner) == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs); break;
@@ -130,18 +126,7 @@ public abstract partial class BasePlayModule
     static MBaseType HitTo(RunnerAI runner)
     {
         var reached = gameInfo.outCount < 3 ? runner.currentBase : (MBaseType)Math.Min((int)runner.currentBase, Math.Max((int)gameInfo.batterAtLastOut, (int)MBaseType.Base1));
-        return Needed(Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(reached));
-    }
-
-    /// <summary>A hit that wins the match is worth no more bases than the winning run had to go.</summary>
-    static MBaseType Needed(MBaseType reached)
-    {
-        // The score has the runs of this play already.
-        int missing = gameInfo.awayScore + 1 - gameInfo.homeScore + AIFunc.GetRunnerCount(RunnerCountType.score);
-        if (!ActState.IsLastHalf || missing < 1) return reached;
-        for (var role = E_PLAYER_POSITION.ePP_RUNNER_3B; role > E_PLAYER_POSITION.ePP_BATTER; role--)
-            if (Engine.GetRunner(role) is { isScore: true } runner && --missing == 0) return (MBaseType)Math.Min((int)reached, MBaseType.BaseH - runner.startBase);
-        return reached;
+        return Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(reached);
     }
 
     static void RecordHit(MBaseType reached, int runs)

@@ -54,7 +54,7 @@ public abstract partial class BasePlayModule : Module
     };
 
     /// <summary>Seconds for which a steal keeps its own camera, and how long an ordinary home run is watched.</summary>
-    public const float stealTime = 1.3f, HitHomerunDelayTime = 1;
+    public const float stealTime = 2, HitHomerunDelayTime = 1;
 
     /// <summary>
     /// Time in this state; while somebody plays a ball it is set back in each tick, and so tells for how long nobody has. A handler that stops it
@@ -104,14 +104,12 @@ public abstract partial class BasePlayModule : Module
         GameStateType.PlayerCompare => IngameCommonTBL.GetData(IngameCommonData.VsUser_PlayerInfoTime),
         GameStateType.ThrowWait => 2,
         GameStateType.Hit => 0.7f,
-        GameStateType.ThrowEnd => (gameInfo.IsNextBatter() && gameInfo.outCount < 3 ? 2 : 1.7f) + CallSeen,
+        GameStateType.ThrowEnd => gameInfo is { hitResult: HitResult.StrikeOut, outCount: < 3 } ? 2 : 1.7f,
         GameStateType.Hold => 3,
         GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
-        // The trot's last scene is over: who has won it is awaited at the plate.
-        GameStateType.TurnEnd => gameInfo.hitResult == HitResult.Homerun && gameInfo.IsGameEnd() ? 0 : 1 + foulBreak,
+        GameStateType.TurnEnd => 1,
         GameStateType.HomeRun => Staged(IngameDirectionInfo.Direction_Homerun_Time),
-        // Who has won runs together at once.
-        GameStateType.Score => gameInfo.IsGameEnd() ? 0 : Staged(IngameDirectionInfo.Direction_Score_Time),
+        GameStateType.Score => Staged(IngameDirectionInfo.Direction_Score_Time),
         GameStateType.ChangeInning => Staged(IngameDirectionInfo.Direction_ChangeInning_Time),
         GameStateType.ChangePlayer => Staged(IngameDirectionInfo.Direction_ChangePlayer_Time),
         GameStateType.Pause => Staged(IngameDirectionInfo.Direction_Pause_Time),
@@ -133,15 +131,8 @@ public abstract partial class BasePlayModule : Module
         match.SetGameState(next);
     }
 
-    /// <summary>What the commentators have still to tell in this state.</summary>
-    CommentarySituation untold;
-
-    /// <summary>For what has time: they finish their sentence first.</summary>
-    protected void Tell(CommentarySituation situation) => untold = gameSound.PlayCommentary(situation) ? CommentarySituation.None : situation;
-
     public override void OnEnter(GameStateType state)
     {
-        untold = CommentarySituation.None;
         Time.Scale = GameSetting.isInGameSpeed3X ? 3 : CalcTimeScale(state);
         timer.Active = true;
         // What a hit or a steal has staged goes on into the play.
@@ -155,7 +146,6 @@ public abstract partial class BasePlayModule : Module
     {
         if (!timer.Active) return;
         timer.AddDeltaTime();
-        if (untold != CommentarySituation.None) Tell(untold);
         states.GetValueOrDefault(state).Update?.Invoke();
     }
 

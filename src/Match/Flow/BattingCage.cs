@@ -101,7 +101,6 @@ public sealed class BattingCage(GameManager match)
         batting.CalcAutoTrackingPos(info.pitchPos);
         ball.BuildSplinePoint(pitcher.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand(pitcher), new Vector3(info.pitchPos, 0), true);
         batting.SetupBattingAI(ball);
-        batting.TrackPitch(ball.splineBall!);
         batting.CheckAIPredictionHit(info.pitchPos);
         pitching.OnCheckHitByPitch(ball);
         pitcher.IncPitchCount();

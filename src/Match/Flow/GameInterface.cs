@@ -102,7 +102,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         }
         if (HasSwung(force)) return;
         // He pulls his bat back for it: no bunt comes of a swing, though the button is still held.
-        if (gameInfo.isBuntReady) OnReleaseBunt(gameInfo.buntType);
+        if (gameInfo.isBuntReady) PullBack();
         ActState.SetErrorChance();
         gameAct.batting.OnSwing(ballMgr, ago);
         gameAct.batting.OnSwingMotion(false);
@@ -171,7 +171,11 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnReleaseBunt(BuntType type)
     {
         gameMgr.watch.Note();
-        if (gameInfo.isSwing) return;
+        if (!gameInfo.isSwing) PullBack();
+    }
+
+    void PullBack()
+    {
         gameInfo.SetBuntReady(false);
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt, -1);
         TellBunt();
@@ -270,7 +274,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
     {
         gameMgr.watch.Note(pause);
         if (gameMgr.isLocalGame) gameInfo.pause = pause;
-        gameMgr.campaignMission.OnPause(pause);
         if (pause)
         {
             gameMgr.gameSound.Pause();

@@ -175,7 +175,6 @@ public static class Instance
 
         public static Vector2 hitIndicatorPos { get => batting.hitIndicatorPos; set => batting.SetHitIndicatorPos(value); }
         public static Vector2 autoTrackingPos => batting.autoTrackingPos;
-        public static float chased => batting.chased;
         public static Vector2 predictionPos { get => batting.predictionZone.centerPos; set => batting.SetPredictionPos(value); }
         public static float predictionBoxWidth => batting.predictionZone.fWidth;
         public static float predictionBoxHeight => batting.predictionZone.fHeight;

@@ -8,8 +8,6 @@ public static class MatchLink
 {
     /// <summary>The first pitch of a module is due.</summary>
     public static Func<Net.Result>? Sync { get; set; }
-    /// <summary>A match against the clock rests, or goes on.</summary>
-    public static Func<bool, Net.Result>? Rest { get; set; }
     public static Func<PitchRelease, Net.Result>? Pitch { get; set; }
     /// <summary>Takes the skills off the list that it tells of.</summary>
     public static Func<List<CastSkill>, Net.Result>? SkillCast { get; set; }

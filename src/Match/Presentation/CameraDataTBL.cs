@@ -48,14 +48,6 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
             Log.Warning($"[TBL] Versions do not match : {expected} != {found}.({file} file)");
     }
 
-    /// <summary>Where the first shot of a type is taken from.</summary>
-    public static Vector3 PlaceOf(CameraType type)
-    {
-        foreach (var row in Inst.lstData)
-            if (row.type == type) return row.position;
-        return default;
-    }
-
     /// <summary>The shots of a type that a camera of this level may show.</summary>
     public static bool GatherFromTBL(CameraType type, CameraLevel level, List<CameraData> list)
     {
@@ -66,13 +58,12 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
     }
 }
 
-/// <summary>Several shots of one type: each time another of them.</summary>
+/// <summary>Several shots of one type: any of them each time.</summary>
 public sealed class CameraDataEx(List<CameraData> rows) : ICameraData
 {
     public readonly List<CameraData> dataList = [.. rows];
-    int last;
 
     public bool isValid => dataList.Count > 0;
     public CameraType getType => isValid ? dataList[0].type : CameraType.None;
-    public CameraData getData => dataList[last = Chance.Show.Other(last, dataList.Count)];
+    public CameraData getData => dataList[Chance.Show.Range(0, dataList.Count)];
 }

@@ -58,7 +58,7 @@ sealed class LayerRun
     {
         var state = controller.States[index];
         float clip = ClipLength(state);
-        return new StateInfo(state.FullHash, state.ShortHash, at, clip / RateOf(state)) { Played = at * clip };
+        return new StateInfo(state.FullHash, state.ShortHash, at, clip / RateOf(state));
     }
 
     // --- Steps

@@ -7,11 +7,7 @@ namespace Ballclub.Platform.Motion;
 /// <param name="ShortHash">That of the name alone.</param>
 /// <param name="Time">1 is the end; loops and waiting states go on counting.</param>
 /// <param name="Length">Seconds that the state takes at its present speed.</param>
-public readonly record struct StateInfo(int FullHash, int ShortHash, float Time, float Length)
-{
-    /// <summary>Seconds of the clip that have played: fewer than have passed while it runs slowly.</summary>
-    public float Played { get; init; }
-}
+public readonly record struct StateInfo(int FullHash, int ShortHash, float Time, float Length);
 
 /// <summary>
 /// Behaviour that a controller puts on a state or on a machine; on a machine it hears all states below. Every animator

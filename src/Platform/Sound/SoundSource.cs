@@ -3,12 +3,6 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Sound;
 
-/// <summary>Sounds that are made louder and softer together.</summary>
-public sealed class SoundGroup
-{
-    public float Volume { get; set; } = 1;
-}
-
 /// <summary>
 /// Plays one clip at a time. Whether it is playing follows the game's clock alone, so it is the same with speakers,
 /// without them and in a headless run.
@@ -24,8 +18,6 @@ public sealed class SoundSource : Component
 
     [Authored("1 as recorded, 0 silent")]
     public float Volume { get; set; } = 1;
-
-    public SoundGroup? Group { get; set; }
 
     /// <summary>Switched off while it plays, the present round is the last.</summary>
     [Authored("begins again at its end")]
@@ -53,7 +45,7 @@ public sealed class SoundSource : Component
     /// </summary>
     public bool IsPlaying => started && (loop || paused || Time.RealNow < ends);
 
-    internal float Loudness => Math.Max(Volume, 0) * (Group?.Volume ?? 1);
+    internal float Loudness => Math.Max(Volume, 0);
 
     /// <summary>From the clip's beginning, also when it is playing already.</summary>
     public void Play(float delay = 0)

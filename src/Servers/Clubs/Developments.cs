@@ -50,10 +50,9 @@ abstract class Developments(string table, NType notice)
         var money = hurry.Item == 0 ? terms.FastMoney : MoneyType.Cash;
         // Its last second has passed while he pressed.
         if (left == 0) return new(hurry.Id, hurry.Item, 0, Goods.Now(call, money), 0);
-        int finishPrice = Hurrying.FinishPrice(left, perMinute, terms.FastPrice);
         if (hurry.Item == 0)
         {
-            if (!Goods.Pay(call, money, finishPrice)) throw new RefusedException(ResultCode.NotEnoughMoney);
+            if (!Goods.Pay(call, money, Hurrying.FinishPrice(left, perMinute))) throw new RefusedException(ResultCode.NotEnoughMoney);
             left = 0;
         }
         else
@@ -63,7 +62,7 @@ abstract class Developments(string table, NType notice)
             int count = Math.Min(hurry.Count, Hurrying.MostItems(left, seconds));
             used = Math.Min(count, Goods.Held(call, hurry.Item));
             if (used > 0) Goods.Take(call, hurry.Item, used);
-            if (!Goods.Pay(call, money, Hurrying.MissingPrice(seconds, count - used, perMinute, finishPrice))) throw new RefusedException(ResultCode.NotEnoughMoney);
+            if (!Goods.Pay(call, money, Hurrying.MissingPrice(seconds, count - used, perMinute))) throw new RefusedException(ResultCode.NotEnoughMoney);
             Missions.Count(call, MissionType.ItemUseAccel, used);
             left = (int)Math.Max(0, left - (long)seconds * count);
         }

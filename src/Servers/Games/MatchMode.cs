@@ -50,8 +50,6 @@ public sealed class MatchKeeper
         public int Told;
         /// <summary>The set-up has gone out.</summary>
         public bool IsSetUp;
-        /// <summary>The date at which he called time in a match against the clock.</summary>
-        public double? RestsSince;
         /// <summary>When there is something to do, in seconds.</summary>
         public double Due = double.MaxValue;
         /// <summary>When his line was last measured, and how many milliseconds the answer took; none before it has come.</summary>

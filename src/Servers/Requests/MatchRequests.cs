@@ -44,7 +44,7 @@ abstract class MatchNotice : Request
     private protected abstract ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match);
 }
 
-/// <summary>He is there, he takes the match over, or he gives it back; or one that he plays against the clock rests until he goes on.</summary>
+/// <summary>He is there, he takes the match over, or he gives it back.</summary>
 [Serves(PROTOCOL_TYPE_AX.N_USER_STATUS)]
 sealed class UserStatus : MatchNotice
 {
@@ -60,12 +60,6 @@ sealed class UserStatus : MatchNotice
         {
             case MatchPlayerStatus.Init when !watcher.IsSetUp: Watching.SetUp(call, watcher); break;
             case MatchPlayerStatus.Play when match.State != MatchState.Played: Watching.Hold(call, watcher, match); break;
-            case MatchPlayerStatus.Wait when match.State == MatchState.Played: watcher.RestsSince ??= call.Now.Date.ToOADate(); break;
-            case MatchPlayerStatus.Play when watcher.RestsSince is { } since:
-                match.Since += call.Now.Date.ToOADate() - Math.Max(since, match.Since);
-                watcher.RestsSince = null;
-                Matches.Save(call, match);
-                break;
             case MatchPlayerStatus.View when call.Matches[match.Mode].WhenLeft != WhenLeft.Fails && match.State != MatchState.Watched: Watching.Begin(call, watcher, match); break;
         }
         return ResultCode.Success;
@@ -110,8 +104,6 @@ sealed class MatchTurnReport : MatchNotice
     private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
     {
         if (match.State != MatchState.Played) return ResultCode.NotValid;
-        // Whoever plays doesn't rest, whatever he said.
-        watcher.RestsSince = null;
         var play = match.At(0);
         bool hasBatted = play.Take(turn);
         var unit = ActiveSkills.UnitOf(turn, hasBatted, match.Strikes, match.Balls);

@@ -11,7 +11,7 @@ namespace Ballclub.Tools;
 static class PitchChart
 {
     const int Width = 1280, Half = 300, Margin = 40;
-    const float Plate = 18.44f, Along = (Width - 2f * Margin) / 19.7f, Up = 125, Aside = 700;
+    const float Plate = PitchBreak.Distance, Along = (Width - 2f * Margin) / (Plate + 1.26f), Up = 125, Aside = 700;
 
     /// <summary>Heights of the hand and of the strike zone's edges.</summary>
     const float Hand = 1.75f, High = 1.08f, Low = 0.52f;

@@ -112,7 +112,6 @@ sealed class SceneCast
     {
         SceneTarget.pitcher => pitcher,
         >= SceneTarget.catcher and <= SceneTarget.right => who - 100,
-        >= SceneTarget.onBase1 and <= SceneTarget.onBase3 => 124 - who,
         SceneTarget.batter => batter,
         SceneTarget.runner => 11,
         SceneTarget.fielder => 6,

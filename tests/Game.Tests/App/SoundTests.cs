@@ -55,40 +55,6 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void Stands_get_softer_while_somebody_speaks()
-    {
-        var match = new GameSound();
-        match.Initialize();
-        host.Loop.FinishLoads += match.Update;
-        // A steady roar is the easiest to measure, and so is somebody who says nothing.
-        var roar = new SoundClip("roar", 24000, 1, [.. Enumerable.Range(0, 24000 * 15).Select(static i => (short)(i % 50 * 200))]);
-        var hush = new SoundClip("hush", 24000, 1, new short[24000 * 5]);
-        match.sndEffect!.ApplyClip(EffectSoundType.CrowdCheerHomerun_Home, roar, 1);
-        match.PlaySound(EffectSoundType.CrowdCheerHomerun_Home);
-        Record(1);
-        double alone = Record(3);
-        match.sndCommentary!.ApplyClip(CommentarySoundType.Max, hush, 1);
-        match.sndCommentary.Play(CommentarySoundType.Max, forcePlay: true);
-        Record(0.2f);
-        Assert.Equal(0.4, Record(3) / alone, 0.01);
-        Record(3);
-        Assert.Equal(1, Record(3) / alone, 0.01);
-
-        // A song does so for the umpire, too.
-        match.StopSound(EffectSoundType.CrowdCheerHomerun_Home);
-        match.sndCheer!.ApplyClip(CheerSoundType.StrikeOut_Home, roar, 1);
-        match.PlayCheer(CheerSoundType.StrikeOut_Home);
-        Record(0.2f);
-        alone = Record(1);
-        match.sndEffect.ApplyClip(EffectSoundType.CallFoul, hush, 1);
-        match.PlaySound(EffectSoundType.CallFoul);
-        Record(0.2f);
-        Assert.Equal(0.4, Record(0.25f) / alone, 0.01);
-        Record(0.5f);
-        Assert.Equal(1, Record(1) / alone, 0.01);
-    }
-
-    [Fact]
     public void Music_goes_on_by_one_piece_and_a_new_start_ends_an_old_fade()
     {
         var music = AppSound.uiBGMMgr;

@@ -26,7 +26,7 @@ public class DisplayTextTests : GameTest
         // Full is only what is over: 3600 seconds are still minutes, all sixty of them.
         Assert.Equal([GetStringFormat(1000004, 0), GetStringFormat(1000004, 60), GetStringFormat(1000007, 1, 1), GetStringFormat(1000007, 60, 0), GetStringFormat(1000006, 1, 1), GetStringFormat(1000005, 1, 1)],
             ((int[])[-5, 60, 61, 3600, 3661, 90061]).Select(ToExpireTimerString));
-        Assert.Equal(("01 : 02 : 05 ", "01 : 01 : 01 : 01 "), (ToExpireTimerString_Colon(3725), ToExpireTimerString_Colon(90061)));
+        Assert.Equal(("01 : 02 : 05 ", "01  : 01 : 01 : 01 "), (ToExpireTimerString_Colon(3725), ToExpireTimerString_Colon(90061)));
         Assert.Null(ToExpireTimerString_Colon2(new ExpireTimer()));
         Assert.Equal(("", $"{GetStringFormat(1000003, 2)} {GetStringFormat(1000004, 5)}"), (ToTimeString(-1), ToTimeString(125)));
     }

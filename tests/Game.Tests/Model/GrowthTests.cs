@@ -51,7 +51,7 @@ public class GrowthTests
         {
             var tree = new PlayerTendencyBase(Tree);
             Assert.False(tree.isUpgradeAble);
-            tree.SetTendencyPoint(17);
+            tree.SetTendencyPoint(15);
             Assert.True(tree.isUpgradeAble);
             tree.SetNodeBase(3, 1);
             Assert.Equal((3, 11, 2, true), (tree.lstNodes.Count, tree.usedPoint, tree.lstCompleteNodes.Count, tree.isUpgradeAble));

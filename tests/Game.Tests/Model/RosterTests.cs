@@ -46,18 +46,6 @@ public class RosterTests
         Assert.False(card.IsIncludeToRoster(2));
     }
 
-    /// <summary>A new club has places for fewer than a computer's: all men of both would say nothing.</summary>
-    [Fact]
-    public void Beside_each_other_two_rosters_count_the_places_that_both_have_filled()
-    {
-        Roster young = new(0), full = new(1);
-        for (int slot = 0; slot < 4; slot++) full.ApplyLineup(slot, PlayerPosition.DH, Card(1 + slot));
-        foreach (int slot in (int[])[1, 3]) young.ApplyLineup(slot, PlayerPosition.DH, Card(5 + slot));
-        int Of(Roster roster, params int[] slots) => slots.Sum(slot => roster.lineupPlayers[slot].playerBase!.GetRating());
-        Assert.Equal((Of(young, 1, 3), Of(full, 1, 3)), (Manage.Rating.Utility.GetRatingBeside(young, full), Manage.Rating.Utility.GetRatingBeside(full, young)));
-        Assert.Equal(Of(full, 0, 1, 2, 3), Manage.Rating.Utility.GetRatingBeside(full, null));
-    }
-
     [Fact]
     public void Places_open_from_the_first_closed_one()
     {

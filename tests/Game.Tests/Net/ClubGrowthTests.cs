@@ -99,7 +99,7 @@ public sealed class ClubGrowthTests : ClientTest
         Assert.InRange(cash, 200, 299);
         Press(Choose(Bench), "OnClickImmediate");
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Bench)!.isComplete));
-        Assert.Equal((cash - 5, places + 1), (User.cash, Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen)));
+        Assert.Equal((cash - 15, places + 1), (User.cash, Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen)));
 
         string grown = Summary();
         SignIn(member);

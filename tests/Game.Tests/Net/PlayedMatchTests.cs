@@ -174,10 +174,10 @@ public sealed class PlayedMatchTests : LeagueTest
             seconds 0.5
             """);
         Assert.True(missed == null, missed + "\n" + Platform.Tours.Sight.Text(host.World, "GamePlayerChangeUI", out _));
-        // The answer takes its time. Until then he can neither send them in again nor play on without them.
+        // The answer takes its time. Until then he can't play on without them.
         league.Rests = true;
-        Walk("tap MessageBoxUI.btnOK\nwait WaitingUI.go_Waiting\nkey Escape\nseconds 1");
-        Assert.Equal((GameStateType.Pause, true), (match().GetGameState(), MainUI.IsActiveUI(UI.Waiting)));
+        Walk("tap MessageBoxUI.btnOK\nseconds 1\nkey Escape\nseconds 1");
+        Assert.Equal(GameStateType.Pause, match().GetGameState());
         league.Rests = false;
         host.Loop.ReadInput += hand.Move;
         Play(static () => true);

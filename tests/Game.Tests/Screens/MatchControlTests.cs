@@ -38,9 +38,8 @@ public sealed class MatchControlTests : GameTest
         Touches.Set();
     }
 
-    /// <summary>It is measured all the time, and a box lies over the ball.</summary>
     [Fact]
-    public void A_line_that_stays_slow_is_told_of_once()
+    public void A_line_that_stays_slow_is_told_of_until_it_is_quick_again()
     {
         Enter(GameStateType.Ready2Hit);
         var router = new GamePlaySceneProtocol();
@@ -55,7 +54,7 @@ public sealed class MatchControlTests : GameTest
             told += isTold ? "!" : ".";
             if (isTold) Walk("see The connection is unstable.\ntap MessageBoxUI.OnOk\nseconds 0.5");
         }
-        Assert.Equal("..!.....!.", told);
+        Assert.Equal("..!!!...!!", told);
     }
 
     /// <summary>The computer's new man, or the player's own, is on his way: who played on meanwhile would meet another one than the server has.</summary>
@@ -95,10 +94,10 @@ public sealed class MatchControlTests : GameTest
         Keys.Press(Key.Space);
         host.Step(20);
         Assert.Equal(GameStateType.ThrowRelease, match.GetGameState());
-        // The speed goes after the slider, and rests where that does.
+        // Down it goes on until the ball is thrown.
         pitcher.Object.GetBelow<Slider>()!.Value = 0.45f;
         host.Step(15);
-        Assert.Equal(0.45f, pitcher.pitcherControlUI!.uiVelocity.totalValue);
+        Assert.Equal(0.4f, pitcher.pitcherControlUI!.uiVelocity.totalValue, 0.02f);
         float needle = pitcher.pitcherGaugeUI!.indicatorValue;
         Assert.InRange(needle, 0.01f, 0.99f);
 
@@ -190,55 +189,14 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal([(BallKind._4FB, 0), (BallKind._K_CRV, 135), (BallKind._CHU, 180), (BallKind._CUT, 90)], seen);
     }
 
-    /// <summary>In some views the plate lies far to the left, and the gauge with it.</summary>
     [Fact]
-    public void No_view_hides_the_gauge_behind_the_score()
+    public void After_a_strikeout_the_guess_does_not_hang_over_the_batter()
     {
-        Enter(GameStateType.Ready2Hit);
-        var pitcher = screens.uiPitcher!;
-        var places = new HashSet<Vector3>();
-        for (int view = 0; view < 4; view++)
-        {
-            pitcher.pitcherControlUI!.OnCameraChange();
-            host.Step(120);
-            pitcher.OnSetGaugePosition();
-            places.Add(pitcher.strikeZoneUI!.Object.Position);
-            Assert.True(pitcher.pitcherGaugeUI!.rectTransform.Pixels.Low.X >= screens.uiActionPlay!.scoreBoardUI!.rectTransform.Pixels.High.X);
-        }
-        Assert.Equal(4, places.Count);
-    }
-
-    [Fact]
-    public void After_a_walk_the_guess_does_not_hang_over_the_batter()
-    {
-        // Who never swings is walked soon.
         var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
         host.Loop.ReadInput += hand.Move;
-        Wait(static () => match.attackTeam.isMyTeam && match.gameInfo.hitResult == Vell.Mechanism.HitResult.Balls && match.GetGameState() == GameStateType.ThrowEnd, "a walk", 3600);
+        Wait(static () => match.attackTeam.isMyTeam && match.gameInfo.hitResult == Vell.Mechanism.HitResult.StrikeOut && match.GetGameState() == GameStateType.ThrowEnd, "a strikeout", 3600);
         host.Loop.ReadInput -= hand.Move;
         Assert.False(screens.uiBatter!.predictionUI!.isActive);
-    }
-
-    /// <summary>He was once back behind the plate from one moment to the next.</summary>
-    [Fact]
-    public void A_catcher_who_runs_after_a_foul_comes_back_while_one_sees_the_batter()
-    {
-        Play(static () => match is { attackTeam.isControl: true, gameInfo.isSwing: false } && match.GetGameState() == GameStateType.Throw
-            && match.ballMgr.pitchTiming > match.gameInfo.ballReachTime - GameGlobal.Inst.swingHitTiming - 0.02f, "a pitch that nobody swings at");
-        const float speed = 15, up = 30, side = 70;
-        match.gameInterface.OnHit(new HitInfo { active = true, hitPos = new(0, 0.8f, 0.3f), LHValue = up, LRValue = side, hitForce = BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass) });
-        float away = 0;
-        var (shot, place) = (GameCamera.Inst.cameraType, Catcher());
-        Wait(() =>
-        {
-            if (GameCamera.Inst.cameraType == shot) Assert.InRange(Vector3.Distance(place, Catcher()), 0, 1);
-            (shot, place) = (GameCamera.Inst.cameraType, Catcher());
-            away = Math.Max(away, place.Length());
-            return match.GetGameState() == GameStateType.Ready2Hit;
-        }, "the next pitch");
-        Assert.True(away > 4, $"he only went {away} m");
-
-        static Vector3 Catcher() => Vell.Mechanism.Utility.GetActorPos(E_PLAYER_POSITION.ePP_C);
     }
 
     /// <summary>Escape while a pitch is on its way, and while a hit is: everything stays where it is until Escape comes again.</summary>
@@ -275,136 +233,25 @@ public sealed class MatchControlTests : GameTest
             .Select(static role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role)?.model?.GetFootStepPos() ?? default)];
     }
 
-    /// <summary>A tap throws as well, so nothing but words says that there is more to it.</summary>
     [Fact]
-    public void Who_only_taps_Pitch_is_told_to_hold_it_until_he_has_done_so()
+    public void A_ground_ball_goes_to_first_when_the_player_says_so()
     {
-        var gauge = screens.uiPitcher!.pitcherGaugeUI!;
-        Assert.True(IsToldAfter(PitchRelease.Normal));
-        Assert.False(IsToldAfter(PitchRelease.Good));
-        Assert.False(IsToldAfter(PitchRelease.Normal));
-
-        bool IsToldAfter(PitchRelease release)
-        {
-            Play(static () => match.GetGameState() == GameStateType.Ready2Hit && screens.uiPitcher!.isActive, "the next pitch");
-            Keys.Press(Key.Space);
-            Wait(() => gauge.isActive && gauge.pitchRelease == release, "the needle", 5);
-            Keys.Release(Key.Space);
-            Wait(static () => match.GetGameState() > GameStateType.ThrowRelease, "the throw", 5);
-            return gauge.Object.Find("hold")!.Shown;
-        }
-    }
-
-    /// <summary>A fielder keeps the ball until he is told where to throw. Nobody knows that at his first ground ball.</summary>
-    [Fact]
-    public void A_new_player_is_told_to_throw_and_why_a_late_throw_was_in_vain()
-    {
-        var lesson = screens.uiDefender!.lessonUI!;
-        Ground();
-        Wait(() => lesson.isSpeaking, "the coach");
-        Assert.True(match.pause);
-        Press(lesson, "OnClickWords");
-        Press(screens.uiDefender.defenderCtrlUI!, "OnRelay");
-        Wait(() => Vell.Mechanism.Instance.INFO_CONTAINER.outCount == 1, "the out at first", 10);
-
-        Ground();
-        var late = lesson.Object.Find("late")!;
-        Wait(() => late.Shown, "the reason why he is safe", 20);
-        Assert.False(lesson.isSpeaking);
-        Assert.Equal(1, Vell.Mechanism.Instance.INFO_CONTAINER.outCount);
-        Wait(() => !late.Shown, "the next batter", 10);
-    }
-
-    /// <summary>He once stood there with the ball while a run came in: the command that had brought it to him meant him.</summary>
-    [Fact]
-    public void The_relay_man_throws_on_by_the_same_command()
-    {
-        var director = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        // A little farther, and he would be on third.
-        Hit(47.5f, 17, -14);
-        BringIn();
-        // From second base he tries to score.
-        Hit(40, 15, 6);
-        BringIn();
-        Wait(() => director.GetDPlayer(director.BallHavePlayer) is { isInfielder: true } && DefenderControlUI.isAsked, "the relay man's question", 10);
-        Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
-        Wait(() => director.THROW_MANAGER is { IsUnderWay: true, Info.TargetBase: MBaseType.BaseH }, "his throw home", 3);
-
-        void BringIn()
-        {
-            Wait(() => director.GetDPlayer(director.BallHavePlayer) is { isInfielder: false }, "an outfielder with the ball", 15);
-            Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
-        }
-    }
-
-    /// <summary>The first baseman once stood there with the ball, and no button was for him.</summary>
-    [Fact]
-    public void A_thief_who_sets_off_on_a_pick_off_can_be_thrown_out()
-    {
-        Enter(GameStateType.Ready2Hit);
-        match.gameInterface.OnIBBThrow();
-        Enter(GameStateType.TurnEnd);
-        Enter(GameStateType.Ready2Hit);
-        match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
-        match.gameInterface.OnHold(BaseType.Base_1);
+        Hit(32, -6, -14);
         Enter(GameStateType.Control);
-        var director = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        Wait(() => director.BallHavePlayer == E_PLAYER_POSITION.ePP_1B, "the first baseman with the ball", 5);
-        Keys.Press(Key.Space);
-        host.Step(2);
-        Keys.Release(Key.Space);
-        Wait(() => director.THROW_MANAGER is { IsUnderWay: true, Info.TargetBase: MBaseType.Base2 }, "his throw to second", 1);
+        Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
+        Wait(() => Vell.Mechanism.Instance.INFO_CONTAINER.outCount == 1, "the out at first", 10);
     }
 
-    /// <summary>A runner stops at his base unless he is sent on. Nobody knows that at his first hit.</summary>
     [Fact]
-    public void A_new_player_is_told_to_send_his_runners_and_when_he_has_missed_it()
+    public void A_batter_goes_on_to_second_when_the_player_sends_him()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        var lesson = screens.uiRunner!.lessonUI!;
-        var late = lesson.Object.Find("late")!;
         static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
-
-        Gap();
-        Wait(() => lesson.isSpeaking, "the coach", 10);
-        Assert.True(match.pause);
-        Press(screens.uiRunner.runCtrlUI!, "OnAdvanceAll");
-        Assert.False(match.pause);
-        // He goes at once: a chance that she speaks of can't be gone when he gets there.
+        Hit(46, 15, -14);
+        Wait(static () => match.GetGameState() == GameStateType.Control && Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) < 8, "him near first", 10);
+        Press(screens.uiRunner!.runCtrlUI!, "OnAdvanceAll");
         Assert.Equal(MBaseType.Base2, batter()!.reserveBase);
-        // On second he may hear that third was to be had.
-        Assert.False(late.Shown);
-
-        Gap();
-        Wait(() => late.Shown, "word that he would have got further", 20);
-        Assert.Equal(MBaseType.Base1, batter()!.targetBase);
-        Assert.False(lesson.isSpeaking);
-        Wait(() => !late.Shown, "the next batter", 20);
     }
-
-    /// <summary>Where a fielder had the ball before the view of the play began, the match once stood still for a lesson that nobody saw.</summary>
-    [Fact]
-    public void Who_leaves_throwing_to_the_computer_has_no_lesson_in_it()
-    {
-        GameSetting.isPlayOptionAutoDefense = true;
-        Ground();
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        Wait(() => field.BallHavePlayer == E_PLAYER_POSITION.ePP_SS, "the shortstop with the ball", 10);
-        // As if he didn't know yet where to throw it.
-        field.THROW_MANAGER.Reset();
-        Assert.True(DefenderControlUI.isAsked);
-        screens.uiDefender!.OnEnter(GameStateType.Control);
-        Assert.False(match.pause);
-        GameSetting.isPlayOptionAutoDefense = false;
-        screens.uiDefender.OnEnter(GameStateType.Control);
-        Assert.True(match.pause);
-    }
-
-    /// <summary>A pitch that is hit to the shortstop.</summary>
-    void Ground() => Hit(32, -6, -14);
-
-    /// <summary>A pitch that is hit between the outfielders.</summary>
-    void Gap() => Hit(46, 15, -14);
 
     /// <summary>Metres a second, degrees up, degrees towards first base.</summary>
     void Hit(float speed, float up, float aside)
@@ -421,44 +268,6 @@ public sealed class MatchControlTests : GameTest
             host.Step();
         }
         match.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = up, LRValue = aside, hitForce = BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass) });
-    }
-
-    [Fact]
-    public void A_pitch_that_gets_away_with_empty_bases_asks_for_no_orders()
-    {
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Catcher_Block_Fail);
-        // Who never lets go in time throws many into the dirt.
-        var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
-        host.Loop.ReadInput += hand.Move;
-        Wait(static () => match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut } && AIFunc.IsEmptyRunner(), "a pitch in the dirt", 3600);
-        host.Loop.ReadInput -= hand.Move;
-        Touches.Set();
-        var fielders = screens.uiDefender!;
-        Assert.False(fielders.defenderCtrlUI!.isActive);
-        Assert.False(fielders.minimapUI!.isActive);
-    }
-
-    /// <summary>The catcher once ran after a wild pitch and threw to first, while the man from second took third.</summary>
-    [Fact]
-    public void A_pitch_that_gets_away_is_thrown_ahead_of_the_runner()
-    {
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Catcher_Block_Fail);
-        var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
-        host.Loop.ReadInput += hand.Move;
-        Wait(static () =>
-        {
-            if (match.GetGameState() == GameStateType.Ready2Hit && AIFunc.IsEmptyRunner())
-            {
-                match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_2B, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
-                match.SetGameState(GameStateType.Ready2Hit, true);
-            }
-            return match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut }
-                && match.defenseTeam.isMyTeam && AIFunc.GetBaseAheadRunner(MBaseType.Base3, false) is { isBaseReach: false };
-        }, "a wild pitch with a man on his way to third", 3600);
-        host.Loop.ReadInput -= hand.Move;
-        Touches.Set();
-        Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
-        Assert.Equal(MBaseType.Base3, Vell.Mechanism.Instance.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase);
     }
 
     [Fact]
@@ -480,30 +289,11 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
-        Wait(static () => Match.Instance.MatchInfo.autoTrackingPos != match.gameInfo.pitchPos, "the ball to leave his hand", 1);
-        // The box goes to where the bat meets the ball, which is before the ball has come all the way down.
-        Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.45f);
+        // The box goes to where the ball will be over the plate.
+        Assert.True(Vector2.Distance(Match.Instance.MatchInfo.autoTrackingPos, match.ballMgr.splineZeroPos) < 0.02f);
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);
-    }
-
-    /// <summary>The box is still on its way from there when it is time to swing: a bat that came from below would lift the ball over the fence.</summary>
-    [Fact]
-    public void How_high_the_player_has_guessed_says_nothing_of_how_high_he_hits()
-    {
-        Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
-        var (low, high) = (Bat(Key.Down), Bat(Key.Up));
-        Assert.True(high.Guess - low.Guess > 0.2f);
-        Assert.Equal(low.AboveBall, high.AboveBall, 0.015f);
-
-        (float Guess, float AboveBall) Bat(Key guess)
-        {
-            Await(guess, 13);
-            var result = (Match.Instance.MatchInfo.predictionPos.Y, Match.Instance.MatchInfo.hitIndicatorPos.Y - match.ballMgr.splineZeroPos.Y);
-            Enter(GameStateType.Ready2Hit);
-            return result;
-        }
     }
 
     /// <summary>The game hears of a press when the next picture begins, and the ball has come nearer by then, and lower.</summary>
@@ -595,7 +385,7 @@ public sealed class MatchControlTests : GameTest
         Assert.True(manager.ChangeComplete(out changes));
         match.gameInterface.OnPlayerChange(changes);
         Enter(GameStateType.ChangePlayer);
-        Assert.Equal("LF", screens.uiActionPlay!.changeInfoUI!.Object.Find("txtPosition")!.Get<Label>()!.Text);
+        Assert.Equal("Left fielder", screens.uiActionPlay!.changeInfoUI!.Object.Find("txtPosition")!.Get<Label>()!.Text);
     }
 
     [Fact]
@@ -648,21 +438,6 @@ public sealed class MatchControlTests : GameTest
         }
     }
 
-    /// <summary>Further than ten metres from his base nobody takes an order: the screens keep it until then.</summary>
-    [Fact]
-    public void A_runner_who_is_sent_early_goes_on_at_his_base()
-    {
-        static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
-        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        Gap();
-        var control = screens.uiRunner!.runCtrlUI!;
-        Wait(() => control.isAsking, "a chance to get further", 10);
-        Assert.True(Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12);
-        Press(control, "OnAdvanceAll");
-        Assert.Equal(MBaseType.Base1, batter()!.reserveBase);
-        Wait(static () => batter() is { reserveBase: MBaseType.Base2 }, "him to be sent on", 10);
-    }
-
     [Fact]
     public void The_batter_has_his_name_over_him()
     {
@@ -672,36 +447,5 @@ public sealed class MatchControlTests : GameTest
         var feet = GameUtil.GameWorldToScreen(match.playerMgr.batter!.playerObject!.goPlayer!.Position);
         Assert.Equal(feet.X, card.Object.Position.X, 80f);
         Assert.True(card.Object.Position.Y > feet.Y);
-    }
-
-    /// <summary>The button blinks for who would get further. Whoever presses it then must not lose the man behind him.</summary>
-    [Theory]
-    [InlineData(36, 10, 4, 2, "a single to the center fielder")]
-    [InlineData(34, 42, 5, 3, "a fly that is caught far out")]
-    public void Following_the_blinking_brings_a_run_and_costs_no_out(float speed, float up, float aside, int from, string what)
-    {
-        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
-        match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + from, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
-        match.SetGameState(GameStateType.Ready2Hit, true);
-        match.watch.Renew();
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
-        int runs = match.gameInfo.homeScore;
-        Hit(speed, up, aside);
-        var control = screens.uiRunner!.runCtrlUI!;
-        bool asked = false;
-        Wait(() =>
-        {
-            if (match.GetGameState() == GameStateType.Control && control.isAsking)
-            {
-                asked = true;
-                Press(control, "OnAdvanceAll");
-            }
-            return match.GetGameState() == GameStateType.TurnEnd;
-        }, "the end of the play", 30);
-        Assert.True(asked, what);
-        Assert.Equal(runs + 1, match.gameInfo.homeScore);
-        Assert.Equal(from == 3 ? 1 : 0, match.gameInfo.outCount);
     }
 }

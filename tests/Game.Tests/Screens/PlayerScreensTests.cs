@@ -50,12 +50,11 @@ public sealed class PlayerScreensTests : ScreenTest
         Assert.Equal([1, 2, 3], list.lstCustomPlayers.Select(static card => card.createData.Day));
     }
 
-    /// <summary>As they will after the next sign-in.</summary>
     [Fact]
-    public void A_new_card_stands_before_all_that_are_worth_less()
+    public void Cards_stand_in_the_order_in_which_they_came()
     {
         foreach (var kind in new[] { CardKindType.Star, CardKindType.Normal, CardKindType.Legend, CardKindType.MVP }) Add(row => row.cardKind == (int)kind);
-        Assert.Equal([CardKindType.Legend, CardKindType.MVP, CardKindType.Star, CardKindType.Normal], Cards.GetPlayers().Select(static card => (CardKindType)card.cardKind));
+        Assert.Equal([CardKindType.Star, CardKindType.Normal, CardKindType.Legend, CardKindType.MVP], Cards.GetPlayers().Select(static card => (CardKindType)card.cardKind));
     }
 
     [Theory]

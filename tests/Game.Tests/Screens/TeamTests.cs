@@ -70,21 +70,6 @@ public sealed class TeamTests : ScreenTest
         Assert.Equal(("100%", "7 / 7", 1f), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text, team.Object.Find("slider_TeamExp")!.Get<Slider>()!.Part));
     }
 
-    /// <summary>The servers take what it costs when they are asked.</summary>
-    [Fact]
-    public void Time_that_runs_on_makes_the_rest_of_it_cheaper()
-    {
-        var timer = new ExpireTimer();
-        timer.Active(122);
-        var box = AccelProgressBoxUI.Open(timer, 1000)!;
-        var slider = box.Object.GetAllBelow<Slider>().First();
-        slider.Value = slider.Max;
-        int perMinute = GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue);
-        Assert.Equal($"{3 * perMinute}", Text(box, "label_Dia").Text);
-        host.StepUntil(static () => false, 4);
-        Assert.Equal($"{2 * perMinute}", Text(box, "label_Dia").Text);
-    }
-
     /// <summary>A double click would else use up all that he has.</summary>
     [Fact]
     public void After_one_item_that_saves_time_the_next_press_uses_one()
@@ -93,7 +78,7 @@ public sealed class TeamTests : ScreenTest
         ItemManager.Inst.AddItemBase(row.TID, 10, 0);
         var timer = new ExpireTimer();
         timer.Active(20 * row.itemEffectValue);
-        var slider = AccelProgressBoxUI.Open(timer, 1000)!.Object.GetAllBelow<Slider>().First();
+        var slider = AccelProgressBoxUI.Open(timer)!.Object.GetAllBelow<Slider>().First();
         Assert.Equal(10, slider.Value);
         slider.Value = 1;
         ItemManager.Inst.UseCount(row.TID, 1);

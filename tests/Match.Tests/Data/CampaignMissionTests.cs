@@ -31,25 +31,4 @@ public sealed class CampaignMissionTests : MatchTest
 
         void Add(QuestType type, QuestOperationType operation, int target) => goals.Add(new QuestData { type = type, operationType = operation }, target);
     }
-
-    [Fact]
-    public void The_time_of_a_stage_rests_with_the_match()
-    {
-        TestTables.Load();
-        var match = new WatchedMatch(host, 2, 3103, 3203, 220001).Match;
-        var (goals, told) = (match.campaignMission, new List<bool>());
-        goals.Initialize(new CampaignInfo(new StageBase(CampaignStageTBL.GetData(1, 1003))));
-        goals.OnStartTimer();
-        MatchLink.Rest = rests =>
-        {
-            told.Add(rests);
-            return Net.Result.OK;
-        };
-        match.gameInterface.OnPause(true);
-        host.Step(600);
-        match.gameInterface.OnPause(false);
-        match.gameInterface.OnPause(false);
-        MatchLink.Rest = null;
-        Assert.Equal((goals.timerSec, "True False"), ((int)Math.Round(goals.timer.totalSeconds), string.Join(' ', told)));
-    }
 }

@@ -73,16 +73,4 @@ public sealed class SubstitutionTests : MatchTest
         played.Step();
         Assert.Equal(GameStateType.ChangePlayer, match.GetGameState());
     }
-
-    [Fact]
-    public void Who_is_the_first_to_face_a_new_pitcher_is_introduced()
-    {
-        TestTables.Load();
-        var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
-        var match = played.Match;
-        while (match.gameAct.change.defenseTeamChangeRole != E_PLAYER_POSITION.ePP_P && match.GetGameState() != GameStateType.GameEnd) played.Step();
-        while (match.GetGameState() == GameStateType.ChangePlayer) played.Step();
-        Assert.Equal(GameStateType.PlayerCompare, match.GetGameState());
-        Assert.StartsWith("Batter_come", $"{match.gameCamera.cameraType}");
-    }
 }

@@ -111,20 +111,6 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         static Player Resting(GameManager match) => match.attackTeam.pitcher!;
     }
 
-    [Fact]
-    public void Runs_of_a_game_that_begins_in_its_last_inning_have_hits()
-    {
-        var host = new HeadlessHost();
-        GameContent.Into(host);
-        var set = DataLoader.BetweenClubs(Away, Home, Park)!;
-        var prepared = new GameLoader { playInning = 9, playInningType = InningType.Bottom };
-        prepared.homeTeamInfo.SetinningScore(2, 3);
-        set.ApplyGameLoader(prepared);
-        var score = new WatchedMatch(host, set).Match.gameInfo.gameScore;
-        Assert.Equal((3, 0), (score.homeRecord.runs, score.awayRecord.hits));
-        Assert.InRange(score.homeRecord.hits, 3, 9);
-    }
-
     /// <summary>The first match that comes to a pitch with balls, strikes, outs and runners while everybody who has begun it still plays.</summary>
     static WatchedMatch LeftInTheMiddle()
     {

@@ -45,14 +45,13 @@ public sealed class FielderTests : MatchTest
     }
 
     [Theory]
-    [InlineData(80, 4, 95, 3, 4.3696f)]
-    [InlineData(80, 2, 97, 3, 4.5526f)]
-    [InlineData(60, 2, 86.4f, 3.3f, 4.5895f)]
-    public void A_ball_that_meets_the_wall_is_run_for_unless_it_is_too_high_and_its_rebound_is_read_first(float from, float height, float stop, float stopTime, float result)
+    [InlineData(80, 93.5f, 1.6875f, 4.1061f)]
+    [InlineData(60, 81.6f, 2.7f, 4.8f)]
+    public void A_ball_off_the_wall_is_awaited_before_it_and_its_rebound_is_read_first(float from, float stop, float stopTime, float result)
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_CF, new Vector3(0, 0, from));
         player.Fence_Play_Delay = 1;
-        Assert.Equal(result, player.FencePlay_Reach_Time(3, 2.5f, new Vector3(0, height, 100), new Vector3(0, 0, 92), out var first, out float time, out float delay), 1e-3f);
+        Assert.Equal(result, player.FencePlay_Reach_Time(3, 2.5f, new Vector3(0, 4, 100), new Vector3(0, 0, 92), out var first, out float time, out float delay), 1e-3f);
         Assert.Equal((stop, stopTime, 0.5f), (MathF.Round(first.Z, 3), MathF.Round(time, 4), delay));
     }
 
@@ -163,22 +162,6 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(90, player.FootStepPos.Z, 1e-4f);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_will_stand_there_slows_down_and_is_on_time(bool speedsUp)
-    {
-        var player = Fielder(E_PLAYER_POSITION.ePP_CF, new Vector3(0, 0, 80));
-        if (speedsUp) player.AddActMoveAccel(0, 2, new Vector3(0, 0, 80), new Vector3(0, 0, 90));
-        else player.AddActMove(0, 2, new Vector3(0, 0, 80), new Vector3(0, 0, 90));
-        player.ComeToRest(2);
-        Play(player, 0, 1.9f);
-        float left = 90 - player.FootStepPos.Z;
-        Play(player, 1.9f, 2);
-        Assert.Equal(90, player.FootStepPos.Z, 1e-4f);
-        Assert.InRange(left, 0.05f, 0.3f);
-    }
-
     [Fact]
     public void Motions_that_are_due_together_begin_one_after_the_other()
     {
@@ -195,16 +178,16 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void A_turn_that_is_still_to_come_outlasts_a_clock_that_begins_anew()
+    public void A_clock_that_begins_anew_takes_its_time_off_a_turn_that_is_still_to_come()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(0, 0, 30));
         player.SetRotation(Quaternion.Identity);
-        player.AddActRotation(2.5f, 0.3f, Vector3.Zero, new Vector3(0, 0, -30));
+        player.AddActRotation(2.5f, 2.2f, Vector3.Zero, new Vector3(0, 0, -30));
         Play(player, 0, 2);
         player.ReCalcCurTime(2);
         Play(player, 0, 0.4f);
         Assert.Equal(1, player.forwadVector().Z, 1e-3f);
-        Play(player, 0.4f, 1);
+        Play(player, 0.4f, 0.8f);
         Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
     }
 
@@ -245,7 +228,6 @@ public sealed class FielderTests : MatchTest
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(-5, 0, 30));
         formation.SetBaseOwner(MBaseType.Base2, player);
         formation.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Cover_To_Base, Utility.GetBasePos(MBaseType.Base2), 3);
-        formation.ReCalcCurTime(2);
         Assert.Equal(formation.GetFormationBehaviour(player)!.endTime + DDefine.Approching_Base_Time, formation.GetOnBaseTime(MBaseType.Base2));
         formation.Reset(true, true);
         Assert.Equal(float.MaxValue, formation.GetOnBaseTime(MBaseType.Base2));
@@ -294,16 +276,15 @@ public sealed class FielderTests : MatchTest
     static E_PLAYER_POSITION? Taker(params DHitCatchInfo[] candidates) => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Decide_Catch([.. candidates])?.Player?.DefenseRole;
 
     [Theory]
-    [InlineData(1.5f, 6, E_PLAYER_POSITION.ePP_2B)]
-    [InlineData(1.7f, 6, E_PLAYER_POSITION.ePP_1B)]
-    [InlineData(1.5f, 2, E_PLAYER_POSITION.ePP_1B)]
-    public void The_first_baseman_leaves_a_ball_to_those_who_needn_t_cover_first_unless_it_is_near_him(float second, float metres, E_PLAYER_POSITION expected)
+    [InlineData(2.9f, E_PLAYER_POSITION.ePP_2B)]
+    [InlineData(3, E_PLAYER_POSITION.ePP_1B)]
+    public void The_first_baseman_leaves_a_ball_to_those_who_needn_t_cover_first(float second, E_PLAYER_POSITION expected)
     {
         (Instance.INFO_CONTAINER.outCount, Instance.INFO_CONTAINER.LRValue) = (2, 25);
         var place = new Vector3(15, 0, 25);
         Assert.Equal(expected, Taker(
             Candidate(E_PLAYER_POSITION.ePP_P, 4, place, place),
-            Candidate(E_PLAYER_POSITION.ePP_1B, 1, place + new Vector3(metres, 0, 0), place),
+            Candidate(E_PLAYER_POSITION.ePP_1B, 1, place, place),
             Candidate(E_PLAYER_POSITION.ePP_2B, second, place, place)));
     }
 

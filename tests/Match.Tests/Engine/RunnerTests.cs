@@ -28,8 +28,6 @@ public sealed class RunnerTests : MatchTest
         o.Add<Figure>();
         var actor = Instance.CreateActor(true, role, o, (E_PLAYER_POSITION)role, left, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 1, role, role)!;
         for (var type = ActorAttributeType.R_Default_Speed; type <= ActorAttributeType.R_Hold_Out_Protage; type++) actor.actorAttrib.SetAttrib(type, ratio);
-        // He never dares more than he can be sure of.
-        actor.actorAttrib.SetPositionStat(ActorAttributeType.R_AddStat_RunSense, 1);
         Instance.SetupAI(actor);
         return actor.aiRunner!;
     }
@@ -96,9 +94,9 @@ public sealed class RunnerTests : MatchTest
     }
 
     [Theory]
-    [InlineData(0.5f, false, 4.3f, 4.5f)]
-    [InlineData(1, false, 3.9f, 4.1f)]
-    [InlineData(1, true, 3.8f, 4)]
+    [InlineData(0.5f, false, 4.4f, 4.6f)]
+    [InlineData(1, false, 4, 4.2f)]
+    [InlineData(1, true, 3.9f, 4.1f)]
     public void From_the_contact_to_first_base(float ratio, bool left, float least, float most)
     {
         var batter = Put(10, ratio, left);
@@ -371,31 +369,35 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(1, turns);
     }
 
-    /// <summary>Else nobody would ever be thrown out from the outfield.</summary>
-    [Fact]
-    public void Without_much_sense_for_running_he_sometimes_tries_for_a_base_that_he_may_not_reach()
+    /// <summary>He once went on at the heels of a man who had waited on first for a fly to fall in, and was home before him.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(3.5f)]
+    [InlineData(4)]
+    public void A_fast_batter_passes_nobody_who_has_left_his_base_late(float late)
     {
-        Put(10);
-        var runner = Put(12);
-        Assert.Equal(0, Tries(sense: 1));
-        Assert.InRange(Tries(sense: 0.5f), 1, 29);
-
-        int Tries(float sense)
+        var (batter, first) = (Put(10, 1), Put(11, 0));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        // By now everybody has looked at the ball once more.
+        for (int i = 0; i < 10; i++) Tick();
+        Offense.SetBaseRun(first, MBaseType.Base1, forceRun: true);
+        bool ran = false, hasLeft = false;
+        SecondsUntil(() =>
         {
-            runner.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_AddStat_RunSense, sense);
-            int tries = 0;
-            for (int i = 0; i < 30; i++)
-            {
-                Pitch();
-                Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
-                SecondsUntil(() =>
-                {
-                    DefenseAt(9, 9, 9, 6.3f - (Offense.curTime - Offense.hitTime));
-                    return AIFunc.IsRunnerTurnEnd();
-                });
-                if (runner.currentBase == MBaseType.BaseH) tries++;
-            }
-            return tries;
+            DefenseAt(60, 60, 60, 60);
+            float time = Offense.curTime - Offense.hitTime;
+            if (!ran && (ran = time > 0.55f)) Offense.OnRun();
+            if (!hasLeft && (hasLeft = time > late)) Offense.SetBaseRun(first, MBaseType.Base2);
+            if (hasLeft && first.currentBase < MBaseType.BaseH) Assert.True(Left(batter) > Left(first), $"{Left(batter)} m from home after {time} s, the other {Left(first)} m");
+            return hasLeft && AIFunc.IsRunnerTurnEnd();
+        }, 30);
+
+        static float Left(RunnerAI runner)
+        {
+            const float way = 27.4f;
+            var next = (MBaseType)Math.Min((int)runner.currentBase + 1, 4);
+            return Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(next)) + (MBaseType.BaseH - next) * way;
         }
     }
 
@@ -451,9 +453,11 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
-    /// <summary>From first on he takes no run away any more: who is home has scored while he still runs.</summary>
-    [Fact]
-    public void A_run_is_in_while_the_batter_goes_on_to_second()
+    /// <summary>Until then he could still be out on his way to first; past it an out of his takes no run away.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_run_counts_once_the_batter_stands_on_a_base_or_is_out_beyond_first(bool isOut)
     {
         var (batter, second) = (Put(10), Put(12));
         Pitch();
@@ -466,29 +470,26 @@ public sealed class RunnerTests : MatchTest
             return second.currentBase == MBaseType.BaseH;
         });
         Assert.Equal((MBaseType.Base1, false), (batter.currentBase, batter.isBaseReach));
+        Assert.False(second.isScore);
+        if (isOut) Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, 10);
+        else SecondsUntil(() => batter.isBaseReach);
         Assert.True(second.isScore);
     }
 
-    /// <summary>He once jogged over the plate with the ball right behind him: for him who had scored before there was no play any more.</summary>
-    [Fact]
-    public void Who_comes_home_behind_another_run_slides_when_the_throw_is_close()
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(9, false)]
+    public void Who_comes_home_slides_when_the_throw_will_be_there_before_him(float throwTime, bool slides)
     {
-        const float toGo = 1.5f;
-        var (second, third) = (Put(12), Put(13));
         Put(10);
+        var third = Put(13);
         Pitch();
         Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
-        bool ran = false;
-        SecondsUntil(() =>
-        {
-            DefenseAt(9, 9, 9, 9);
-            if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
-            return second is { runState: RunDirection.RunToH, currState: RunnerState.Run } && second.MoveEndTime - second.curTime < toGo;
-        });
-        Assert.True(third.isScore);
-        AIFunc.SetRunnerMotionOnThrowHome(toGo);
-        SecondsUntil(() => second.currentBase == MBaseType.BaseH);
-        Assert.True(second.runnerMotion!.RunnerSlidingReach());
+        SecondsUntil(() => third is { runState: RunDirection.RunToH, currState: RunnerState.Run } && third.TimeLeft < 2);
+        DefenseAt(9, 9, 9, throwTime - DDefine.Default_Tag_Ready_Time);
+        AIFunc.SetRunnerMotionOnThrow(MBaseType.BaseH);
+        SecondsUntil(() => third.currentBase == MBaseType.BaseH);
+        Assert.Equal(slides, third.runnerMotion!.RunnerSlidingReach());
     }
 
     // --- A user's orders. Nobody moves by himself then, but forced runners do.

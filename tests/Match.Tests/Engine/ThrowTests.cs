@@ -43,18 +43,17 @@ public sealed class ThrowTests : MatchTest
         Assert.True(Vector3.Distance(manager.TargetPos with { Y = 1.8f }, yard.Ball.GetPosition(time)) < 0.1f);
     }
 
-    /// <summary>It is taken an arm's length before its end, and falls steeply there.</summary>
     [Theory]
     [InlineData(11, 1.5f)]
     [InlineData(6, 0.5f)]
     public void A_lob_comes_to_the_chest(float metres, float time)
     {
-        const float chest = 1.65f, arm = 0.9f;
+        const float chest = 1.65f;
         var manager = Instance.DEFENSE_MANAGER.THROW_MANAGER;
         Vector3 hand = new(0, 1.9f, 20), target = new(0, 0, 20 + metres);
-        manager.CalcDetailEvenSpeed(time, hand, target, DThrowFunc.EndOfLob(time, hand, target, chest, arm));
+        manager.CalcDetailEvenSpeed(time, hand, target, chest);
         yard.Manager.MakeThrowBall(hand, manager.Info.vDir, manager.LH, manager.SPEED * BallPhysicsUtil.cfBallMass, false);
-        Assert.Equal(chest, yard.Ball.GetPosition(time * (1 - arm / metres)).Y, 0.03f);
+        Assert.Equal(chest, yard.Ball.GetPosition(time).Y, 0.03f);
     }
 
     /// <param name="part">Of the way after which a thrown ball has lost all its speed.</param>

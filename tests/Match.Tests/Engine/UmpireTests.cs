@@ -108,7 +108,9 @@ public sealed class UmpireTests : MatchTest
             var state = match.Match.GetGameState();
             if (state == Match.GameStateType.ThrowStart) seen.Clear();
             seen.Add(Shown(Plate));
-            if (state == Match.GameStateType.TurnEnd && before != state) booked = Instance.INFO_CONTAINER.IsStealState() ? TurnResult.Max : Instance.INFO_CONTAINER.turnResult;
+            // With somebody on his way home the umpire looks at him.
+            if (state == Match.GameStateType.TurnEnd && before != state)
+                booked = Instance.INFO_CONTAINER.IsStealState() || Instance.OFFENSE_MANAGER.GetRunner(3) != null ? TurnResult.Max : Instance.INFO_CONTAINER.turnResult;
             bool isOver = before == Match.GameStateType.TurnEnd && before != state;
             before = state;
             if (!isOver || booked switch
@@ -136,10 +138,11 @@ public sealed class UmpireTests : MatchTest
         Assert.Equal(("Out", "JD_basic"), (Shown(Second), Shown(E_PLAYER_POSITION.ePP_JUDGE_3B)));
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
         Pass(0.4f);
+        Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
         // Who has slid in asks for time as soon as he is up.
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3, false);
-        Pass(1);
-        Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
+        Pass(0.4f);
+        Assert.Equal("Time", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
     }
 
     [Fact]

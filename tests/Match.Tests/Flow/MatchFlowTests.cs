@@ -56,10 +56,7 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(GameStateType.BatterAdmission, State);
     }
 
-    /// <summary>
-    /// A field that stands empty between two scenes would flash up. Between innings those are enough who trot in, and the new pitcher comes when one
-    /// has seen the old one leave.
-    /// </summary>
+    /// <summary>A field that stands empty between two scenes would flash up. Between innings those are enough who trot in.</summary>
     [Fact]
     public void Whenever_the_field_is_shown_nine_men_stand_on_it()
     {
@@ -69,29 +66,39 @@ public sealed class MatchFlowTests : MatchTest
             if (match.isBetweenScenes) continue;
             int men = Enumerable.Range(1, 9).Count(role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role) is { model: { gameObject.Shown: true } man } actor
                 && Vector3.Distance(man.GetPosition(), Utility.GetDugOutPos(actor.isHomeTeam)) > 1);
-            bool isPitcherLeaving = State == GameStateType.ChangePlayer && match.gameDirection.nextDirectionType is IngameDirectionType.ChangePitcher_L or IngameDirectionType.ChangePitcher_R;
-            Assert.True(men == 9 || men == 8 && isPitcherLeaving || men > 0 && State == GameStateType.ChangeInning, $"{men} men in {State} of inning {match.gameInfo.inning}");
+            Assert.True(men == 9 || men > 0 && State == GameStateType.ChangeInning, $"{men} men in {State} of inning {match.gameInfo.inning}");
         }
     }
 
-    /// <summary>Pictures of half a second flicker by, and one that comes back to the pitcher while he winds up hides how he began.</summary>
+    /// <summary>No state waits for a picture, nor for somebody on his way back; and all the same nobody is seen to jump.</summary>
     [Fact]
-    public void Each_picture_is_seen_for_a_while_and_the_one_of_the_pitch_before_it_begins()
+    public void Pitches_follow_one_another_in_their_own_time()
     {
+        var seen = new HashSet<(GameStateType, HitResult)>();
         run.RunTo(GameStateType.Ready2Hit);
-        var camera = GameCamera.Inst;
-        var (shot, time, state, breaks) = (camera.cameraType, camera.curCamTime, State, 0);
-        for (; match.gameInfo.inning < 4; run.Step())
+        var (state, result, begun) = (State, HitResult.None, double.NaN);
+        while (match.gameInfo.inning < 4)
         {
-            if (camera.cameraType != shot)
+            run.Step();
+            if (State == state) continue;
+            double lasted = Time.Now - begun, tick = 1.5 * Time.Step;
+            double? due = state switch
             {
-                Assert.True(time > 0.7f, $"{shot} for {time:f2} s before {camera.cameraType} in {State} of inning {match.gameInfo.inning}");
-                if (state is GameStateType.ThrowEnd && State is GameStateType.ThrowEnd && !match.gameInfo.IsNextBatter()) breaks++;
+                GameStateType.Ready2Hit or GameStateType.ThrowWait => 0,
+                GameStateType.ThrowEnd when State is GameStateType.TurnEnd or GameStateType.Score => result == HitResult.StrikeOut && match.gameInfo.outCount < 3 ? 2 : 1.7,
+                GameStateType.TurnEnd => 1,
+                _ => null,
+            };
+            if (due is { } time && begun > 0)
+            {
+                Assert.True(lasted > time - tick && lasted < time + 2 * tick, $"{state} after {result}: {lasted:f2} s");
+                seen.Add((state, result));
             }
-            if (State == GameStateType.ThrowStart && state != State) Assert.True(camera.curCamTime > 0.6f, $"{camera.curCamTime:f2} s before a pitch of inning {match.gameInfo.inning}");
-            (shot, time, state) = (camera.cameraType, camera.curCamTime, State);
+            (state, result, begun) = (State, match.gameInfo.hitResult, Time.Now);
         }
-        Assert.True(breaks > 5, $"{breaks} looks at somebody between two pitches");
+        Assert.Contains((GameStateType.TurnEnd, HitResult.Foul), seen);
+        Assert.Contains((GameStateType.ThrowEnd, HitResult.StrikeOut), seen);
+        Assert.Equal(0, match.watch.Faults);
     }
 
     [Fact]
@@ -109,56 +116,20 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(before + 2, camera.cameraType);
     }
 
-    /// <summary>Without that shot one saw the catcher back in his place at once, from wherever he had run.</summary>
-    [Theory]
-    [InlineData(GameStateType.TurnEnd)]
-    [InlineData(GameStateType.Control)]
-    public void A_camera_that_is_chosen_keeps_no_shot_of_the_play_away(GameStateType state)
+    [Fact]
+    public void A_camera_that_is_chosen_in_a_play_leaves_its_picture_alone()
     {
         run.RunTo(GameStateType.Ready2Hit);
-        match.SetGameState(state, force: true);
+        match.SetGameState(GameStateType.Control, force: true);
         var camera = match.gameCamera;
         var (pitch, before) = (camera.cameraType, camera.curViewCamera);
-        if (state == GameStateType.TurnEnd)
-        {
-            camera.Linger(Time.Step / 2);
-            camera.FollowHit();
-        }
         match.gameInterface.OnViewCamChange();
         Assert.Equal((pitch, before + 1), (camera.cameraType, camera.curViewCamera));
-        camera.TickUpdate();
-        Assert.Equal(state == GameStateType.TurnEnd ? CameraType.TraceCamera_02 : pitch, camera.cameraType);
     }
 
-    /// <summary>Infield and outfield were seen to jump into a shift by up to 13 m when the batter's skill began.</summary>
+    /// <summary>With a runner on first base they come in for a bunt of somebody who is weak and fast, with his skills as without.</summary>
     [Fact]
-    public void A_skill_that_begins_with_a_pitch_moves_no_fielder()
-    {
-        run.RunTo(GameStateType.Ready2Hit);
-        int shifts = 0;
-        for (int order = 0; order < 9; order++)
-        {
-            match.attackTeam.SetBattingOrder(order);
-            var batter = match.attackTeam.curBatter!.playerBase;
-            int formation = match.gameAct.shift.GetAutoShiftFormationTID();
-            Strengthen(batter.skillStatus!);
-            Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
-            // What he always can they know.
-            Strengthen(batter.baseStatus!);
-            if (match.gameAct.shift.GetAutoShiftFormationTID() != formation) shifts++;
-        }
-        Assert.NotEqual(0, shifts);
-
-        static void Strengthen(StatUnit stats)
-        {
-            stats.Add(PlayerDetailStat.B_Impact, 60);
-            stats.Add(PlayerDetailStat.B_FollowSwing, 60);
-        }
-    }
-
-    /// <summary>With a runner on first base they come in for a bunt of somebody who is weak and fast.</summary>
-    [Fact]
-    public void Nor_does_one_that_makes_the_batter_faster()
+    public void The_fielders_stand_where_the_batter_of_the_moment_will_hit()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[8]!.cardTID);
@@ -168,11 +139,9 @@ public sealed class MatchFlowTests : MatchTest
             batter.baseStatus!.Add(stat, value - batter.GetStat(stat));
         int formation = match.gameAct.shift.GetAutoShiftFormationTID();
         batter.skillStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
-        Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
-        batter.baseStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
         Assert.NotEqual(formation, match.gameAct.shift.GetAutoShiftFormationTID());
         // Who has half a point more power than the weak ones isn't expected to bunt.
-        batter.baseStatus.Add(PlayerDetailStat.B_Impact, 25);
+        batter.skillStatus.Add(PlayerDetailStat.B_Impact, 25);
         Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
     }
 
@@ -218,22 +187,6 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Empty(away);
     }
 
-    /// <summary>He was there in five steps, at 17 m a second.</summary>
-    [Fact]
-    public void A_pitcher_who_has_backed_up_a_base_jogs_back()
-    {
-        run.RunTo(GameStateType.Ready2Hit);
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
-        var pitcher = field.GetDPlayer(E_PLAYER_POSITION.ePP_P)!;
-        var behindThird = new Vector3(-15, 0, 19);
-        pitcher.SetPosition(behindThird);
-        match.gameCamera.ActiveCamera(CameraType.Steal_Defense);
-        field.SetPlay(true);
-        field.GetReadyAgain();
-        for (int i = 0; i < 15; i++) run.Step();
-        Assert.InRange(Vector3.Distance(pitcher.FootStepPos, behindThird), 0, 1.5f);
-    }
-
     /// <summary>His glove once went the other way, and later was up at his head again when the runner slid in below it.</summary>
     [Fact]
     public void A_tag_reaches_the_runner()
@@ -277,32 +230,12 @@ public sealed class MatchFlowTests : MatchTest
         var place = scorer.GetFootStepPos();
         for (int i = 0; i < 120; i++) run.Step();
         Assert.Equal(GameStateType.Score, State);
-        Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 4, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
+        Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 3, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
         // The turn takes as long to end as any other.
         run.RunTo(GameStateType.TurnEnd);
         double end = Time.Now;
         while (State == GameStateType.TurnEnd) run.Step();
         Assert.InRange(Time.Now - end, 1, 2);
-    }
-
-    /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive, and the umpire's punch in the middle.</summary>
-    [Fact]
-    public void The_last_pitch_is_seen_to_its_end_before_the_scene_of_the_batter()
-    {
-        var scenes = new Dictionary<HitResult, double>();
-        double arrived = 0;
-        match.gameDirection.Callback_PlayDirection += _ =>
-        {
-            if (State == GameStateType.ThrowEnd && !match.gameInfo.isSteal) scenes.TryAdd(match.gameInfo.hitResult, Time.Now - arrived);
-        };
-        while (!(scenes.ContainsKey(HitResult.Balls) && scenes.ContainsKey(HitResult.StrikeOut)) && State != GameStateType.GameEnd)
-        {
-            run.Step();
-            if (State != GameStateType.ThrowEnd) arrived = Time.Now;
-        }
-        Assert.True(scenes.Count > 1);
-        Assert.InRange(scenes[HitResult.Balls], 0.5, 0.8);
-        Assert.InRange(scenes[HitResult.StrikeOut], 1.25, 1.5);
     }
 
     [Fact]
@@ -434,34 +367,6 @@ public sealed class MatchFlowTests : MatchTest
         match.gameInterface.OnSwing(0, 1, false);
         if (!isBefore) match.gameInterface.OnPressBunt(BuntType.Left);
         Assert.Equal((true, false), (match.gameInfo.isSwing, match.gameInfo.isBuntReady));
-    }
-
-    /// <summary>Nobody moved while the score counted up.</summary>
-    [Theory]
-    [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
-    [InlineData(HitResult.HitByPitch, OFFENSE_EVENT_TYPE.HitByPitch)]
-    public void A_run_that_is_walked_in_comes_home(HitResult result, OFFENSE_EVENT_TYPE told)
-    {
-        run.RunTo(GameStateType.Ready2Hit);
-        for (int i = 1; i < 4; i++)
-        {
-            match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[4 + i]!.cardTID);
-            Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.Reset();
-        }
-        match.gameInfo.SetBallCount(3);
-        match.watch.Renew();
-        run.RunTo(GameStateType.Throw);
-        match.gameInfo.SetHitResult(result);
-        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
-        match.SetGameState(GameStateType.Score, force: true);
-        run.Step();
-        Assert.InRange(AwayFrom(MBaseType.BaseH, 3), 0, 2);
-        run.RunTo(GameStateType.TurnEnd);
-        for (int i = 0; i < 3; i++) Assert.InRange(AwayFrom(MBaseType.Base1 + i, i), 0, 1.5f);
-        // On to his dugout.
-        Assert.InRange(AwayFrom(MBaseType.BaseH, 3), 8, 14);
-
-        static float AwayFrom(MBaseType place, int runner) => Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(runner)!.GetFootStepPos(), Utility.GetBasePos(place));
     }
 
     /// <summary>No server keeps this match: the change must not wait for one.</summary>

@@ -87,15 +87,6 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(expected, GameAct.CalcNonHitResult(Info, inZone ? MatchUtility.strikeZoneSize.center : Vector2.Zero));
     }
 
-    /// <summary>Who learns to throw is praised for his first perfect pitch: it must not leave the park.</summary>
-    [Theory, InlineData(PitchRelease.Perfect), InlineData(PitchRelease.Good)]
-    public void In_a_lesson_every_perfect_pitch_is_missed_and_no_other(PitchRelease release)
-    {
-        match.gameAct.batting.missesPerfect = true;
-        Info.SetPitchInfo(new PitchInfo { pitchRelease = release });
-        Assert.Equal(release == PitchRelease.Perfect, Enumerable.Range(0, 300).All(_ => match.gameAct.batting.CalcAIMissSwing()));
-    }
-
     /// <summary>Only a low pitch can go wild and only one far inside can hit the batter; a mistake is always a missed release.</summary>
     [Fact]
     public void Mistakes_follow_from_the_aim()
@@ -118,25 +109,6 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(4, seen.Count);
     }
 
-    /// <summary>It stops at him and drops, and nobody has it.</summary>
-    [Fact]
-    public void A_pitch_that_hits_the_batter_ends_at_him()
-    {
-        Until(GameStateType.ThrowStart);
-        var pitch = Info.pitchInfo;
-        (pitch.carelessPitch, pitch.pitchPos) = (CarelessPitchType.HitByPitch, new Vector2(match.attackTeam.curBatter!.isLeftHand ? 0.55f : -0.55f, 0.9f));
-        Info.SetPitchInfo(pitch);
-        Until(GameStateType.ThrowEnd);
-        Assert.Equal(HitResult.HitByPitch, Info.hitResult);
-        Assert.InRange(Vector3.Distance(match.ballMgr.GetBallPos(), Vell.Mechanism.Instance.GetActor(ePP_BATTER)!.model!.body!.Position), 0, 0.5f);
-        while (match.GetGameState() is GameStateType.ThrowEnd or GameStateType.TurnEnd)
-        {
-            Assert.NotEqual(BallType.CatchBall, match.ballMgr.ballType);
-            host.Step();
-        }
-        Assert.InRange(match.ballMgr.GetBallPos().Y, 0, 0.1f);
-    }
-
     /// <summary>Where it is aimed it arrives from either hand, and what shows the batter its break says the same.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_curve_leaves_the_arm_that_throws_it(bool isLeft)
@@ -152,9 +124,9 @@ public sealed class PitchTests : MatchTest
         Until(GameStateType.Throw);
         var (ball, arm) = (match.ballMgr, isLeft ? 1 : -1);
         Vector3 hand = ball.splineBall!.FindPosition(0), middle = ball.splineBall.FindPosition(0.5f), plate = ball.splineBall.FindPosition(ball.PartTo(0));
-        Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.01f);
+        Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.03f);
         // How far the middle of its way lies beside the straight line.
-        Assert.Equal(0.053f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
+        Assert.Equal(0.066f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
         Assert.True((Info.pitchIndicatorStartPos.X - aim.X) * arm > 0);
     }
 

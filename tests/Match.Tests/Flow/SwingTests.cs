@@ -50,7 +50,7 @@ public sealed class SwingTests : MatchTest
         team.SetBattingOrder(order);
         match.playerMgr.CreateBatter();
         float before = float.NegativeInfinity;
-        foreach (float depth in (float[])[2, 1.4f, 0.7f, 0, -0.7f])
+        foreach (float depth in (float[])[1.2f, 0.9f, 0.3f, 0, -0.6f])
         {
             var hit = Swing(depth);
             Assert.True(hit.active);
@@ -58,8 +58,8 @@ public sealed class SwingTests : MatchTest
             Assert.True(away > before);
             before = away;
         }
-        Assert.InRange(Swing(0.65f).LRValue, -6, 6);
-        foreach (float outside in (float[])[2.5f, -1])
+        Assert.InRange(Swing(0.3f).LRValue, -6, 6);
+        foreach (float outside in (float[])[2, -1])
             for (int i = 0; i < 20; i++)
             {
                 var hit = Swing(outside);
@@ -73,9 +73,9 @@ public sealed class SwingTests : MatchTest
     [Fact]
     public void A_bat_below_the_ball_lifts_it_and_one_beside_it_misses()
     {
-        Assert.InRange(Swing(0.65f).LHValue, 10, 25);
-        Assert.True(Swing(0.65f, 0.05f).LHValue > 25);
-        Assert.True(Swing(0.65f, -0.05f).LHValue < 0);
+        Assert.InRange(Swing(0.65f, 0.04f).LHValue, 10, 25);
+        Assert.True(Swing(0.65f, 0.08f).LHValue > 25);
+        Assert.True(Swing(0.65f).LHValue < 0);
         Assert.False(Swing(0.65f, 0.4f).active);
     }
 

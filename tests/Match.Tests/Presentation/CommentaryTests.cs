@@ -91,7 +91,7 @@ public sealed partial class CommentaryTests : MatchTest
     static partial Regex Score { get; }
 
     [Fact]
-    public void He_finishes_what_matters_more_and_repeats_himself_as_late_as_he_can()
+    public void What_matters_as_much_or_more_cuts_in_and_what_matters_less_is_dropped()
     {
         TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
         var said = new List<string>();
@@ -101,156 +101,24 @@ public sealed partial class CommentaryTests : MatchTest
         speaker.SetConditionFunc(CommentatorFuncType.Random, static _ => true);
 
         isPlaying = true;
-        Assert.True(speaker.PlayCommentary(CommentarySituation.SwingOut));
-        Assert.False(speaker.PlayCommentary(CommentarySituation.BatterAdmission));
-        Assert.False(speaker.PlayCommentary(CommentarySituation.SwingOut));
+        speaker.PlayCommentary(CommentarySituation.SwingOut);
+        speaker.PlayCommentary(CommentarySituation.Ball);
         speaker.Update();
         Assert.Single(said);
-        Assert.True(speaker.PlayCommentary(CommentarySituation.DoublePlay));
-        Assert.Equal(2, said.Count);
+        speaker.PlayCommentary(CommentarySituation.HitByPitch);
+        speaker.PlayCommentary(CommentarySituation.HitByPitch);
+        Assert.Equal(3, said.Count);
+
+        // He goes on with the groups of the last situation, and then anything may be said.
         isPlaying = false;
-        Quieten();
-        Assert.Equal(0, speaker.curSoundPriority);
-
-        // At three times the speed of the game he would be cut off by every pitch.
-        Platform.Flow.Time.Scale = 3;
-        while (!speaker.PlayCommentary(CommentarySituation.Ball)) { }
-        Assert.False(speaker.PlayCommentary(CommentarySituation.Strike));
-        while (!speaker.PlayCommentary(CommentarySituation.Homerun)) { }
-        Quieten();
-        Assert.False(speaker.PlayCommentary(CommentarySituation.Pitching));
-        Platform.Flow.Time.Scale = 1;
-
-        // Each line once, then silence, and after some minutes all of them again.
-        var lines = CommentatorListTBL.GetCommentatorListData(270)!.Where(static line => line is { Func: CommentatorFuncType.Random, FileName.Length: > 0 }).Select(static line => line.FileName).ToHashSet();
-        for (int round = 0; round < 2; round++)
-        {
-            said.Clear();
-            int silent = 0;
-            while (said.Count < lines.Count)
-            {
-                if (!speaker.PlayCommentary(CommentarySituation.SwingStrike)) silent++;
-                Quieten();
-            }
-            Assert.True(silent > 0);
-            Assert.Equal(lines, said.ToHashSet());
-            for (int i = 0; i < 100; i++) Assert.False(speaker.PlayCommentary(CommentarySituation.SwingStrike));
-            host.Step((int)(CommentaryManager.Stale / Platform.Flow.Time.Step) + 1);
-        }
-
-        void Quieten()
-        {
-            while (speaker.curSoundPriority > 0) speaker.Update();
-        }
-    }
-
-    [Fact]
-    public void He_tells_a_score_once_and_a_new_one_at_once()
-    {
-        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
-        var said = new List<string>();
-        var speaker = new CommentaryManager((line, _) => said.Add(line), static () => false);
-        int score = 302;
-        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, param => type == CommentatorFuncType.Score && param == score);
-
-        Assert.Equal("three_to_two", Told());
-        Assert.Null(Told());
-        score = 303;
-        Assert.Equal("three_apiece", Told());
-
-        string? Told()
-        {
-            said.Clear();
-            speaker.PlayCommentary(CommentarySituation.GainPoint);
-            while (speaker.curSoundPriority > 0) speaker.Update();
-            return said.LastOrDefault();
-        }
-    }
-
-    [Fact]
-    public void After_a_long_silence_he_says_something_for_certain()
-    {
-        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
-        var speaker = new CommentaryManager(static (_, _) => { }, static () => false);
-        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, param => type == CommentatorFuncType.BallCount && param == 3);
-        for (int i = 0; i < 20; i++)
-        {
-            host.Step((int)(8 / Platform.Flow.Time.Step));
-            Assert.True(speaker.PlayCommentary(CommentarySituation.Ball));
-            while (speaker.curSoundPriority > 0) speaker.Update();
-        }
-    }
-
-    [Fact]
-    public void With_the_next_pitch_he_ends_his_sentence_and_drops_the_rest()
-    {
-        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
-        var name = CommentatorListTBL.GetCommentatorListData(41)![0];
-        var said = new List<string>();
-        var speaker = Speaker(said, (type, param) => type == CommentatorFuncType.Random || type == name.Func && param == name.Param || type == CommentatorFuncType.ThreeBA_OrMore && param == 3);
-        // "Now batting," comes with his name; what he has done today doesn't.
-        for (int i = 0, begun = 0; begun < 10; i++)
-        {
-            said.Clear();
-            host.Step((int)(CommentaryManager.Stale / Platform.Flow.Time.Step) + 1);
-            Assert.True(speaker.PlayCommentary(CommentarySituation.BatterAdmission));
-            if (said[0] != name.FileName) begun++;
-            speaker.DropRest();
-            Quieten(speaker);
-            Assert.Equal(name.FileName, said[^1]);
-            Assert.InRange(said.Count, 1, 2);
-        }
-
-        // What comes of the pitch is worth more than the end of an old story, unless it is one of many balls. The next batter waits for it.
-        Assert.True(speaker.PlayCommentary(CommentarySituation.Gone));
-        Assert.False(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
-        speaker.DropRest();
-        Assert.False(speaker.PlayCommentary(CommentarySituation.Ball));
-        Assert.False(speaker.PlayCommentary(CommentarySituation.BatterAdmission));
-        Assert.True(speaker.PlayCommentary(CommentarySituation.BaseOnBalls));
-    }
-
-    /// <summary>Both come in the same moment.</summary>
-    [Fact]
-    public void A_run_doesn_t_keep_him_from_telling_of_the_double_play()
-    {
-        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
-        var said = new List<string>();
-        var speaker = Speaker(said, static (type, param) => type == CommentatorFuncType.Random || (type, param) == (CommentatorFuncType.ScoreType, 0));
-        Assert.True(speaker.PlayCommentary(CommentarySituation.Run));
-        Assert.True(speaker.PlayCommentary(CommentarySituation.DoublePlay));
-        Quieten(speaker);
-        Assert.Equal([350, 260, 350], said.Take(3).Select(static line => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(row => row.FileName == line).groupID));
-    }
-
-    /// <summary>Where the runners are is told of each batter.</summary>
-    [Fact]
-    public void Her_remark_on_full_bases_is_heard_once_in_four_minutes()
-    {
-        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
-        var said = new List<string>();
-        var speaker = Speaker(said, static (type, param) => (type, param) is (CommentatorFuncType.Runner, 7) or (CommentatorFuncType.Homerun, 4));
-        const int each = 20;
-        for (int i = 0; i < CommentaryManager.Stale / each; i++)
-        {
-            speaker.PlayCommentary(CommentarySituation.BatterAdmission);
-            Quieten(speaker);
-            host.Step((int)(each / Platform.Flow.Time.Step));
-        }
-        Assert.Single(said, "this_is_where_you_find_out_about_a_pitcher");
-        Assert.InRange(said.Count, 5, 13);
-    }
-
-    static CommentaryManager Speaker(List<string> said, Func<CommentatorFuncType, int, bool> fits)
-    {
-        var speaker = new CommentaryManager((line, _) => said.Add(line), static () => false);
-        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, param => fits(type, param));
-        return speaker;
-    }
-
-    static void Quieten(CommentaryManager speaker)
-    {
+        speaker.Update();
+        Assert.Equal([120, 120, 121], said.Skip(1).Select(GroupOf));
         while (speaker.curSoundPriority > 0) speaker.Update();
+        isPlaying = true;
+        speaker.PlayCommentary(CommentarySituation.Ball);
+        Assert.Equal(CommentatorTBL.GetCommentatorData(CommentarySituation.Ball)!.Priority, speaker.curSoundPriority);
+
+        static int GroupOf(string file) => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(row => row.FileName == file).groupID;
     }
 
     /// <summary>When the throw gets away he runs on.</summary>
@@ -263,57 +131,6 @@ public sealed partial class CommentaryTests : MatchTest
         run.Match.gameInfo.SetHoldBase(BaseType.Base_1);
         runner.SetTargetBase(reached, true);
         Assert.Equal(expected, Heard(() => ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, false, false)));
-    }
-
-    /// <summary>He means to take third base, and looks once more where the ball is as he gets to second.</summary>
-    /// <param name="throwTime">Seconds that the defense needs to third.</param>
-    [Theory]
-    [InlineData(0, 2)]
-    [InlineData(60, 3)]
-    public void Only_who_goes_on_from_second_base_is_told_to(float throwTime, int bases)
-    {
-        var (run, _) = OnFirst();
-        run.Match.gameInfo.SetHitResult(HitResult.GroundBall);
-        Engine.INFO_CONTAINER.OffenseControlType = MControlType.AI;
-        var batter = Engine.OFFENSE_MANAGER.GetRunner(0)!;
-        batter.SetTargetBase(MBaseType.Base2, true);
-        batter.reserveBase = MBaseType.Base3;
-        Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.Base3)!.ReachTime = throwTime;
-        Assert.Equal([bases], Enumerable.Range(2, 2).Where(CommentaryFunc.Conditions[CommentatorFuncType.ExtraBase]));
-    }
-
-    /// <summary>Third base was too far for him.</summary>
-    [Theory]
-    [InlineData(HitResult.Strike, false, CommentarySituation.StealSuccess)]
-    [InlineData(HitResult.Strike, true, CommentarySituation.None)]
-    [InlineData(HitResult.StrikeOut, false, CommentarySituation.StealSuccess)]
-    public void A_steal_is_told_unless_he_is_put_out_after_all(HitResult pitch, bool isOut, CommentarySituation expected)
-    {
-        var (run, runner) = OnFirst();
-        run.Match.gameInfo.SetHitResult(pitch);
-        if (pitch == HitResult.StrikeOut) run.Match.gameInfo.SetTurnResult(TurnResult.Safe);
-        Engine.INFO_CONTAINER.SetStealType(E_PLAYER_POSITION.ePP_RUNNER_1B, RunnerLeadState.Steal);
-        runner.currentBase = MBaseType.Base2;
-        if (isOut)
-        {
-            runner.SetTargetBase(MBaseType.Base3, true);
-            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, true, false);
-        }
-        Assert.Equal(expected, Heard(() => ((BasePlayModule)run.Match.gameModule.curModule!).OnRecording_Runner(out _, out _, out _, out _)));
-    }
-
-    /// <summary>Often the play is over while he still says that they score.</summary>
-    [Fact]
-    public void What_a_run_means_is_told_after_the_run()
-    {
-        var (run, _) = OnFirst();
-        run.Match.gameSound.sndCommentary!.commentaryMgr.SetConditionFunc(CommentatorFuncType.ScoreType, static _ => true);
-        Assert.True(run.Match.gameSound.PlayCommentary(CommentarySituation.Run));
-        Assert.Equal(CommentarySituation.GainPoint, Heard(() =>
-        {
-            run.Match.SetGameState(GameStateType.Score, true);
-            for (int i = 0; i < 2 / Platform.Flow.Time.Step; i++) run.Step();
-        }));
     }
 
     (WatchedMatch Run, RunnerAI Runner) OnFirst()
@@ -337,29 +154,6 @@ public sealed partial class CommentaryTests : MatchTest
         return said.Count == 0 ? CommentarySituation.None : CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said[0]).type;
     }
 
-    [Theory]
-    [InlineData(false, 0.2f)]
-    [InlineData(true, 0.5f)]
-    public void He_lets_the_umpire_call_first(bool isCalled, float begins)
-    {
-        TestTables.Load();
-        var sound = new GameSound();
-        sound.Initialize();
-        foreach (var type in Enum.GetValues<CommentatorFuncType>()) sound.sndCommentary!.commentaryMgr.SetConditionFunc(type, _ => type == CommentatorFuncType.Random);
-        while (!sound.PlayCommentary(CommentarySituation.SwingOut)) { }
-        if (isCalled) sound.PlaySound(EffectSoundType.CallStrikeOut);
-        // Only he is listened to.
-        sound.sndEffect!.SetVolume(0);
-        var heard = new float[Mixer.Rate / 60 * 2];
-        int frames = 0;
-        for (; Array.TrueForAll(heard, static sample => MathF.Abs(sample) < 0.01f) && frames < 60; frames++)
-        {
-            host.Step();
-            host.Mixer.Mix(heard);
-        }
-        Assert.InRange(frames / 60f, begins, begins + 0.1f);
-    }
-
     public static IEnumerable<TheoryDataRow<ulong>> Seeds =>
         Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "2")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
 
@@ -368,7 +162,6 @@ public sealed partial class CommentaryTests : MatchTest
     public void What_the_commentators_say_of_a_match_is_true(ulong seed)
     {
         TestTables.Load();
-        var runCalls = CommentatorTBL.GetCommentatorData(CommentarySituation.Run)!.CommentatorList.SelectMany(static group => CommentatorListTBL.GetCommentatorListData(group) ?? []).Select(static line => line.FileName).ToHashSet();
         var wrong = new List<string>();
         var run = new WatchedMatch(host, seed, 3103, 3203, 0);
         var (match, info) = (run.Match, run.Match.gameInfo);
@@ -399,7 +192,6 @@ public sealed partial class CommentaryTests : MatchTest
             var book = match.gameSituation.lstInfo;
             for (; noted < book.Count; noted++) turn.Book.Add(book[noted].situation);
             foreach (var moment in said) Judge(moment, turn);
-            if (turn is { Result: HitResult.GroundBall, Runs: > 0 } && !said.Exists(moment => runCalls.Contains(moment.Line))) wrong.Add($"no word of {turn.Runs} runs, {info.inningType} {info.inning}");
             heard += said.Count;
             said.Clear();
             turn = new Turn();

@@ -100,20 +100,6 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void A_player_whom_both_clubs_have_is_two_men()
-    {
-        // The same club with stronger and weaker cards.
-        var match = new Match.WatchedMatch(host, 1, 3103, 4103, 220001).Match;
-        List<Match.Player> men = [.. new[] { match.homeTeam, match.awayTeam }.SelectMany(static team => team.batters.Concat(team.pitchers)).OfType<Match.Player>()];
-        Assert.True(men.Select(static man => man.playerBase.playerNO).Distinct().Count() < men.Count);
-        var looks = men.Select(man => new PlayerParts.PartsSource(man.playerBase, Uniform)).ToList();
-        Assert.Equal(men.Count, looks.Select(static source => (source.skin, PlayerTBL.faces.Of(source.face!.playerNO, source.skin).Outline)).Distinct().Count());
-        Assert.All(looks, static source => Assert.Equal(PlayerPartsTBL.GetData(source.face!.playerTID)!.common.face, source.GetPartsID(partsType.face)));
-        // Those of the home team are the men of their photos.
-        Assert.All(match.homeTeam.batters.OfType<Match.Player>(), static man => Assert.Null(man.playerBase.standIn));
-    }
-
-    [Fact]
     public void His_skin_is_what_its_row_names()
     {
         var row = PartsSkinTextureTBL.GetData("skin", batter.skin)!;

@@ -103,13 +103,8 @@ public static partial class GProtocol
 
     // --- What it asks
 
-    public static Result OnSend_R_MATCH_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changes)
-    {
-        var result = RequestAx(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(fieldType, changes.ConvertAll(static change => (change.outCardTID, change.inCardTID))).Write);
-        // Whoever makes them himself has called time. Until the answer he can neither make them again nor go on without them.
-        if (result.isOK && Instance.gameInfo is { isMyPause: true }) WaitingUI.Active(true);
-        return result;
-    }
+    public static Result OnSend_R_MATCH_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changes) =>
+        RequestAx(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(fieldType, changes.ConvertAll(static change => (change.outCardTID, change.inCardTID))).Write);
 
     /// <summary>Makes the substitution that the server has agreed to.</summary>
     public static Result OnRecv_A_MATCH_PLAYER_CHANGE(PacketRead reader)

@@ -145,7 +145,12 @@ public static partial class GProtocol
     static Result ReadTicket(PacketRead reader)
     {
         var result = Answer(reader);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+        {
+            // On a slow line the match that he has left may end after his page was loaded: it still offers what is done.
+            OnSend_R_PVP_LOAD();
+            return result;
+        }
         var used = RankedTicket.Read(reader);
         pvpMgr.info.SetTicker(used.Tickets);
         if (used is { Item: > 0, Count: > 0 }) itemMgr.UseCount(used.Item, used.Count);
@@ -253,7 +258,6 @@ public static partial class GProtocol
         var club = new EffectPvpRewardInfo { rankingRewardInfo = Receive(end.ClubRank, end.ClubItems, WeekDay.Monday, RewardType.Season, RewardGroupType.Team) };
         var ranks = new PvpSeasonEndRankInfo { teamCount = end.Clubs.Count };
         foreach (var standing in end.Clubs) ranks.AddInfo(TeamOf(standing));
-        if (end.Items.Count + end.ClubItems.Count > 0) events.Add(new EffectPvpRankingRewardInfo());
         events.AddRange([user, new EffectPvpSeasonEndInfo { rankInfo = ranks, setInfo = setInfo }, club]);
         return Result.OK;
     }

@@ -11,24 +11,13 @@ public sealed partial class DataGlobalProtocol
         {
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, product);
-            if (ItemTBL.GetData(product?.itemID ?? 0) is not { } item) return;
-            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
-            // A pack is bought for its cards. One that finds no room for them stays among the items.
-            if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(item.TID, product!.itemCount);
+            if (ItemTBL.GetData(product?.itemID ?? 0) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
         });
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST));
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST, static () =>
-        {
-            MainTopUI.instance?.MarkShop();
-            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST);
-        });
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST));
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST, static () =>
-        {
-            MainTopUI.instance?.MarkShop();
-            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST);
-        });
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST));
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST));
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {
@@ -49,7 +38,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_REWARD(reader, out items), () =>
         {
             MainTopUI.Refresh();
-            ShowContents(items.ConvertAll(static item => new PackageContentInfo(PackageContentType.Item, item.itemID, item.itemCount)), 0);
+            if (items.Count > 0) ItemReceiveBoxUI.Open(items);
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD);
         });
         UseItemResultInfo used = new();
@@ -79,8 +68,8 @@ public sealed partial class DataGlobalProtocol
             else contents.Add(new PackageContentInfo(isCard ? PackageContentType.PlayerCard : PackageContentType.Item, got.getItemID, got.getItemCount));
         }
         if (contents.Exists(static line => line.isCard)) RefreshUI.Action(RefreshType.RefreshRating);
-        ShowContents(contents, used[0]?.useItemID ?? 0);
-        if (contents.Count == 0 && used.lstItems.FindLast(static got => got.getItemType is (int)UseItemResult.Type.Gold or (int)UseItemResult.Type.Cash) is { } money) TellMoney(money);
+        if (contents.Count > 0) ItemPackageOpenBoxUI.Open(contents, used[0]?.useItemID ?? 0);
+        else if (used.lstItems.FindLast(static got => got.getItemType is (int)UseItemResult.Type.Gold or (int)UseItemResult.Type.Cash) is { } money) TellMoney(money);
         if (used[0] is { getItemType: (int)UseItemResult.Type.VIPPoint } points) OnVipPoints(points);
         MainTopUI.Refresh();
         Fire(PROTOCOL_TYPE.A_ITEM_USE);
@@ -101,10 +90,5 @@ public sealed partial class DataGlobalProtocol
         shelf.SetVIPPoint(shelf.vipPoint + points.getItemCount);
         if (shelf.vipLevel > before) EventActionManager.Inst.PushEvent(new EffectVIPLevelUpInfo(shelf.vipLevel));
         else ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NXNUsedNN, ItemTBL.GetData(points.useItemID)?.itemName, points.useItemCount, points.getItemCount, Manage.Utility.GetString(TextId.VIPPoints)));
-    }
-
-    static void ShowContents(List<PackageContentInfo> contents, int package)
-    {
-        if (contents.Count > 0) EventActionManager.Inst.PushEvent(new PackageOpened(contents, package));
     }
 }

@@ -33,7 +33,7 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 
     protected override string SceneName => "gameplay";
 
-    /// <summary>Slow measurements in a row, by the two limits of the table. The player is told when they become too many, not at each one after.</summary>
+    /// <summary>Slow measurements in a row, by the two limits of the table. The player is told while they are too many.</summary>
     public int pingInsecurityLimitCount { get; private set; }
     public int PingInsecurityWarningCount { get; private set; }
 
@@ -69,8 +69,8 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
             PingInsecurityWarningCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_WarningPing) ? PingInsecurityWarningCount + 1 : 0;
         }
         float most = IngameCommonTBL.GetData(IngameCommonData.NetworkLaytency_CheckTime);
-        if (pingInsecurityLimitCount == most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionTooSlow);
-        else if (PingInsecurityWarningCount == most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionUnstable);
+        if (pingInsecurityLimitCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionTooSlow);
+        else if (PingInsecurityWarningCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionUnstable);
         GProtocol.OnSend_N_MATCH_LATENCY(echo);
     }
 
@@ -124,11 +124,8 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         Show(GProtocol.OnRecv_E_PVP_REVENGE_END(reader, info), info);
     }
 
-    /// <summary>
-    /// Seconds until a new rank shows here: longer than the winners' joy and the score have the park to themselves. So the
-    /// next page shows it, as soon as it opens.
-    /// </summary>
-    static float RankDelay => IngameDirectionInfoTBL.GetPlayTime(IngameDirectionInfo.Direction_GameEnd_Time) + 5;
+    /// <summary>Seconds until a new rank shows: the winners have the park to themselves first.</summary>
+    const float RankDelay = 6;
 
     static void Show(Result result, EffectPvpFluctuateInfo info)
     {

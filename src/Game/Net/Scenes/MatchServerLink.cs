@@ -14,7 +14,6 @@ public static class MatchServerLink
             return;
         }
         MatchLink.Sync = GProtocol.OnSend_N_MATCH_SYNC;
-        MatchLink.Rest = static rests => GProtocol.OnSend_N_USER_STATUS(rests ? MatchPlayerStatus.Wait : MatchPlayerStatus.Play);
         MatchLink.Pitch = GProtocol.OnSend_N_MATCH_PITCH;
         MatchLink.SkillCast = GProtocol.OnSend_N_MATCH_SKILLCAST;
         MatchLink.Turn = GProtocol.OnSend_N_MATCH_TURN;
@@ -33,7 +32,7 @@ public static class MatchServerLink
 
     public static void Release()
     {
-        (MatchLink.Sync, MatchLink.Rest, MatchLink.Pitch, MatchLink.SkillCast, MatchLink.Turn, MatchLink.End, MatchLink.BindKeeper) = (null, null, null, null, null, null, null);
+        (MatchLink.Sync, MatchLink.Pitch, MatchLink.SkillCast, MatchLink.Turn, MatchLink.End, MatchLink.BindKeeper) = (null, null, null, null, null, null);
         (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock, MatchLink.Leave) = (null, null, null, null);
         (MatchLink.Report, MatchLink.Ask, MatchLink.Answered) = (null, null, null);
     }

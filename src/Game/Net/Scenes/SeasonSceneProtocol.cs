@@ -124,7 +124,8 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END, GProtocol.OnRecv_E_POSTSEASON_SERIES_END, ToLobbyAfterLast);
     }
 
-    protected override string SceneName => "SeasonScene";
+    protected override string SceneName => "Season";
+    protected override bool IsLogged => true;
     SeasonSceneManager? sceneMgr => scene?.sceneMgr;
     static SeasonManager seasonMgr => SeasonManager.Inst;
     static DataManager Match => seasonMgr.matchDataMgr;

@@ -77,15 +77,7 @@ public sealed class StageTeamUnitUI : UIBase
         UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
-    static Roster? RosterOf(StageBoxSetInfo info, TeamSettingData side) => side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(ComputerOf(side));
-
-    /// <summary>With its badge, as it comes to the match.</summary>
-    static Roster? RosterOf(int computer)
-    {
-        var roster = TeamFactory.Make_AiRoster(computer);
-        roster?.SetBadge(AiTeamTBL.GetData(computer)!.badgeID);
-        return roster;
-    }
+    static Roster? RosterOf(StageBoxSetInfo info, TeamSettingData side) => side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(ComputerOf(side));
 
     /// <summary>The club of a side: the computer's, or the player's own.</summary>
     public static TeamListData? TeamOf(TeamSettingData side) => side.aiTeamID > 0 ? TeamOf(ComputerOf(side)) : Manage.Utility.GetTeamListData(UserTeamManager.Inst.teamTID);

@@ -13,7 +13,7 @@ namespace Ballclub;
 public sealed class GameLoadScene(GamePlayScene scene)
 {
     const int TestStadium = 220001, TestStage = 1001;
-    const float Delay = 0.1f;
+    const float Delay = 0.1f, Ready = 0.9f;
 
     bool isFailed;
 
@@ -101,13 +101,15 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         yield return Wait.Seconds(Delay);
         var load = scene.World.Load(dataMgr?.GetStadiumRes() ?? "", additive: true);
-        // The bar slides. The player waits for the park, not for the bar.
+        // The park is entered when the bar has slid to its end.
+        load.MayEnter = false;
         float shown = 0, elapsed = 0;
         while (!load.IsDone)
         {
             elapsed += Time.RealDelta;
-            shown = float.Lerp(shown, load.Progress, Math.Min(elapsed, 1));
-            if (shown == load.Progress) elapsed = 0;
+            float wanted = load.Progress < Ready ? load.Progress : 1;
+            shown = float.Lerp(shown, wanted, Math.Min(elapsed, 1));
+            if (shown == wanted) (elapsed, load.MayEnter) = (0, wanted == 1);
             if (loader != null) loader.loadStaidum = shown;
             yield return Wait.Frame;
         }

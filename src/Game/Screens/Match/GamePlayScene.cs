@@ -98,22 +98,13 @@ public sealed class GamePlayScene : MatchScene, IScene
         Leave(mode);
     }
 
-    /// <summary>Only a game of the season goes on until its player comes back; whoever gives something up is asked.</summary>
     static void OnGameExit(object?[] args)
     {
-        int question = Instance.MatchInfo.gameMode switch { GameMode.Campaign => TextId.LeavingFailsTheStage, GameMode.Pvp => TextId.TheResultCountsWithoutYou, _ => 0 };
-        if (question == 0) Exit();
-        else MessageBoxUI.Open(MsgType.OkCancel, static answer =>
-        {
-            if (answer == MsgID.Ok) Exit();
-        }, question, TextId.MatchNotice);
-    }
-
-    static void Exit()
-    {
-        Log.Info($"[ GAME EXIT ] GameMode({Instance.MatchInfo.gameMode}), PlayModule({Instance.playModuleType})");
-        if (Instance.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
-        Leave(Instance.MatchInfo.gameMode);
+        var mode = Instance.MatchInfo.gameMode;
+        Log.Info($"[ GAME EXIT ] GameMode({mode}), PlayModule({Instance.playModuleType})");
+        if (mode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
+        // A match of nobody's choice has nowhere to go back to.
+        Leave(mode is GameMode.Campaign or GameMode.Season or GameMode.Pvp || LocalMatch.wanted != null ? mode : GameMode.None);
     }
 
     /// <summary>Back to where the match was chosen; a match of nobody's choice ends at the campaign's stages.</summary>

@@ -17,8 +17,6 @@ public abstract class ModuleScreens(GamePlaySceneUI sceneUI, PlayModuleType modu
     {
         sceneUI.gameStateUI?.Clear();
         sceneUI.SetActiveAll(false);
-        // It lives on another sheet than the rest.
-        sceneUI.gameMatchCamUI?.SetActive(false);
     }
 
     public PlayModuleType GetModuleType() => module;

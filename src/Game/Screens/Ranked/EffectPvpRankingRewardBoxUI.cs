@@ -2,21 +2,26 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A ranked season is over, and its ranks have paid.</summary>
+/// <summary>The ranking has paid. What it paid has popups of its own, so this one holds up nothing.</summary>
 public sealed class EffectPvpRankingRewardInfo : EffectInfo
 {
     public override EventActionType type => EventActionType.PVPRankingReward;
-    public override void Action() => Show(EffectPvpRankingRewardBoxUI.Open(this));
+
+    public override void Action()
+    {
+        EffectPvpRankingRewardBoxUI.Open(this);
+        Finish();
+    }
 }
 
-/// <summary>Says so in its turn, before the rewards themselves are shown.</summary>
-[Authored("tells that a ranked season has paid")]
+/// <summary>Knows of the pay without showing anything.</summary>
+[Authored("knows that the ranking has paid")]
 public sealed class EffectPvpRankingRewardBoxUI : EffectBoxUI
 {
     public static EffectPvpRankingRewardBoxUI? Open(EffectPvpRankingRewardInfo info)
     {
-        var box = MainUI.ActiveUI<EffectPvpRankingRewardBoxUI>(eUIRootType.Overlay, UI.EffectPvpRankingRewardBoxUI, new UIResc("PvpMatch/BoxUI", "EffectPvpRankingRewardBoxUI"), 960);
-        box?.Say(info, TextId.TheRankedSeasonIsOver);
+        var box = MainUI.ActiveUI<EffectPvpRankingRewardBoxUI>(eUIRootType.Overlay, UI.EffectPvpRankingRewardBoxUI, new UIResc("PvpMatch/BoxUI", "EffectPvpRankingRewardBoxUI"), 960, _active: false);
+        box?.Begin(info);
         return box;
     }
 }

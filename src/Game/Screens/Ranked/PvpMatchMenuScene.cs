@@ -179,6 +179,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
             if (info.challengeCount < 1 || ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChanllengeTicket) is not { } ticket) return false;
             item = ticket.itemID;
         }
+        pvpMatchMgr.isLeft = false;
         if (isRevenge) GProtocol.OnSend_R_PVP_REVENGE_START(place, item);
         else GProtocol.OnSend_R_PVP_MATCH_START(place, item);
         return true;

@@ -110,10 +110,10 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     {
         var side = Defence;
         float used = Math.Min(1, side.UsedStamina / (Stamina * Math.Max(1, Pitcher[PlayerDetailStat.P_Stamina])));
-        int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used, side.PitchCount), chance);
+        int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used), chance);
         if (next < 0) return false;
         side.Replace((byte)Inning, Half, side.Pitcher, next);
-        pitchers.AfterRelief(side, Inning, Outs, int.PopCount(Runners));
+        pitchers.AfterRelief(side, Inning, Outs);
         return wasChange = true;
     }
 

@@ -5,13 +5,11 @@ public static class Hurrying
 {
     const int Minute = 60;
 
-    /// <summary>So much for each begun minute, but never more than finishing it at once had cost.</summary>
-    public static int FinishPrice(double secondsLeft, int perMinute, int atOnce) =>
-        (int)Math.Min(Math.Ceiling(Math.Max(0, Math.Floor(secondsLeft)) / Minute) * perMinute, atOnce);
+    /// <summary>So much for each begun minute.</summary>
+    public static int FinishPrice(double secondsLeft, int perMinute) => (int)Math.Ceiling(Math.Max(0, Math.Floor(secondsLeft)) / Minute) * perMinute;
 
-    /// <summary>The time of items that the player doesn't have, in whole minutes. A part of the time never costs more than all of it.</summary>
-    public static int MissingPrice(int itemSeconds, int missing, int perMinute, int finishPrice) =>
-        missing > 0 ? (int)Math.Min((long)itemSeconds * missing / Minute * perMinute, finishPrice) : 0;
+    /// <summary>The time of items that the player doesn't have, in whole minutes.</summary>
+    public static int MissingPrice(int itemSeconds, int missing, int perMinute) => missing > 0 ? (int)((long)itemSeconds * missing / Minute * perMinute) : 0;
 
     /// <summary>So many items take all the time that is left.</summary>
     public static int MostItems(int secondsLeft, int itemSeconds) => (secondsLeft + itemSeconds - 1) / itemSeconds;

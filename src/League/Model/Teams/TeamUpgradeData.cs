@@ -15,7 +15,7 @@ public sealed class TeamUpgradeData : IKeyedRow, IRating
     [Asset("SpriteAtlas/TeamUpgradeIcon")] public string iconName = "";
     /// <summary>Money for finishing at once; never the kind that starts it, requests tell the two apart by it.</summary>
     [Valid("0 1")] public int ImmediateCostType;
-    [Valid("0..1500")] public int ImmediateCostValue;
+    [Valid("0..3000")] public int ImmediateCostValue;
     [Valid("0 1")] public int upgradeCostType;
     [Valid("0..300000")] public int upgradeCostValue;
     /// <summary>Seconds.</summary>

@@ -53,12 +53,6 @@ public class TSoundManager<T> where T : struct, Enum
 
     public void Remove(T eSound) => sounds?.Remove(eSound);
 
-    /// <summary>Makes a sound louder and softer together with others.</summary>
-    public void Join(T eSound, SoundGroup group)
-    {
-        if (Known(eSound) is { } info) info.audio.Group = group;
-    }
-
     public static void Attach(SceneObject? sound, SceneObject? attach)
     {
         if (sound == null || attach == null) return;

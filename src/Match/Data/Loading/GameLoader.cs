@@ -132,18 +132,9 @@ public sealed partial class GameLoader
         {
             recorder.awayTeam.RefreshRecords();
             recorder.homeTeam.RefreshRecords();
-            AddHitsBefore(recorder.awayTeam, awayTeamInfo);
-            AddHitsBefore(recorder.homeTeam, homeTeamInfo);
             recorder.ApplyPitchers(winPitcherID, losePitcherID, savePitcherID, homeTeamInfo.holdCondition, awayTeamInfo.holdCondition);
         }
         gameMgr.gameKeeper?.Reset();
-    }
-
-    /// <summary>A game that is prepared to begin in a late inning has runs and nobody's lines: as many hits belong to them as usual.</summary>
-    static void AddHitsBefore(TeamRecorder team, xTeamLoadInfo info)
-    {
-        const int hitsARun = 2;
-        if (info.batterRecords.Count == 0) team.AddHits(hitsARun * info.inningScore.Sum(static inning => inning.score));
     }
 
     GameStateType FirstState(GameManager gameMgr) =>

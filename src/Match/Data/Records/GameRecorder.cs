@@ -99,7 +99,7 @@ public sealed partial class GameRecorder
             Log.Error(null, "[RECORDER] pitcher player error");
             return;
         }
-        if (gameMgr != null) credits.AfterRelief(team, gameMgr.gameInfo.inning, gameMgr.gameInfo.outCount, AIFunc.GetRunnerCount(RunnerCountType.alive));
+        if (gameMgr != null) credits.AfterRelief(team, gameMgr.gameInfo.inning, gameMgr.gameInfo.outCount, AIFunc.GetRunnerCount(RunnerCountType.score));
     }
 
     /// <summary>The credits of a match that goes on, with both sides' conditions for a hold. What is still open stays open.</summary>

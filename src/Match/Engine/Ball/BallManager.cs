@@ -56,13 +56,13 @@ public sealed partial class BallManager
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
-    /// <summary>Each drawn frame: the mark below the ball, until it comes down. Nobody runs for one that leaves the park.</summary>
+    /// <summary>Each drawn frame: the mark below the ball, until it comes down.</summary>
     public void Update()
     {
         if (ballPhysics is not { } flight) return;
         if (ballType == BallType.HitBall && flight.ActionTime <= flight.LiveTime && ballIndicator is { Active: true })
         {
-            if (flight.IsImpacted || flight.IsOverFence(out int bounce) && bounce == 0) ballIndicator.Active = false;
+            if (flight.IsImpacted) ballIndicator.Active = false;
             else UpdateBallIndicator();
         }
     }
@@ -123,8 +123,7 @@ public sealed partial class BallManager
         if (ballObject == null) return;
         ballObject.SetParent(parent ?? ballParent, keepWorldPlace: parent == null);
         if (parent != null) ballObject.LocalPosition = Vector3.Zero;
-        // A heavy man's hand is broad, the ball in it isn't.
-        ballObject.LocalScale = Vector3.One / (parent?.Scale ?? Vector3.One);
+        ballObject.LocalScale = Vector3.One;
         ballObject.LocalRotation = Quaternion.Identity;
     }
 
@@ -243,24 +242,16 @@ public sealed partial class BallManager
         spline.SetApplyRotate(true);
 
         // First as if thrown from the middle; what it then misses the hand by moves it there.
-        Aim(new Vector3(0, 0, begin.Z), end);
+        Aim(new Vector3(0, 0, begin.Z));
         var off = begin - spline.FindPosition(0);
-        var hand = new Vector3(off.X, off.Y, begin.Z + off.Z);
-        Aim(hand, end);
-        // Hands are not all at the distance that the paths are made for: aim aside by what the plate is missed by.
-        var target = end;
-        for (int i = 0; i < 3 && distance > 0; i++)
-        {
-            target += (end - spline.FindPosition(PartTo(0))) with { Z = 0 };
-            Aim(hand, target);
-        }
+        Aim(new Vector3(off.X, off.Y, begin.Z + off.Z));
         splineZeroPos = new Vector2(end.X, end.Y);
         return spline;
 
-        void Aim(Vector3 start, Vector3 at)
+        void Aim(Vector3 start)
         {
             ball.Position = new Vector3(start.X, start.Y + PitchHeight, distance);
-            ball.LookAt(at);
+            ball.LookAt(end);
             spline.SetStartPos(start);
             spline.SetRotation(ball.Rotation);
         }

@@ -336,13 +336,6 @@ public sealed class BallPhysics : Component
     public BallRollItem GetBallRollItem(int index) => BallRoll_Array[index];
     public Vector3 GetImpactPosition(int index) => BallBounce_Array[index].ImpactPos;
     public float GetImpactTime(int index) => BallBounce_Array[index].EndTime;
-    /// <summary>When it has come down: off a net it still falls to the ground.</summary>
-    public float DownTime => GetImpactTime(BallBounce_Array[0].ImpactMesh == MeshAttribute.WB_Web ? 1 : 0);
-    /// <summary>It comes down among the crowd, or beyond the stands.</summary>
-    public bool IsInCrowd => BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
-    public bool IsOutOfPark => BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium;
-    /// <summary>As a foul it is so long in the air that everybody waits for it to come down, wherever it does.</summary>
-    public bool IsHighFoul => GetImpactTime(0) >= DDefine.High_Foul_Time;
 
     /// <summary>Whether the ball is in the air then, and in which of its flights.</summary>
     public bool IsBounce(float time, out int index)

@@ -13,6 +13,7 @@ public sealed class CallBackManager
         public virtual void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) { }
         public virtual void OnSetCamTarget(SceneObject? target) { }
         public virtual void OnActiveCamera(MCameraType type) { }
+        public virtual void SetupThrowToInfieldCam(float time) { }
         public virtual void Bat_To_OtherHand() { }
         public virtual void Bat_To_MainHand() { }
     }
@@ -58,6 +59,7 @@ public sealed class CallBackManager
 
     public void OnSetCamTarget(SceneObject? target) => action?.OnSetCamTarget(target);
     public void OnActiveCamera(MCameraType type) => action?.OnActiveCamera(type);
+    public void SetupThrowToInfieldCam(float time) => action?.SetupThrowToInfieldCam(time);
     public void Bat_To_OtherHand() => action?.Bat_To_OtherHand();
     public void Bat_To_MainHand() => action?.Bat_To_MainHand();
 

@@ -8,8 +8,6 @@ public static class DDefine
 {
     // General and field geometry
     public const float Too_Fast_Timescale_Standard = 2;
-    /// <summary>Seconds in the air from which on everybody waits for a foul to come down, wherever it does.</summary>
-    public const float High_Foul_Time = 3.7f;
     public const float Mound_Dist = 18.8f, Mound_Height = 0.23f;
     public const float Mound_Radius = 3;
     public const float Relay_Dist_From_Mound = 30;
@@ -139,8 +137,7 @@ public static class DDefine
     public const float FencePlayMinDistForce = 1;
     public const float FencePlayMaxDistForce = 4;
     public const float FencePlayMinDist = 3;
-    public const float FencePlayMaxDist = 7;
-    public const float Fence_Leap_Height = 3;
+    public const float FencePlayMaxDist = 10;
     public const float Fence_Foul_Catch_Level2_Dist = 0.75f;
     public const float Fence_Foul_Catch_Level3_Dist = 1.5f;
     public const float Fence_Foul_Catch_Max_Fence_Height = 1.5f;

@@ -10,9 +10,6 @@ public sealed class EventManager
 {
     const E_PLAYER_POSITION FirstFielder = E_PLAYER_POSITION.ePP_P, LastFielder = E_PLAYER_POSITION.ePP_DEF_MAX;
 
-    /// <summary>Seconds for which pitcher and catcher look after a ball that somebody else will catch, or nobody.</summary>
-    const float HitLookTime = 1.5f;
-
     Vector3 parameterVector;
 
     static DefenseManager Defense => Instance.DEFENSE_MANAGER;
@@ -118,16 +115,7 @@ public sealed class EventManager
         var formation = Defense.FIELD_FORMATION_MANAGER;
         formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
         if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
-        LookAfterHit(E_PLAYER_POSITION.ePP_P);
-        if (LookAfterHit(E_PLAYER_POSITION.ePP_C) is { } catcher && Utility.IsNoRewind()) catcher.SetReady(Info.LRValue, Info.LHValue, -1, false);
-    }
-
-    /// <summary>Nobody when he goes for the ball himself: then he has his eyes on it already.</summary>
-    static DPlayer? LookAfterHit(E_PLAYER_POSITION role)
-    {
-        if (Defense.GetDPlayer(role) is not { } player || player == Defense.HIT_CATCH_MANAGER.CatchPlayer) return null;
-        player.AddHeadLook(Defense.CurTime, Defense.CurTime + HitLookTime, DDefine.Catch_LookAt_Weight);
-        return player;
+        if (Info.hitResult == HitResult.Foul && !Defense.HIT_CATCH_MANAGER.SetupDone) Defense.LeaveFoul();
     }
 
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)

@@ -13,7 +13,7 @@ public static partial class Utility
         if (model?.gameObject is { } o && o.Position != target) model.LookAt(target.X, target.Y, target.Z);
     }
 
-    /// <summary>As <see cref="SetLookAt"/>, for a fielder whom one may see meanwhile: his body turns as fast as a man can.</summary>
+    /// <summary>As <see cref="SetLookAt"/>, for somebody whom one may see meanwhile: his body turns as fast as a man can.</summary>
     public static void TurnTo(Actor? actor, Vector3 target)
     {
         if (actor?.model?.gameObject is not { } o) return;
@@ -37,9 +37,9 @@ public static partial class Utility
         }
         if (role != E_PLAYER_POSITION.ePP_BATTER && !IsRunner(role)) return;
         model.SetPosition(GetDefaultPosition(role, actor.isLeftHand));
-        SetLookAt(model, role switch
+        if (role == E_PLAYER_POSITION.ePP_BATTER) SetLookAt(model, OverCentreField);
+        else TurnTo(actor, role switch
         {
-            E_PLAYER_POSITION.ePP_BATTER => OverCentreField,
             E_PLAYER_POSITION.ePP_RUNNER_2B => GetBasePos(MBaseType.Base1),
             E_PLAYER_POSITION.ePP_RUNNER_3B => GetBasePos(MBaseType.Base2),
             _ => Vector3.Zero,

@@ -33,12 +33,12 @@ public static partial class Utility
     /// <summary>The batter runs to the outer edge of first base.</summary>
     public static Vector3 GetBaseRunPos(MBaseType basetype) => basetype == MBaseType.Base1 ? new(19.58f, 0, 19.36f) : GetBasePos(basetype);
 
-    /// <summary>Where a fielder stands who covers a base while no play is due there: where no runner comes along, and he needn't cross their way.</summary>
+    /// <summary>Where a fielder stands who covers a base while no play is due there.</summary>
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
-        MBaseType.Base1 => new(16.9f, 0, 18.1f),
-        MBaseType.Base2 => new(0, 0, 40.2f),
-        MBaseType.Base3 => new(-17.1f, 0, 19.4f),
+        MBaseType.Base1 => new(18, 0, 20),
+        MBaseType.Base2 => new(0, 0, 37),
+        MBaseType.Base3 => new(-18, 0, 20),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 1.5f),
         _ => Vector3.Zero,
     };
@@ -46,8 +46,8 @@ public static partial class Utility
     /// <summary>Where a fielder steps aside to.</summary>
     public static Vector3 GetBaseClearPos(MBaseType basetype) => basetype switch
     {
-        MBaseType.Base1 => new(16, 0, 17.6f),
-        MBaseType.Base2 => new(0, 0, 41),
+        MBaseType.Base1 => new(16, 0, 20),
+        MBaseType.Base2 => new(0, 0, 36),
         MBaseType.Base3 => new(-16, 0, 20),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 2),
         _ => Vector3.Zero,
@@ -66,7 +66,7 @@ public static partial class Utility
     public static Vector3 GetBaseBackupPos(MBaseType basetype) => basetype switch
     {
         MBaseType.Base1 => new(22, 0, 12),
-        MBaseType.BaseH => new(6, 0, -7),
+        MBaseType.BaseH => new(3, 0, -5),
         _ => GetBasePos(basetype),
     };
 
@@ -88,7 +88,7 @@ public static partial class Utility
         E_PLAYER_POSITION.ePP_JUDGE_2B => new(6, 0, 42),
         E_PLAYER_POSITION.ePP_JUDGE_3B => new(-23.5f, 0, 20.5f),
         E_PLAYER_POSITION.ePP_COACH_1B => new(21, 0, 16),
-        E_PLAYER_POSITION.ePP_COACH_3B => new(-19.4f, 0, 13.4f),
+        E_PLAYER_POSITION.ePP_COACH_3B => new(-21, 0, 16),
         _ => Vector3.Zero,
     };
 

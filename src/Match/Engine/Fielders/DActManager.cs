@@ -51,9 +51,9 @@ public sealed partial class DActManager(DefenseManager cm)
 
     static void BeginCatch(DPlayer player, float now, float motionStart, DHitCatchInfo plan)
     {
-        if (!plan.IsSudden || plan.IsJumpCatch)
+        if (!plan.IsLinedrive || plan.IsJumpCatch)
         {
-            if (plan.IsSudden) StayDown(player);
+            if (plan.IsLinedrive) StayDown(player);
             player.ClearNotStartAct(D_ACT_TYPE.Animation, motionStart);
             player.AddActAnimation(motionStart, "HitCatch");
             return;

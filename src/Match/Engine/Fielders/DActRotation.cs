@@ -29,23 +29,21 @@ public sealed class DActRotation(DPlayer player) : DAct
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Rotation;
 
-    /// <summary>True in the step in which the turn ends.</summary>
-    internal bool Play(float time)
+    internal void Play(float time)
     {
         now = time;
-        if (startTime > 0 && time < startTime) return false;
+        if (startTime > 0 && time < startTime) return;
         if (reserve)
         {
             direction = target - (forceOrigin ? origin : player.FootStepPos);
             Begin(startTime, targetTime);
             reserve = false;
         }
-        if (!Start) return false;
+        if (!Start) return;
         player.TurnTo(At((now - startTime) / (targetTime - startTime)));
-        if (now <= targetTime) return false;
+        if (now <= targetTime) return;
         player.TurnTo(to);
         Start = false;
-        return true;
     }
 
     void Begin(float start, float duration)
@@ -81,5 +79,5 @@ public sealed class DActRotation(DPlayer player) : DAct
     }
 
     internal override bool IsDueFrom(float time) => startTime > time || targetTime > time;
-    internal override void ReCalcCurTime(float offset) => (startTime, targetTime) = (startTime - offset, reserve ? targetTime : targetTime - offset);
+    internal override void ReCalcCurTime(float offset) => (startTime, targetTime) = (startTime - offset, targetTime - offset);
 }

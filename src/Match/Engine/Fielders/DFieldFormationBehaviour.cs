@@ -50,12 +50,9 @@ public sealed class DFieldFormationBehaviour
                 break;
             case Cover_To_Base:
                 React();
-                var before = Utility.ExtendVector(from, targetPos, -1);
                 if (Vector3.Distance(from, target) <= 1) (endPos, endTime) = (from, startTime);
-                else if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) Until(before, DFieldFormationFunction.Calc_SpeedBaseCover(from, before));
-                else Run(p, from, before);
+                else Run(p, from, Utility.ExtendVector(from, targetPos, -1));
                 break;
-            // An even pace for a few steps; over a long way Cover_To_Base is faster.
             case Cover_To_Base_Full_Speed:
                 Until(target, DFieldFormationFunction.Calc_SpeedBaseCover(from, target));
                 break;
@@ -71,7 +68,7 @@ public sealed class DFieldFormationBehaviour
             case Base_Hold_Ready:
                 Until(target, 0);
                 break;
-            case Avoid_Throw_Ball:
+            case Avoid_Throw_Ball_Ready or Avoid_Throw_Ball:
                 Until(target, DDefine.Avoid_Throw_Ball_Time);
                 break;
             case Pitcher_1B_Cover_Try:
@@ -154,11 +151,7 @@ public sealed class DFieldFormationBehaviour
     int LookMotion(DPlayer p, Vector3 from, Vector3 target)
     {
         bool toGloveSide = target.X > 0 != p.isLeftHand;
-        if (Info.hitResult == HitResult.Homerun)
-        {
-            int[] ways = toGloveSide ? HomeRunForehand : HomeRunBackhand;
-            return ways[Chance.Match.Range(0, ways.Length)];
-        }
+        if (Info.hitResult == HitResult.Homerun) return HomeRun + Chance.Match.Range(0, HomeRuns);
         switch (KindOfLook())
         {
             case Look.Fly:
@@ -195,24 +188,15 @@ public sealed class DFieldFormationBehaviour
     void TryToCatch(DPlayer p, Vector3 from, Vector3 target, Vector3 ball, Vector3 reached)
     {
         var dir = DPlayerFunc.CalcDirection_WideSide((-from).Unit(), p.isLeftHand, target - from, out _);
-        // One that hops past higher than his waist is reached for, not dived at.
-        bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height;
-        parameter = DActFunc.GetHustleCatchParameter(ball.Y * 100, isLow ? Vector3.Distance(ball with { Y = 0 }, reached) : 0, dir);
+        parameter = DActFunc.GetHustleCatchParameter(ball.Y * 100, Vector3.Distance(ball with { Y = 0 }, reached), dir);
         p.SetParameter("HitCatchType", parameter);
     }
-
-    /// <summary>Metres beside him at which a ball may pass for him to dive after it from his run.</summary>
-    public const float DiveReach = 3;
 
     void MeetBall(DPlayer p, Vector3 from, Vector3 target)
     {
         (endPos, endTime) = (target, startTime);
         var ball = Ball?.GetPosition(startTime) ?? Vector3.Zero;
-        // He throws himself after a low ball that passes just beyond his glove, and comes down behind it.
-        const float late = 0.15f;
-        bool isLow = ball.Y * 100 < DDefine.Hustle_Low_Height, isFar = Vector3.Distance(ball with { Y = 0 }, target) > DiveReach;
-        if (isLow && isFar || GivesUp(ball, target, target, startTime - DDefine.Hustle_Motion_Time)) parameter = -1;
-        else if (isLow) (parameter, endTime) = (ChaseMotion.DiveOnRun, startTime + late);
+        if (GivesUp(ball, target, target, startTime - DDefine.Hustle_Motion_Time)) parameter = -1;
         else TryToCatch(p, from, target, ball, target);
     }
 
@@ -234,15 +218,10 @@ public sealed class DFieldFormationBehaviour
         (endTime, startTime) = (MathF.Max(startTime, 0), 0);
         if (Plan.SetupDone) endTime = MathF.Min(endTime, Plan.Time - 0.4f);
         if (Flight is { } flight) endTime = MathF.Min(endTime, flight.ImpactTime);
-        endTime = MathF.Max(endTime, 0);
-        float way = MathF.Min(p.Tough_Speed_By_Time(endTime) * endTime, Vector3.Distance(from, target));
-        // The outfielder who has called for it runs on with the ball; one that nobody reaches falls before his feet.
-        const float room = 7, shortOf = 4.5f;
-        if (Plan.SetupDone) way = MathF.Min(way, Vector3.Distance(from, Plan.CatchPos) - room);
-        if (!Plan.IsFly && Flight is { } falls) way = MathF.Min(way, Vector3.Distance(from, falls.ImpactPos with { Y = 0 }) - shortOf);
-        way = MathF.Max(0, way);
+        float way = p.Tough_Speed_By_Time(endTime) * endTime;
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
-        // He is on the run until the ball is down, and reaches for it only when he is near.
+        if (way > DDefine.Infielder_Texas_Hustle_Max_Dist) endTime = p.Catch_Reach_Time(endPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
+        // He reaches for it only when he is near.
         if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) parameter = 1;
     }
 
@@ -252,19 +231,17 @@ public sealed class DFieldFormationBehaviour
         float height = 0;
         if (Ball is { } ball)
         {
-            // Seconds that he needs to get down to it.
-            const float stab = 0.3f;
             float passes = ball.Calc_Distance_Time(16);
-            motionActivateTime = MathF.Max(startTime, passes - stab);
+            motionActivateTime = MathF.Max(startTime, passes);
             height = ball.GetPosition(passes).Y * 100;
         }
         endTime = motionActivateTime + 3;
         if (parameter >= 0) return;
         height -= p.FootStepPosY.Y * 100;
-        float side = p.isLeftHand ? target.X - from.X : from.X - target.X;
+        float side = p.isLeftHand ? from.X - target.X : target.X - from.X;
         parameter = height > DDefine.Waist_Hight_Catch_Height ? LinerHigh + Chance.Match.Range(0, LinersHigh)
-            : height > DDefine.Low_Catch_Height ? side > 0.5f ? LinerWaistBackhand : side > 0 ? LinerWaist : LinerWaistForehand
-            : side > 0.5f ? LinerLowBackhand : side < -0.5f ? LinerLowForehand : LinerLow;
+            : height > DDefine.Low_Catch_Height ? side > 0.5f ? LinerWaistForehand : side > 0 ? LinerWaist : LinerWaistBackhand
+            : side > 0.5f ? LinerLowForehand : side < -0.5f ? LinerLowBackhand : LinerLow;
     }
 
     void DiveForLineDrive(DPlayer p, Vector3 from, Vector3 target)
@@ -283,8 +260,7 @@ public sealed class DFieldFormationBehaviour
                 : height > DDefine.Diving_Low_Catch_Height ? LinerDive.WaistBackhand : LinerDive.LowBackhand;
             if ((p.isLeftHand ? from.X - at.X : at.X - from.X) > 0.5f) parameter += LinerDive.ToForehand;
         }
-        // He is stretched out as it passes him.
-        motionActivateTime = MathF.Max(passes - (DHitCatchMotionInfoTBL.GetData(parameter)?.MotionTime ?? 0), 0);
+        motionActivateTime = MathF.Max(passes - DDefine.LineDriveDivingFail_ActionTime, 0);
         endTime = motionActivateTime + DDefine.LineDriveDivingFail_DelayTime;
     }
 }

@@ -59,18 +59,13 @@ public static partial class DFieldFormationFunction
         var from = relayPlayer.FootStepPos;
         float time = MathF.Max(CatchTime - StartTime + 1.5f, 0);
         if (time < 1) return from;
-        var spot = Maths.MoveTowards(from, BestRelayPos(GetRelayTarget(), CatchPos), DDefine.Base_Cover_Speed_Slow * time);
-        // Second base belongs to its man and to the runners: he meets the throw before it.
-        const float room = 3;
-        var second = Utility.GetBasePos(MBaseType.Base2);
-        var passes = from + (spot - from).Unit() * Math.Clamp(Vector3.Dot(second - from, (spot - from).Unit()), 0, Vector3.Distance(from, spot));
-        return Vector3.Distance(passes, second) < room && Vector3.Distance(from, second) > room ? Utility.GetAwayPosition(second, from, room) : spot;
+        return Maths.MoveTowards(from, BestRelayPos(GetRelayTarget(), CatchPos), DDefine.Base_Cover_Speed_Slow * time);
     }
 
-    /// <summary>Who reaches for the ball in vain needs a moment before his next way, and a little more to get up.</summary>
+    /// <summary>Who reaches for the ball in vain needs a moment before his next way.</summary>
     public static float GetSecondPlayStartTime(DFieldFormationBehaviour? behav) => behav?.actionType is FIELD_FORMATION_BEHAVIOUR.Hustle_To_Ball
         or FIELD_FORMATION_BEHAVIOUR.Hustle_To_Ball_Action or FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball or FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Infielder
-        ? behav.endTime + (behav.parameter == ChaseMotion.DiveOnRun ? 1.3f : 1) : Director.CurTime;
+        ? behav.endTime + 1 : Director.CurTime;
 
     // --- Who runs for a ball that another one gets
 
@@ -81,8 +76,7 @@ public static partial class DFieldFormationFunction
         Vector3 feet = player.FootStepPos, caught = hitCatchManager.CatchPos;
         var to = Utility.ExtendVector(Vector3.Zero, caught, 2);
         if (Utility.IsInFielder(hitCatchManager.CatchPlayerRole)) to = Utility.ExtendVector(feet, Utility.ExtendVector(Vector3.Zero, caught, 10), -5);
-        // Off the fence no ball gets past anybody: beside it he would only seem to leave it to the other one.
-        float room = hitCatchManager.Info is { IsAfterFence: true } ? 18 : 10;
+        const float room = 10;
         if (Vector3.Distance(feet, caught) > room) to = Utility.ExtendVector(feet, caught, -room);
         if (to.Length() <= 90) return to;
 
@@ -113,13 +107,12 @@ public static partial class DFieldFormationFunction
                 float way = Vector3.Distance(meet, from), run = player.Dynamic_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Tough_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Safe_Speed_By_Dist(way) * best;
-                (hustlePos, hustlePlayerPos, ballTime) = (meet, ShortOfBall(from, meet, run), best);
+                (hustlePos, hustlePlayerPos, ballTime) = (meet, Utility.GetAwayPosition(from, meet, run), best);
                 TexasFlyHustle = flight.IsUse && best <= flight.ImpactTime && Instance.INFO_CONTAINER.LHValue > 45;
                 return true;
             }
         }
-        // While an infielder may still throw to first, its man is needed there.
-        if (player.DefenseRole == E_PLAYER_POSITION.ePP_1B && Utility.IsInFielder(plan.CatchPlayerRole)) return false;
+        if (player.DefenseRole == E_PLAYER_POSITION.ePP_1B) return false;
 
         if (CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes))
         {
@@ -130,7 +123,7 @@ public static partial class DFieldFormationFunction
             if (at.Y <= DDefine.Hustle_Ball_Height_Max && catchStart > run && passes < run && run < passes + 1)
             {
                 (hustlePos, ballTime) = (ground, run);
-                hustlePlayerPos = ShortOfBall(from, ground, player.Dynamic_Speed_By_Dist(Vector3.Distance(ground, from)) * run);
+                hustlePlayerPos = Utility.GetAwayPosition(from, ground, player.Dynamic_Speed_By_Dist(Vector3.Distance(ground, from)) * run);
                 return true;
             }
         }
@@ -139,34 +132,18 @@ public static partial class DFieldFormationFunction
         if (Utility.IsInFielder(plan.CatchPlayerRole) || Director.FIELD_FORMATION_MANAGER.GetBaseOwner(MBaseType.Relay, false) != player || !flight.IsUse) return false;
         var drop = flight.ImpactPos with { Y = 0 };
         // Metres from home plate, and degrees at which it left the bat.
-        const float nearest = 40, farthest = 80, flattest = 33;
+        const float nearest = 40, farthest = 80, flattest = 50;
         if (drop.Length() is <= nearest or >= farthest || Instance.INFO_CONTAINER.LHValue <= flattest) return false;
-        // However fast he is, he doesn't run past it: the last steps are the outfielder's.
-        const float lastSteps = 3;
-        float reach = MathF.Min(player.Tough_Speed_By_Time(flight.ImpactTime) * flight.ImpactTime, Vector3.Distance(from, drop) - lastSteps);
-        hustlePos = Utility.GetAwayPosition(from, drop, reach);
+        hustlePos = Utility.GetAwayPosition(from, drop, player.Tough_Speed_By_Time(flight.ImpactTime) * flight.ImpactTime);
         if (Vector3.Distance(drop, from) >= Vector3.Distance(hustlePos, from) + 5 || hustlePos.Length() >= plan.CatchPos.Length()) return false;
         (ballTime, TexasFlyHustle) = (flight.ImpactTime, true);
         return true;
-    }
-
-    /// <summary>As far towards a ball that he won't get as a run takes him, but not into its way: it passes beyond his glove.</summary>
-    static Vector3 ShortOfBall(Vector3 from, Vector3 ball, float run)
-    {
-        const float reach = 1.7f;
-        float aside = Vector3.Distance(from, Utility.GetLineCrossPoint(from, Vector3.Zero, ball));
-        float free = aside > reach ? Vector3.Distance(from, ball) * (1 - reach / aside) : 0;
-        return Utility.GetAwayPosition(from, ball, MathF.Min(run, free));
     }
 
     /// <summary>A line drive that passes an infielder so near that he dives for it.</summary>
     public static bool CalcInfielderLinedriveHustle(DPlayer? player, out Vector3 hustlePos, out float ballTime) =>
         Passes(player, out hustlePos, out ballTime, DDefine.LineDriveDiving_HustleDistMin, DDefine.LineDriveDiving_HustleDistMax,
             DDefine.LineDriveDiving_HustleMaxHeight / 100, DDefine.LineDriveDiving_Hustle_MinTime, DDefine.LineDriveDiving_Hustle_MaxTime);
-
-    /// <summary>One that passes him so near that he stabs at it.</summary>
-    public static bool PassesWithinReach(DPlayer? player, out Vector3 at, out float time) =>
-        Passes(player, out at, out time, -1, DDefine.LineDriveDiving_HustleDistMin, DDefine.LineDriveDiving_HustleMaxHeight / 100, DDefine.LineDriveDiving_Hustle_MinTime, DDefine.LineDriveDiving_Hustle_MaxTime);
 
     /// <summary>A line drive at the pitcher.</summary>
     public static bool CalcPitcherLinedriveHustle(DPlayer? player, out Vector3 hustlePos, out float ballTime) =>
@@ -179,7 +156,7 @@ public static partial class DFieldFormationFunction
             !CalculateUtility.GetNearestPosition(ball, player.GetPlayerPosNoY(), out _, out float passes)) return false;
         var ballPos = ball.GetPosition(passes);
         float distance = Vector3.Distance(ballPos with { Y = 0 }, player.FootStepPos);
-        if (distance <= beyond || distance > within || ballPos.Y >= below || passes < from || passes > until || passes >= Director.HIT_CATCH_MANAGER.Time) return false;
+        if (distance <= beyond || distance > within || ballPos.Y >= below || passes < from || passes > until) return false;
         (at, time) = (ballPos, passes);
         return true;
     }

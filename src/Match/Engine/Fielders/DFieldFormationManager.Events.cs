@@ -1,10 +1,11 @@
 using System.Numerics;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Which event lets the fielders do what. The rules stand in the files beside this one: Pitch, Hit, Foul, Reactions, Throws, Runners and End;
+/// Which event lets the fielders do what. The rules stand in the files beside this one: Pitch, Hit, Reactions, Throws, Runners and End;
 /// Bases says who covers which.
 /// </summary>
 public sealed partial class DFieldFormationManager
@@ -61,7 +62,7 @@ public sealed partial class DFieldFormationManager
             case Pitcher_Hold: OnPitcherHold(); break;
             case Pitcher_ThrowMotion_Start: OnThrowMotion(); break;
             case Runner_Steal: OnSteal(); break;
-            case Steal_Defense: BackUpSteal(); break;
+            case Steal_Defense: Give(Fielder(E_PLAYER_POSITION.ePP_P), Avoid_Throw_Ball_Ready); break;
             case Wild_Pitch: OnWildPitch(); break;
             case NotOut: OnNotOut(); break;
 

@@ -17,9 +17,6 @@ public sealed partial class DFieldFormationManager
     void OnPitcherHold()
     {
         OnEvent(PitcherThrow_Ready);
-        // The nested event put him back onto the mound, but he turns to a base.
-        CurEvent = Pitcher_Hold;
-        Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
             if (Doing(Owner(b)) != Base_Hold_Ready) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
     }
@@ -36,19 +33,6 @@ public sealed partial class DFieldFormationManager
     {
         for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
             if (AIFunc.GetBaseAheadRunner(b, false) is { isSteal: true }) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
-    }
-
-    /// <summary>The catcher throws to second: the middle infielder who needn't take it there goes behind the base, for a ball that gets past.</summary>
-    void BackUpSteal()
-    {
-        if (AIFunc.GetBaseAheadRunner(MBaseType.Base2, false) is { isSteal: true } && GetBaseOwner(MBaseType.Base2, true) is { } free &&
-            Doing(free) == FIELD_FORMATION_BEHAVIOUR.None) BackUpSecond(free);
-    }
-
-    void BackUpSecond(DPlayer free)
-    {
-        const float behind = 6;
-        DashTo(free, Utility.ExtendVector(Vector3.Zero, Utility.GetBasePos(MBaseType.Base2), behind));
     }
 
     void OnWildPitch()

@@ -72,15 +72,17 @@ public sealed partial class DFieldFormationManager
             var before = player.model?.GetPosition();
             player.SetPosition(PlaceOf(role));
             Utility.TurnTo(player.GetActor(), Vector3.Zero);
-            if (role >= E_PLAYER_POSITION.ePP_1B && before is { } from) StepBack(player, from);
+            if (before is { } from) StepBack(player, from);
         }
     }
 
-    /// <summary>Who has only just set off after a foul is seen to take a step or two back.</summary>
+    /// <summary>He is in his place at once, as the next pitch needs him; whoever was some steps off is seen to take them.</summary>
     static void StepBack(DPlayer player, Vector3 from)
     {
-        const float steps = 3, seconds = 0.7f;
-        if (player.model is { } model && player.GetActor()?.animator is { } animator && Vector3.Distance(from, model.GetPosition()) < steps) animator.ComeAfter(from, seconds);
+        const float most = 5, pace = 5, least = 0.3f;
+        if (player.model is not { } model || player.GetActor()?.animator is not { } animator) return;
+        float way = Vector3.Distance(from, model.GetPosition());
+        if (way < most) animator.ComeAfter(from, MathF.Max(way / pace, least));
     }
 
     /// <summary>Where a pitch finds him.</summary>
@@ -165,8 +167,6 @@ public sealed partial class DFieldFormationManager
         PlayAct_Local(CurTime);
         if (!Follows)
         {
-            LeaveToRunners();
-            LeaveBags();
             // What begins may reserve the next step of the same man, so all that is due is collected first.
             for (int role = 1; role < Roles; role++)
                 Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
@@ -213,7 +213,6 @@ public sealed partial class DFieldFormationManager
             if (ReservePlayerBehaviour[role] is { } reserved) reserved.startTime -= CurTime;
             if (LocalPlayerBehaviour[role] is { } local) local.startTime -= CurTime;
         }
-        for (int b = 0; b < Bases; b++) OnBaseTime[b] -= CurTime;
     }
 
     // --- What follows from a behaviour

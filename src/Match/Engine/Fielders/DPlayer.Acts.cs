@@ -143,61 +143,11 @@ public partial class DPlayer
         }
     }
 
-    /// <summary>He stops where he is, or within the steps that he still needs for it.</summary>
+    /// <summary>He stops where he is.</summary>
     public void ClearMovemet()
     {
         foreach (var act in ActList)
-            if (act is DActMove { IsRunningOut: false }) act.End = true;
-    }
-
-    /// <summary>He goes where he is going, and nowhere after that.</summary>
-    internal void ClearNotStartMove()
-    {
-        foreach (var act in ActList)
-            if (act is DActMove { Start: false }) act.End = true;
-    }
-
-    /// <summary>A play that is wound back begins with everybody on his feet where he stood.</summary>
-    internal void ForgetMovement()
-    {
-        foreach (var act in ActList)
             if (act is DActMove) act.End = true;
-    }
-
-    /// <summary>Whatever he has to do at that time, his way goes on behind it for some steps.</summary>
-    internal void RunThrough(float time)
-    {
-        foreach (var act in ActList)
-            if (act is DActMove { End: false } move) move.RunThrough(time);
-    }
-
-    /// <summary>His way ends there, and he slows down for it.</summary>
-    public void ComeToRest(float time)
-    {
-        foreach (var act in ActList)
-            if (act is DActMove { End: false } move) move.ComeToRest(time);
-    }
-
-    /// <summary>His way ends here, after the steps that he needs to stop.</summary>
-    internal void RunOut()
-    {
-        foreach (var act in ActList)
-            if (act is DActMove { End: false } move) move.BreakOff(CurTime);
-    }
-
-    /// <summary>He forgets his plans, but his legs don't forget that they run.</summary>
-    internal void ResetOnTheRun()
-    {
-        var steps = ActList.Find(static act => act is DActMove { IsRunningThrough: true });
-        if (steps != null) ActList.Remove(steps);
-        Reset(false);
-        if (steps != null) ActList.Add(steps);
-    }
-
-    void EndRunOut(bool onTheRun)
-    {
-        foreach (var act in ActList)
-            if (act is DActMove { End: false } move) move.Follow(CurTime, onTheRun);
     }
 
     /// <summary>The clock begins anew at its present time. The pitch that he reached for is past.</summary>
@@ -238,11 +188,9 @@ public partial class DPlayer
                     for (int before = 0; before < i; before++)
                         if (ActList[before] is DActMove { IsUnderWay: true } other) other.End = true;
                     RemoveStandAndTurn();
-                    EndRunOut(onTheRun: false);
                     break;
                 case DActRotation rotation:
-                    // A turn that it has covered goes on from where he looks now.
-                    if (rotation.Play(time) && !IsCovered(i)) ReCalculateRotate();
+                    rotation.Play(time);
                     break;
                 case DActStandTurn turn:
                     if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos))
@@ -264,14 +212,6 @@ public partial class DPlayer
         }
     }
 
-    /// <summary>Whether a turn that was added later is under way.</summary>
-    bool IsCovered(int turn)
-    {
-        for (int i = turn + 1; i < ActList.Count; i++)
-            if (ActList[i] is DActRotation { Start: true, End: false }) return true;
-        return false;
-    }
-
     /// <summary>What a motion that has begun means for the rest of his plans.</summary>
     void Follow(string trigger)
     {
@@ -279,15 +219,12 @@ public partial class DPlayer
         {
             case "ThrowCatch" or "Throw" or "Juggle":
                 ClearNotStartAct(D_ACT_TYPE.Animation, -1);
-                EndRunOut(trigger == "Throw" && DThrowFunc.IsOnTheRun(GetParameter("ThrowType")));
                 break;
             case "BaseStep":
                 SetParameterBool("ShouldRotate_OnExit", true);
                 break;
             case "HitCatch":
-                // An outfielder may come to the wall as long as his motion lasts.
-                ActiveCheckOutSide(isInfielder ? DDefine.Default_HitCatch_Check_OutSide_Time
-                    : Math.Clamp(EndMotionTime + 1 - CurTime, DDefine.Default_HitCatch_Check_OutSide_Time, DDefine.Outfielder_HitCatch_Check_OutSide_Time));
+                ActiveCheckOutSide(isInfielder ? DDefine.Default_HitCatch_Check_OutSide_Time : DDefine.Outfielder_HitCatch_Check_OutSide_Time);
                 ResetTrigger("Run");
                 ResetTrigger("RunStop");
                 SetParameterBool("ShouldRotate_OnExit", true);

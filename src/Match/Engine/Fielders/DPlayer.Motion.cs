@@ -34,7 +34,7 @@ public partial class DPlayer
     /// <summary>Unknown until the ball flies.</summary>
     Vector3? reachPoint;
     float reachTime = -1, reachHeld;
-    bool reachRight, isTagLate;
+    bool reachRight;
     /// <summary>How far he still has to the catch, or has come since.</summary>
     Vector3 carried;
 
@@ -43,7 +43,7 @@ public partial class DPlayer
     {
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
-        (reachTime, reachHeld, reachRight, reachPoint, reachRunner, isTagLate) = (time, 0, isLeftHand != bareHand, null, null, false);
+        (reachTime, reachHeld, reachRight, reachPoint, reachRunner) = (time, 0, isLeftHand != bareHand, null, null);
         carried = default;
     }
 
@@ -55,13 +55,13 @@ public partial class DPlayer
         (reachPoint, reachHeld) = (place, shown);
     }
 
-    /// <summary>His glove comes down to who slides in. Where it comes too late he has drawn the ball to himself first.</summary>
-    public void ReachForRunner(float time, RunnerAI runner, bool isLate = false)
+    /// <summary>His glove comes down to who slides in.</summary>
+    public void ReachForRunner(float time, RunnerAI runner)
     {
         // A runner slides on into the glove.
         const float slides = 0.3f;
         ReachForBall(time, bareHand: false);
-        (reachRunner, reachHeld, isTagLate) = (runner, slides, isLate);
+        (reachRunner, reachHeld) = (runner, slides);
     }
 
     /// <summary>He has a foot on the base at a time.</summary>
@@ -99,13 +99,13 @@ public partial class DPlayer
             return;
         }
         bool before = time < reachTime;
-        if (reachRunner != null) reachPoint = TagPoint(reachRunner, time);
+        if (reachRunner != null) reachPoint = AtArmsLength(reachRunner.NearestTo(FootStepPos));
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, reachTime - time);
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
         // Who turns away after a tag takes his glove along.
         else if (!before && Vector3.Dot(point - FootStepPos, forwadVector()) < 0) reachHeld = MathF.Min(reachHeld, time - reachTime);
-        float share = 1 - (before ? isTagLate ? 0 : (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
+        float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
 
@@ -132,15 +132,6 @@ public partial class DPlayer
     /// place that he only comes to, or bend back to one that he has passed.
     /// </summary>
     Vector3 Carried(float time) => carried = time < reachTime ? Pace * (time - reachTime) : carried + Pace * Time.Step;
-
-    /// <summary>On the part of the runner that is nearest. A late tag comes down there from his own body.</summary>
-    Vector3 TagPoint(RunnerAI runner, float time)
-    {
-        const float sweep = 0.15f, ahead = 0.45f, high = 0.55f;
-        var point = AtArmsLength(runner.NearestTo(FootStepPos));
-        if (!isTagLate || model?.gameObject is not { } o) return point;
-        return Vector3.Lerp(point, FootStepPos + o.Ahead * ahead + Vector3.UnitY * high, Math.Clamp((reachTime - time) / sweep, 0, 1));
-    }
 
     /// <summary>Low enough for legs that are about to slide, and on top of a hand that lies on the ground.</summary>
     Vector3 AtArmsLength(Vector3 point)
@@ -173,23 +164,12 @@ public partial class DPlayer
         if (DefenseRole != E_PLAYER_POSITION.ePP_C) return ReadyMotion.Infielder;
 
         bool left = lr is > -70 and <= -30, right = lr is >= 30 and < 70;
+        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
+            return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
+        if (!Instance.INFO_CONTAINER.isFoul || Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is not { SetupDone: true } plan || plan.CatchPlayer != this) return ReadyMotion.Catcher;
         // A ball that goes up backwards comes down on the other side.
         if (lh > 90) (left, right) = (right, left);
-        // After a ball behind him that he doesn't go for he turns round where no batter stands.
-        bool isLeftFree = Instance.OFFENSE_MANAGER.GetRunner(0) is { isLeftHand: true };
-        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
-        {
-            if (AIFunc.IsEmptyRunner() && !Instance.INFO_CONTAINER.NotOutSituation) return isLeftFree ? ReadyMotion.WildBack : ReadyMotion.WildRight;
-            return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
-        }
-        bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
-        // Along the ground, or straight into the net: no need to get up for it.
-        const float up = 45, back = 130;
-        if (Instance.INFO_CONTAINER is { hitResult: HitResult.Foul, isBuntReady: false } && !isHis && lh is < up or > back)
-            return lh > back && Chance.Show.Range(0, 2) == 0 ? ReadyMotion.FoulAsks : lr > 0 == lh < up ? ReadyMotion.FoulStaysRight : ReadyMotion.FoulStaysLeft;
-        if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
-        if (lh > 90 && !isHis) (left, right) = (left && isLeftFree, right && !isLeftFree);
-        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : isLeftFree ? ReadyMotion.FoulBackOther : ReadyMotion.FoulBack;
+        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : ReadyMotion.FoulBack;
     }
 
     (string State, float Time) ReadyState(int type) => type switch
@@ -203,10 +183,6 @@ public partial class DPlayer
         ReadyMotion.FoulLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Left", 0.03f),
         ReadyMotion.FoulRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Right_01", 0.03f),
         ReadyMotion.FoulBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_01", 0.05f),
-        ReadyMotion.FoulBackOther => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_02", 0.05f),
-        ReadyMotion.FoulStaysLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_Foul_Stays_Left", 0.05f),
-        ReadyMotion.FoulStaysRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_Foul_Stays_Right", 0.05f),
-        ReadyMotion.FoulAsks => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_Foul_Asks", 0.05f),
         ReadyMotion.WildLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Left", 0.1f),
         ReadyMotion.WildRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Right_01", 0.1f),
         ReadyMotion.WildBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Back", 0.1f),

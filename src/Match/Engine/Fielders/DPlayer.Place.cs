@@ -14,17 +14,8 @@ public partial class DPlayer
     public float PitcherRecoredNormalizedTime { get; private set; }
 
     bool activateMoundCheck, checkOutSide;
-    readonly Action<DefenseManager> deactiveCheckOutSide;
     float moundCheckTimerTick;
     Vector3 insideBefore;
-    /// <summary>When the check ends. A step that an earlier motion has left doesn't end that of the next.</summary>
-    float checkedUntil;
-
-    public DPlayer() => deactiveCheckOutSide = director =>
-    {
-        if (director.CurTime >= checkedUntil) DeactiveCheckOutSide();
-    };
-
     public bool MoundCheckException { get; private set; }
     /// <summary>Added to his height on the mound: his feet are on its slope.</summary>
     public float MoundCheckYModify;
@@ -103,21 +94,6 @@ public partial class DPlayer
         var before = own.Rotation;
         own.Rotation = rotation;
         animator?.TurnAfter(before);
-    }
-
-    /// <summary>
-    /// A liner back at the pitcher would go through him: he steps out of its way before he reaches for it, the further the longer his lunge is,
-    /// and doesn't lunge into it.
-    /// </summary>
-    void LetPass(BallPhysics ball)
-    {
-        const float reach = 1, lunge = 1.25f, fastest = 5;
-        if (Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetFormationBehaviour(this) is not { actionType: FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Pitcher } reaction
-            || ball.GetPosition().Z > FootStepPos.Z) return;
-        var off = FootStepPos - Utility.GetLineCrossPoint(FootStepPos, ball.StartPos, ball.GetImpactPosition(0));
-        float left = reaction.motionActivateTime - CurTime;
-        float room = left > 0 && reaction.parameter == PitcherMotion.LinerLowBackhand ? lunge : reach;
-        if (off.Length() < room) SetPosition(OwnPosition + off.Unit() * (MathF.Min((room - off.Length()) / MathF.Max(left, Time.Step), fastest) * Time.Step));
     }
 
     // --- Back to an earlier moment
@@ -201,12 +177,16 @@ public partial class DPlayer
 
     // --- The walls: a motion that carries him along must not carry him through one
 
+    /// <summary>Made with him: a play needs no new memory for it.</summary>
+    readonly Action<DefenseManager> deactivate;
+
+    public DPlayer() => deactivate = _ => DeactiveCheckOutSide();
+
     public void ActiveCheckOutSide(float deactiveTime)
     {
         checkOutSide = true;
         insideBefore = FootStepPos;
-        checkedUntil = deactiveTime > 0 ? Instance.DEFENSE_MANAGER.CurTime + deactiveTime : float.PositiveInfinity;
-        if (deactiveTime > 0) DInvokeManager.Invoke("DeactiveCheckOutSide", deactiveCheckOutSide, deactiveTime);
+        if (deactiveTime > 0) DInvokeManager.Invoke(nameof(DeactiveCheckOutSide), deactivate, deactiveTime);
     }
 
     public void DeactiveCheckOutSide()
@@ -219,14 +199,12 @@ public partial class DPlayer
     {
         if (!checkOutSide) return;
         var foot = FootStepPos;
-        // A planned way ends inside, however near it comes to the wall.
-        if (IsCarried || !Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
+        if (!Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
         {
             insideBefore = foot;
             return;
         }
-        // Back by as much as he has gone too far: his hips needn't be over his own place.
-        SetPosition(OwnPosition + insideBefore - foot);
+        SetPosition(insideBefore);
         if (animator is { } a) a.ApplyRootMotion = false;
     }
 }

@@ -118,27 +118,20 @@ public partial class DPlayer
         FencePlay_Reach_Time(FenceHitTime, FenceHitForce, FenceImpactPos, TargetPos, out _, out _, out _);
 
     /// <summary>
-    /// When he has a ball that comes off the wall: he runs for it until it is down, as if he could still catch it. One that meets the wall above
-    /// his reach he awaits, farther away the harder it does. Then he reads the rebound and runs after it.
+    /// When he has a ball that comes off the wall: he awaits it some way before the wall, the farther the harder it meets that, reads the rebound
+    /// and runs after it.
     /// </summary>
     public float FencePlay_Reach_Time(float FenceHitTime, float FenceHitForce, Vector3 FenceImpactPos, Vector3 TargetPos, out Vector3 firstStopPos, out float firstStopTime, out float fencePlayDelay)
     {
-        // At that pace he still looks for the ball, and isn't there long before it.
-        const float pace = 4.5f, stops = 0.3f;
+        const float stops = 0.3f;
         var (foot, target) = (FootStepPos, TargetPos with { Y = 0 });
         float hard = (FenceHitForce - DDefine.FencePlayMinDistForce) / (DDefine.FencePlayMaxDistForce - DDefine.FencePlayMinDistForce);
-        float room = FenceImpactPos.Y < DDefine.Fence_Leap_Height ? DDefine.FencePlayMinDist : Maths.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hard);
-        firstStopPos = FenceImpactPos with { Y = 0 } + ((foot - FenceImpactPos) with { Y = 0 }).Unit() * room;
-        float distance = Vector3.Distance(firstStopPos, foot), latest = FenceHitTime + stops;
+        firstStopPos = FenceImpactPos with { Y = 0 } + (foot - target).Unit() * Maths.Lerp(DDefine.FencePlayMinDist, DDefine.FencePlayMaxDist, hard);
+        float distance = Vector3.Distance(firstStopPos, foot), latest = FenceHitTime - stops;
         firstStopTime = Duration(distance, Tough_Speed_By_Dist(distance));
-        if (firstStopTime > latest)
-        {
-            firstStopTime = latest;
-            firstStopPos = foot + (firstStopPos - foot).Unit() * (latest * Tough_Speed_By_Time(latest));
-        }
-        else firstStopTime = MathF.Max(firstStopTime, MathF.Min(distance / pace, FenceHitTime));
+        if (firstStopTime > latest) (firstStopPos, firstStopTime) = (foot + (target - foot).Unit() * (latest * Tough_Speed_By_Time(latest)), latest);
         distance = Vector3.Distance(firstStopPos, target);
-        fencePlayDelay = MathF.Max(Maths.Lerp(0, Fence_Play_Delay, hard), firstStopTime - FenceHitTime);
+        fencePlayDelay = Maths.Lerp(0, Fence_Play_Delay, hard);
         return Duration(distance, Tough_Speed_By_Dist(distance)) + fencePlayDelay + FenceHitTime;
     }
 

@@ -23,7 +23,6 @@ public sealed partial class DPlayer : Component, ITick
     public bool isLeftHand => actor is { isLeftHand: true };
     public bool isInfielder => actor is { isInfielder: true };
     public bool isHomeTeam => actor is { isHomeTeam: true };
-    public int cardTID => actor?.cardTID ?? 0;
     public bool HasLearned(ActorSpecialAttributeType play) => Utility.HasAttribute(actor, play);
 
     /// <summary>Pitcher and catcher start late: one has just thrown, the other stands up.</summary>
@@ -43,8 +42,6 @@ public sealed partial class DPlayer : Component, ITick
     public DEFENSE_STATE_TYPE State;
     /// <summary>The motion of a catch still lasts; its number is <see cref="StateParameter"/>.</summary>
     public bool IsHitCatchState, IsThrowCatchState;
-    /// <summary>He has the ball from the outfield and the shoulder of his glove to home already.</summary>
-    public bool HasTurnedForRelay => IsThrowCatchState && StateParameter == RelayMotion.Receive;
     public int StateParameter;
     public float CatchDelayEndTime, ThrowCatchToThrowMotionEndTime, EndMotionTime;
     /// <summary>When he has the batted ball.</summary>
@@ -113,8 +110,6 @@ public sealed partial class DPlayer : Component, ITick
         // A play may end while he waits with his glove down.
         SetParameterFloat("TagMotionSpeed", 1);
         Fumbled = Juggled = OriginalFeetBaseCover = false;
-        // A motion that the last play cut off must not count for the throws of the next one.
-        IsHitCatchState = IsThrowCatchState = false;
         DeactiveCheckOutSide();
         insideBefore = Vector3.Zero;
         SetRoundingType(ROUNDING_TYPE.None, -1);
@@ -133,7 +128,6 @@ public sealed partial class DPlayer : Component, ITick
         StayInside();
         FollowMound();
         PlayActs(fTime, Ball);
-        if (Ball != null && DefenseRole == E_PLAYER_POSITION.ePP_P) LetPass(Ball);
         MeasurePace();
         Reach(fTime, Ball);
         Step(fTime);

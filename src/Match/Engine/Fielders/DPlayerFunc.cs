@@ -91,7 +91,7 @@ public static partial class DPlayerFunc
         {
             case DEFENSE_RUN_TYPE.Fast when player.DefenseRole != E_PLAYER_POSITION.ePP_P:
                 if (MathF.Abs(angle) <= 110 || player.DefenseRole == E_PLAYER_POSITION.ePP_C) return With(type, DEFENSE_RUN_TYPE_DIR_VALUE.Front_Ready);
-                if (side == DEFENSE_DIRECTION.Back) side = Side(angle >= 45 ? left : angle > -180 ? !left : true);
+                if (side == DEFENSE_DIRECTION.Back) side = angle is >= 45 and < 180 ? Side(left) : angle is > -180 and <= -45 ? Side(!left) : DEFENSE_DIRECTION.BackHand;
                 return With(type, side == DEFENSE_DIRECTION.ForeHand ? DEFENSE_RUN_TYPE_DIR_VALUE.ForeHand : DEFENSE_RUN_TYPE_DIR_VALUE.BackHand);
             case DEFENSE_RUN_TYPE.Fast or DEFENSE_RUN_TYPE.PitcherFast:
                 return With(DEFENSE_RUN_TYPE.PitcherFast, Value(side));
@@ -148,14 +148,14 @@ public static partial class DPlayerFunc
     public static bool IsOutfielderThrow_OffTarget(DPlayer player) => Roll(player.Outfielder_Throw_OffTarget_Probability);
 
     public static bool IsOutfielderDivingFail(DPlayer player) =>
-        Fails(player, ActorSpecialAttributeType.D_DivingCatch, Option.Flag.Always_OutFielder_Miss_DivingCatch, Option.Flag.Always_OutFielder_Success_DivingCatch);
+        Fails(player, Option.Flag.Always_OutFielder_Miss_DivingCatch, Option.Flag.Always_OutFielder_Success_DivingCatch);
 
     public static bool IsOutfielderFenceHitCatchFail(DPlayer player) =>
-        Fails(player, ActorSpecialAttributeType.D_HomerunFenceCatch, Option.Flag.Always_OutFielder_Miss_FenceCatch, Option.Flag.Always_OutFielder_Success_FenceCatch);
+        Fails(player, Option.Flag.Always_OutFielder_Miss_FenceCatch, Option.Flag.Always_OutFielder_Success_FenceCatch);
 
-    /// <summary>Who has learned it holds the ball, and so does everybody where only they get to it.</summary>
-    static bool Fails(DPlayer player, ActorSpecialAttributeType play, Option.Flag miss, Option.Flag success) =>
-        Flag(miss) || !Flag(success) && !Flag(Option.Flag.Attribute_System) && !player.HasLearned(play) && Roll(player.Outfielder_Diving_Fail_Probability);
+    /// <summary>Where only those get to a ball who have learned it, they hold it.</summary>
+    static bool Fails(DPlayer player, Option.Flag miss, Option.Flag success) =>
+        Flag(miss) || !Flag(success) && !Flag(Option.Flag.Attribute_System) && Roll(player.Outfielder_Diving_Fail_Probability);
 
     // --- The ground
 

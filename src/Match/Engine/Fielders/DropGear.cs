@@ -32,7 +32,7 @@ public abstract class DropGear(string path, float percent) : PlayerStateMachineB
             Run = false;
             return;
         }
-        var (at, momentum) = (body.GetPlayerPos_YZero() + DropPos, Vector3.Transform(Vector3.UnitZ, owner.Rotation) * MomentumZ);
+        var (at, momentum) = (body.GetFootStepPos_YZero() + DropPos, Vector3.Transform(Vector3.UnitZ, owner.Rotation) * MomentumZ);
         part.DirectDetach(at.X, at.Y, at.Z, momentum.X, momentum.Y, momentum.Z);
         Wear(false);
         actorGraphic?.ActiveHair(true);
@@ -70,9 +70,10 @@ public sealed class DropCatcherHelm() : DropGear("DEFENDER.DEFENSE", DDefine.Mot
 [Authored]
 public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap_Drop_Percent)
 {
-    [Authored("seconds into the clip")] public float Delay;
+    [Authored("seconds after the state's begin")] public float Delay;
 
     bool dropped;
+    float time;
 
     protected override string[] Shapes { get; } = ["cap"];
     protected override void Wear(bool on) => actorGraphic?.ActiveDefenderCap(on);
@@ -80,7 +81,7 @@ public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        dropped = false;
+        (dropped, time) = (false, 0);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -91,7 +92,8 @@ public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap
             StayBare();
             return;
         }
-        if (state.Played <= Delay) return;
+        time += Time.Delta;
+        if (time <= Delay) return;
         dropped = true;
         Drop();
     }

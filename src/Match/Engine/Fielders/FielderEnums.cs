@@ -49,8 +49,8 @@ public enum FIELD_FORMATION_BEHAVIOUR
     Hustle_LineDrive_Pitcher = 21, Ready_Defense_Position = 22, Idle_Stand = 23, Warm_Up = 24, Go_Dugout = 25, Hit_Catch_End_Act = 26,
     Throw_Catch_End_Act = 27, Tag_End_Act = 28, LoseBall_Catch_End_Act = 29, Base_BackUp_1B = 30, Base_BackUp_1B_Ready = 31,
     Base_BackUp_HB = 32, Base_BackUp_HB_Ready = 33, LoseBall_CatchAct = 34, Pitcher_1B_Cover_Try = 35, Hustle_To_Texas_Fly_Ball = 36,
-    Backup_OutField_Catch_Fail_Ball = 37, Avoid_Throw_Ball = 39, Second_Base_Cover_1B = 40,
-    Second_Base_Cover_2B = 41, Second_Base_Cover_3B = 42, Second_Base_Cover_HB = 43, Second_Base_Cover_RELAY = 44,
+    Backup_OutField_Catch_Fail_Ball = 37, Avoid_Throw_Ball_Ready = 38, Avoid_Throw_Ball = 39,
+    Second_Base_Cover_1B = 40, Second_Base_Cover_2B = 41, Second_Base_Cover_3B = 42, Second_Base_Cover_HB = 43, Second_Base_Cover_RELAY = 44,
     Hustle_LineDrive_Infielder = 45,
 }
 

@@ -39,10 +39,8 @@ public static class ReadyMotion
     public const int Catcher = 11, Infielder = 21, ThirdBaseman = 22, Outfielder = 23;
     /// <summary>The first baseman at his base with a runner on it, and on his way off it as the pitch comes.</summary>
     public const int HoldingRunner = 100, LeavingRunner = 101;
-    /// <summary>The catcher gets up and turns to where the ball will come down, or has got away. With a left-handed batter he steps to the other side to look back.</summary>
-    public const int FoulLeft = 9001, FoulRight = 9002, FoulBack = 9003, FoulBackOther = 9004, WildLeft = 9011, WildRight = 9012, WildBack = 9013;
-    /// <summary>Nobody can have the foul: he stays down and looks after it, or only holds out his hand for another ball.</summary>
-    public const int FoulStaysLeft = 9005, FoulStaysRight = 9006, FoulAsks = 9007;
+    /// <summary>The catcher gets up and turns to where the ball will come down, or has got away.</summary>
+    public const int FoulLeft = 9001, FoulRight = 9002, FoulBack = 9003, WildLeft = 9011, WildRight = 9012, WildBack = 9013;
 }
 
 /// <summary>The machine HIT_CATCH: those who throw themselves after a ball that they won't get. At the sides it is waist, head and dive after the low one.</summary>
@@ -50,7 +48,7 @@ public static class ChaseMotion
 {
     public const int FrontLow = 112, FrontWaist = 102, FrontHigh = 90101;
     public const int ForehandLow = 90001, BackhandLow = 90005, ToDive = 3;
-    public const int Fly = 90009, FlyBack = 90010, DiveOnRun = 90014;
+    public const int Fly = 90009, FlyBack = 90010;
 }
 
 /// <summary>Catches of the same machine with a slide that is heard.</summary>
@@ -62,13 +60,7 @@ public static class SlideMotion
 /// <summary>The machine THROW_CATCH: those who come to the base together with the ball.</summary>
 public static class StrideMotion
 {
-    public const int OverShoulder = 101, ToThrower = 102, Forehand = 103, Backhand = 104, StepPast = 105, PickOff = 702;
-}
-
-/// <summary>The same machine: the relay man turns while he takes the ball.</summary>
-public static class RelayMotion
-{
-    public const int Receive = 501;
+    public const int OverShoulder = 101, ToThrower = 102, Forehand = 103, Backhand = 104, StepPast = 105;
 }
 
 /// <summary>The machine P_DEFENCE: how a pitcher reacts to a batted ball.</summary>
@@ -76,8 +68,8 @@ public static class PitcherMotion
 {
     /// <summary>The second of these two ducks.</summary>
     public const int LinerHigh = 1001, LinersHigh = 2;
-    public const int LinerWaistBackhand = 1011, LinerWaistForehand = 1012, LinerWaist = 1013;
-    public const int LinerLowBackhand = 1021, LinerLow = 1022, LinerLowForehand = 1023;
+    public const int LinerWaistForehand = 1011, LinerWaistBackhand = 1012, LinerWaist = 1013;
+    public const int LinerLowForehand = 1021, LinerLow = 1022, LinerLowBackhand = 1023;
 
     /// <summary>After a ball on the ground. There are two of each turn.</summary>
     public const int TurnBackhand = 2001, TurnBackhandToo = 2002, TurnForehand = 2011, TurnForehandToo = 2012;
@@ -85,18 +77,11 @@ public static class PitcherMotion
     public const int FlyBackhand = 2005, FlyForehand = 2015;
     public const int FoulForehand = 2030, FoulBackhand = 2031, Foul = 2032;
     public const int FoulBuntForehand = 2040, FoulBuntBackhand = 2041, FoulBunt = 2042;
-    /// <summary>The first of five ways to bear it, and those that fit the side to which he has followed it.</summary>
+    /// <summary>The first of five ways to bear it.</summary>
     public const int HomeRun = 2050, HomeRuns = 5;
-    public static readonly int[] HomeRunForehand = [HomeRun, HomeRun + 1, HomeRun + HomeRuns - 1], HomeRunBackhand = [HomeRun + 2, HomeRun + 3];
     public const int NotOut = 2060;
     /// <summary>Out of the way of a throw to second.</summary>
     public const int DuckThrow = 3000;
-}
-
-/// <summary>The machine P_SITUATION: a pitcher after his strikeout.</summary>
-public static class SituationMotion
-{
-    public const int Fist = 101;
 }
 
 /// <summary>An infielder throws himself at a line drive: catches of the machine HIT_CATCH, those of the forehand ten lower.</summary>

@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>
 /// While the catcher receives a pitch: when the ball goes from the mitt into his hand, and when he throws it back. After
 /// a pitch that ends the at-bat neither happens: he waits for what becomes of it, and gives a dead ball back in his own time,
-/// unless it has hit the batter and never came to him. What has gone by him he hasn't got either.
+/// unless it has hit the batter and never came to him.
 /// </summary>
 [Authored]
 public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFENDER.CATCHER.C_CATCH")
@@ -37,8 +37,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         if (bStop) return;
         m_Timer.Time += Time.Delta;
         if (dPlayer is not { } player || Time.Scale > DDefine.Too_Fast_Timescale_Standard || player.playKey != CurrentPlayID) return;
-        bool hasGoneBy = Instance.INFO_CONTAINER is { hitBallCatchType: HITBALL_CATCH_TYPE.WildPitch, NotOutSituation: false };
-        if (Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.StrikeOut or HitResult.HitByPitch || player.GetParameterBool("bHit") || hasGoneBy)
+        if (Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.StrikeOut or HitResult.HitByPitch || player.GetParameterBool("bHit"))
         {
             bStop = true;
             player.SetParameterFloat("CatcherMultiplier", Slow);
@@ -47,7 +46,6 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;
-        if (!bThrow) Instance.DEFENSE_MANAGER.SendPitcherBack(ReturnThrowTime - m_Timer.Time);
         if (!bAttach && AttachTime < m_Timer.Time)
         {
             ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.AttachBall2Hand);

@@ -23,31 +23,12 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
 {
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
-        if (model != null && dPlayer is { } player) player.SetPosition_CheckOutSide(RootPlace(animator));
-        else FollowRoot(animator);
-    }
-}
-
-/// <summary>The clip carries him off the field.</summary>
-[Authored]
-public sealed class PlayerDefenderStateLeave() : PlayerStateMachineBase("DEFENDER.DEFENSE")
-{
-    bool isCarriedStill;
-
-    /// <summary>In this step the run that he comes from has moved him.</summary>
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => isCarriedStill = true;
-
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
-    {
-        if (isCarriedStill)
+        if (model != null && dPlayer is { } player)
         {
-            isCarriedStill = false;
-            return;
+            animator.ApplyRootMotion = true;
+            player.SetPosition_CheckOutSide(RootPlace(animator));
         }
-        var place = RootPlace(animator);
-        place += WayRound.Step(place, animator.Object.Ahead);
-        if (dPlayer is { } player) player.SetPosition(place);
-        else animator.Object.Position = place;
+        else FollowRoot(animator);
     }
 }
 

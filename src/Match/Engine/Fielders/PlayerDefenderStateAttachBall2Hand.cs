@@ -7,7 +7,7 @@ namespace Ballclub;
 [Authored]
 public sealed class PlayerDefenderStateAttachBall2Hand() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
-    /// <summary>Seconds into the clip: who waits for a line drive moves slowly.</summary>
+    /// <summary>Seconds after the state's begin.</summary>
     [Authored] public float AttachTime;
 
     public int CurrentPlayID = -1;
@@ -22,7 +22,8 @@ public sealed class PlayerDefenderStateAttachBall2Hand() : PlayerStateMachineBas
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
         if (dPlayer == null || Time.Scale > Vell.Mechanism.DDefine.Too_Fast_Timescale_Standard || dPlayer.playKey != CurrentPlayID) return;
-        if (!m_Timer.Active || AttachTime >= state.Played) return;
+        m_Timer.Time += Time.Delta;
+        if (!m_Timer.Active || AttachTime >= m_Timer.Time) return;
         ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.AttachBall2Hand);
         m_Timer.Active = false;
     }

@@ -48,8 +48,6 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
     {
         if (animator.IsInTransition(layer) || _actor == null || _actor.IKStateMachineHash != state.ShortHash || m_bAdjustPosition) return;
         PlaceOnRoot(animator);
-        // The ball has left from the height of the rubber: now his feet come down to the slope.
-        if (!m_nMotionThrow.Contains(state.FullHash)) dPlayer?.FollowSlope();
         // He comes off the mound from the height to which the clip has carried him.
         if (dPlayer is { MoundCheckException: true } player && model?.gameObject is { } o) player.MoundCheckYModify = o.Position.Y;
     }
@@ -76,9 +74,10 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
         PlaceOnRoot(animator);
         if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
         dPlayer?.FollowSlope();
-        o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - state.Played));
+        float played = state.Time * state.Length;
+        o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - played));
         var miss = (place - o.Position - animator.WayLeft(state)) with { Y = 0 };
-        o.Position += miss * ShareOf(Steps - state.Played);
+        o.Position += miss * ShareOf(Steps - played);
     }
 
     /// <summary>What this step has to do of something that shall be done in so many seconds.</summary>

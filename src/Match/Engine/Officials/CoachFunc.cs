@@ -34,10 +34,9 @@ public static class CoachFunc
     public static Vector3 GetCoachMovePos(CoachPosType posType, bool is1B) => posType switch
     {
         CoachPosType.Common => Utility.GetDefaultPosition(is1B ? E_PLAYER_POSITION.ePP_COACH_1B : E_PLAYER_POSITION.ePP_COACH_3B, false),
-        // At third he keeps to the home end of his box: nearer to the base he hides who is tagged there.
-        CoachPosType.BatterHit => is1B ? new(20.5f, 0, 14) : new(-18.6f, 0, 12.4f),
-        CoachPosType.FlyHit => is1B ? new(21, 0, 16) : new(-19, 0, 13),
-        CoachPosType.DeadHit => is1B ? new(21.5f, 0, 17) : new(-20, 0, 13.4f),
+        CoachPosType.BatterHit => is1B ? new(20.5f, 0, 14) : new(-19, 0, 14.5f),
+        CoachPosType.FlyHit => is1B ? new(21, 0, 16) : new(-19.5f, 0, 17),
+        CoachPosType.DeadHit => is1B ? new(21.5f, 0, 17) : new(-21.5f, 0, 17),
         CoachPosType.Operate => new(is1B ? 20 : -20, 0, 19),
         CoachPosType.BetweenHome => is1B ? new Vector3(21, 0, 16) - Utility.GetBasePos(MBaseType.Base1).Unit() * CoachDefine.MoveDistMax : new(-14.5f, 0, 12),
         _ => Vector3.Zero,

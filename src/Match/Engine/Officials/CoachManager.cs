@@ -130,9 +130,6 @@ public sealed class CoachManager
 
     // --- The pitch
 
-    /// <summary>He at third base tells the batter what to do.</summary>
-    public void GiveSigns() => GetCoach(Third)?.GiveSigns();
-
     public void OnRunnerLead()
     {
         if (!Both(out var first, out var third)) return;

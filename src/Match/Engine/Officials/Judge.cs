@@ -72,17 +72,10 @@ public sealed class Judge
         bool isPlate = playerRole == E_PLAYER_POSITION.ePP_JUDGE_H;
         if (animator is { IsRunning: true })
         {
-            if (isPlate && Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER) is { } batter) animator.SetBool(nameof(E_PARAMETER_JUDGE.bLeft), Utility.Is1BDugOut(batter.isHomeTeam));
+            if (isPlate && Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER) is { } batter) animator.SetBool(nameof(E_PARAMETER_JUDGE.bLeft), batter.isLeftHand);
             animator.Play(isPlate ? "JUDGEMENT.Process.CH_basic" : "JUDGEMENT.Process.JD_basic");
         }
         SetOriginalPosition();
-    }
-
-    /// <summary>He takes another ball out of his pouch for the catcher.</summary>
-    public void HandBall()
-    {
-        const float blend = 0.25f;
-        if (animator is { IsRunning: true }) animator.CrossFade("JUDGEMENT.Process.CALL.Hands_Ball", blend);
     }
 
     /// <summary>One more act, for the sign that is set.</summary>

@@ -56,7 +56,7 @@ public sealed class JudgeMoveAct : JudgeAct
     }
 }
 
-/// <summary>Turns to a point, from its time on bit by bit. Who is put to his place looks there at once.</summary>
+/// <summary>Turns to a point at its time: at once, or bit by bit from then on.</summary>
 public sealed class JudgeRotateAct : JudgeAct
 {
     bool isLerpRotate;
@@ -74,9 +74,10 @@ public sealed class JudgeRotateAct : JudgeAct
 
     public override void Update(Judge judge, float time)
     {
-        if (isLerpRotate && time < startTime) return;
+        if (!isLerpRotate) judge.needLerpRotate = false;
+        if (time < startTime) return;
         End = true;
-        judge.needLerpRotate = isLerpRotate;
+        if (isLerpRotate) judge.needLerpRotate = true;
         if (!isLerpRotate) judge.Face(target - from, 1);
     }
 }

@@ -143,11 +143,10 @@ public sealed class JudgeManager
         if (Base is >= MBaseType.Base1 and <= MBaseType.Base3) JUDGE_FORMATION_MANAGER.OnEvent(Event.Hold1B + (Base - MBaseType.Base1), RoleOf(Base));
     }
 
-    /// <summary>A runner asks for time. He gets it once an infielder has the ball and nobody runs any more.</summary>
+    /// <summary>A runner asks for time.</summary>
     public void OnTImeSign(MBaseType Base)
     {
-        if (Base is MBaseType.Base2 or MBaseType.Base3 && Defense.IsBallIn && AIFunc.IsRunnerTurnEnd())
-            JUDGE_FORMATION_MANAGER.OnEvent(Event.Time_Sign, RoleOf(Base));
+        if (Base is MBaseType.Base2 or MBaseType.Base3) JUDGE_FORMATION_MANAGER.OnEvent(Event.Time_Sign, RoleOf(Base));
     }
 
     public void OnWildPitch()
@@ -167,11 +166,7 @@ public sealed class JudgeManager
             JUDGE_FORMATION_MANAGER.OnEvent(Event.Homerun);
             return;
         }
-        if (Plan.CatchPlayer == null)
-        {
-            if (Info.hitResult == HitResult.Foul) OnFoulPastBase();
-            return;
-        }
+        if (Plan.CatchPlayer == null) return;
         if (Plan.IsFly)
         {
             bool isCatchers = Plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_C;
@@ -185,18 +180,6 @@ public sealed class JudgeManager
             >= JDefine.Judgement_Fair_Angle => Event.Fair_1B,
             _ => Event.Hit,
         }, isRewind: isRewind);
-    }
-
-    /// <summary>The man on the line calls a hard foul once it is down and past his base, and not only when the pitch is over.</summary>
-    void OnFoulPastBase()
-    {
-        const float longest = 1.5f;
-        bool isTo1B = Info.LRValue > 0;
-        var role = isTo1B ? E_PLAYER_POSITION.ePP_JUDGE_1B : E_PLAYER_POSITION.ePP_JUDGE_3B;
-        if (Info.LHValue > 90 || Instance.BALL_MANAGER.ballPhysics is not { } flight || GetJudge(role) is not { } judge) return;
-        float past = flight.Calc_Distance_Time(judge.GetPos().Length()), time = MathF.Max(past, flight.GetImpactTime(0));
-        if (past > 0 && time < longest)
-            JUDGE_FORMATION_MANAGER.AddFormationBehaviour(role, isTo1B ? JUDGEMENT_FORMATION_BEHAVIOUR_TYPE.Outside_Foul_1B : JUDGEMENT_FORMATION_BEHAVIOUR_TYPE.Outside_Foul_3B, time, false, false);
     }
 
     /// <summary>A runner sets out once more: from halfway, or after he has touched up.</summary>
@@ -213,18 +196,9 @@ public sealed class JudgeManager
 
     // --- Calls
 
-    /// <summary>When the last call at a base was made.</summary>
-    public double CalledAt { get; private set; } = double.NegativeInfinity;
-
-    MBaseType safeAt;
-
-    /// <summary>The sign for who is safe there is still seen.</summary>
-    public bool IsCalledSafe(MBaseType Base) => Base == safeAt && Time.Now - CalledAt < JDefine.Judgement_Standard_Behav_EndTime;
-
     /// <summary>The call at a base, as the match has booked it. A caught fly is called by whoever stands nearest.</summary>
     public void OnBaseJudgement(MBaseType Base, bool isOut)
     {
-        (CalledAt, safeAt) = (Time.Now, isOut ? MBaseType.None : Base);
         if (isOut && Plan is { IsCatchInfoExist: true, PlayDone: false, IsFly: true })
         {
             flyCaller = Nearest(Plan.CatchPos) ?? flyCaller;
@@ -263,17 +237,17 @@ public sealed class JudgeManager
         }
     }
 
-    /// <summary>With a steal of home the plate umpire watches the runner and leaves the pitch uncalled. Nobody plays on who is walked in.</summary>
+    /// <summary>With a steal of home the plate umpire watches the runner and leaves the pitch uncalled.</summary>
     void CallPitch(Event call)
     {
-        if (isMoveDelayed && call != Event.BaseOnBall) JUDGE_FORMATION_MANAGER.OnEvent(Event.RunToHB, E_PLAYER_POSITION.ePP_JUDGE_H);
+        if (isMoveDelayed) JUDGE_FORMATION_MANAGER.OnEvent(Event.RunToHB, E_PLAYER_POSITION.ePP_JUDGE_H);
         else JUDGE_FORMATION_MANAGER.OnEvent(call);
         isMoveDelayed = false;
     }
 
     void CallFoul()
     {
-        if (Plan.CatchPlayer != null && Plan.IsFly)
+        if (Plan.IsFly)
         {
             if (Plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_C) JUDGE_FORMATION_MANAGER.OnEvent(Event.Fly_Out_Catcher_Catch, isFlyOut: true);
             return;

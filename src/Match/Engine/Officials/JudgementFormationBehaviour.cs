@@ -56,7 +56,7 @@ public partial struct JudgementFormationBehaviour
     bool IsInside => Judgement.isInside;
     bool IsReady => BehavType is Kind.Ready_Stand or Kind.Ready;
     bool IsFielding => BehavType is >= Kind.Infield_Hit_P and <= Kind.Outfield_Hit_RF;
-    bool StepsLeft => batter?.actor is { } man && Utility.Is1BDugOut(man.isHomeTeam);
+    bool IsBatterLeft => batter?.actor is { isLeftHand: true };
     bool IsStealingHome => runner3B is { currState: RunnerState.Run };
     static bool IsGoing(RunnerAI? runner, MBaseType target) => runner?.targetBase == target;
     static bool IsRunningHome(RunnerAI? runner) => runner is { targetBase: MBaseType.BaseH, currState: RunnerState.Run };
@@ -79,14 +79,7 @@ public partial struct JudgementFormationBehaviour
         else if (IsReady) walkStart = walkEnd = StandingPlace();
     }
 
-    Vector3 StandingPlace() => IsSecond && IsInside ? Inside : Judge.HomeOf(judgeRole);
-
-    /// <summary>Three metres from the way to second base, and beside who slides in there, seen from home plate.</summary>
-    static readonly Vector3 Inside = new(3.2f, 0, 31.5f);
-    /// <summary>For a thief he comes two steps nearer.</summary>
-    static readonly Vector3 AtSteal = new(2.4f, 0, 33.3f);
-    /// <summary>Behind the bag, beside the way on which the second baseman goes out for a throw.</summary>
-    static readonly Vector3 BesideRelay = new(2.5f, 0, 50.5f);
+    Vector3 StandingPlace() => IsSecond && IsInside ? new(2.5f, 0, 35) : Judge.HomeOf(judgeRole);
 
     // --- Where he looks
 
@@ -101,15 +94,10 @@ public partial struct JudgementFormationBehaviour
         Kind.WildPitch => IsStealingHome ? Vector3.Zero : Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.CatchPos,
         Kind.Fair_1B_Long or Kind.Fair_1B_Short => IsFirst ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
         Kind.Fair_3B_Long or Kind.Fair_3B_Short => IsThird ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
-        Kind.Safe when IsPlate => BeforePlate,
-        Kind.Safe when IsSecond && IsInside => walkStart + Vector3.UnitZ,
         >= Kind.Infield_Hit_P and <= Kind.Safe => OwnBase,
         Kind.Fly_Ball or Kind.Fly_Out_Catcher_Catch => Plan.CatchPos,
         _ => Vector3.Zero,
     };
-
-    /// <summary>He turns a little from who has slid in to the field, as at second base: from the side his arms would hide each other.</summary>
-    static readonly Vector3 BeforePlate = new(0, 0, 2.6f);
 
     Vector3 OwnBase => judgeRole switch
     {
@@ -172,8 +160,8 @@ public partial struct JudgementFormationBehaviour
         if (!isRewind) Judgement.needMove = Vector3.Distance(Judgement.GetPos(), target) >= JDefine.Judgement_NeedToMove_Standard_Dist;
     }
 
-    /// <summary>Where nobody runs through him who has come from third base and turns to his dugout.</summary>
-    Vector3 BesidePlate => StepsLeft ? new(-2.1f, 0, -2.9f) : new(3.2f, 0, -0.4f);
+    /// <summary>Away from the batter's box.</summary>
+    Vector3 BesidePlate => new(IsBatterLeft ? -2.1f : 2.1f, 0, -2.9f);
 
     /// <summary>For a play at the plate he goes where he can see it.</summary>
     Vector3 HomePlace() =>
@@ -183,29 +171,10 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => BehavType == Kind.RunTo2B && runner1B is { isSteal: true } ? AtSteal : IsFielding ? ClearOfBall(PlayPlace) : PlayPlace,
+        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside ? new(0.9f, 0, 34) : Judge.HomeOf(judgeRole),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
-
-    /// <summary>Out on the grass he leaves his place to the relay man when the ball is hit to right or right-centre.</summary>
-    Vector3 PlayPlace => !IsInside && Instance.INFO_CONTAINER.LRValue > 0 && Utility.IsOutFielder(Plan.CatchPlayerRole) ? BesideRelay : StandingPlace();
-
-    /// <summary>
-    /// Who stands in the way of a batted ball steps out of it beforehand, as far from the runners' way as before. Just before the
-    /// ball he goes to the side from which its fielder doesn't come.
-    /// </summary>
-    static Vector3 ClearOfBall(Vector3 place)
-    {
-        const float room = 2.5f, straight = 1;
-        var ball = Plan.CatchPos with { Y = 0 };
-        var right = Vector3.Cross(Vector3.UnitY, ball.Unit());
-        float side = Vector3.Dot(place, right);
-        if (ball.Length() < place.Length() - room || MathF.Abs(side) >= room || Plan.CatchPlayer is not { } fielder) return place;
-        var along = (Base(MBaseType.Base1) - Base(MBaseType.Base2)).Unit();
-        bool goesRight = side > (Vector3.Dot(fielder.FootStepPos, right) > 0 ? straight : -straight);
-        return place + along * ((goesRight ? room : -room) - side) / Vector3.Dot(along, right);
-    }
 
     // --- What he shows
 
@@ -221,7 +190,7 @@ public partial struct JudgementFormationBehaviour
         bool isWalking = Judgement.needMove;
         // Watching the play from his place, or on his way to a better one.
         var watching = IsPlate ? isWalking ? Sign.tHB_Turn : Sign.tHit
-            : IsSecond ? IsInside || isWalking ? Sign.t2B_Turn_Move : Sign.tHit
+            : IsSecond ? IsInside ? Sign.t2B_Turn_Move : Sign.tHit
             : IsInside ? Sign.tLeft_Turn_1B3B : Sign.tRight_Turn_1B3B;
         switch (BehavType)
         {
@@ -250,8 +219,8 @@ public partial struct JudgementFormationBehaviour
             case Kind.Inside_Foul_3B: return IsPlate ? Sign.tFoul : IsThird ? Sign.tFoul_Common : Sign.tHit;
             case Kind.Outside_Foul_1B: return IsPlate ? Sign.tFoul : IsFirst ? Sign.tFoul_1B : Sign.tHit;
             case Kind.Outside_Foul_3B: return IsPlate ? Sign.tFoul : IsThird ? Sign.tFoul_3B : Sign.tHit;
-            case Kind.Out: return isFlyOut ? Sign.tFly_Out : Judgement.isCompete ? Sign.tOut_Dynamic : Sign.tOut_Normal;
-            case Kind.Safe: return Judgement.isCompete ? Sign.tSafe_Dynamic : Sign.tSafe_Normal;
+            case Kind.Out: return isFlyOut ? Sign.tFly_Out : Sign.tOut_Normal;
+            case Kind.Safe: return Sign.tSafe_Normal;
             case Kind.Fly_Out_Catcher_Catch: return IsPlate ? Sign.tFly_Out_Catcher_Catch : Sign.tHit;
             case Kind.Timg_Sign: return Sign.tTime_Sign;
             default: return IsFielding ? watching : Sign.fTurn_Angle;
@@ -266,7 +235,7 @@ public partial struct JudgementFormationBehaviour
         Sign.tFly_Out => JDefine.Judgement_FlyOut_MotionTime,
         Sign.tLeft_Turn_1B3B => JDefine.Judgement_1B3B_Left_Move_MotionTime,
         Sign.tRight_Turn_1B3B => JDefine.Judgement_1B3B_Right_Move_MotionTime,
-        Sign.tHB_Turn => StepsLeft ? JDefine.Judgement_HB_Take_Helmet_Off_Tag_Left_MotionTime : JDefine.Judgement_HB_Take_Helmet_Off_Tag_Right_MotionTime,
+        Sign.tHB_Turn => IsBatterLeft ? JDefine.Judgement_HB_Take_Helmet_Off_Tag_Left_MotionTime : JDefine.Judgement_HB_Take_Helmet_Off_Tag_Right_MotionTime,
         Sign.tHB_WildPitch_Left or Sign.tHB_WildPitch_Right => JDefine.Judgement_HB_Take_Helmet_Off_WildPitch_MotionTime,
         Sign.tFair_1B_Long => JDefine.Judgement_1B_Outfield_Fair_Move_MotionTime,
         Sign.tFair_1B_Short => JDefine.Judgement_1B_Infield_Fair_Move_MotionTime,
@@ -304,7 +273,7 @@ public partial struct JudgementFormationBehaviour
                     walkStartTime = Behav_StartTime;
                 }
                 Judgement.Rewind_StartPos = walkStart;
-                TurnAndWalk(AfterMask());
+                if (!IsSecond || IsInside) TurnAndWalk(AfterMask());
                 break;
             case Kind.Out or Kind.Safe:
                 if (!isFlyOut) AddAct(Act.Rotate);
@@ -326,7 +295,7 @@ public partial struct JudgementFormationBehaviour
     }
 
     float AfterMask() => MotionParameter != Sign.tHB_Turn ? 0
-        : StepsLeft ? JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Left_Delay_Time : JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Right_Delay_Time;
+        : IsBatterLeft ? JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Left_Delay_Time : JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Right_Delay_Time;
 
     void WalkAndTurn(float delay)
     {

@@ -90,14 +90,9 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     /// <summary>Whether what he is doing may give way to something new, and how long that has to wait.</summary>
     bool MayFollow(Kind type, JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
-        // He has called it already.
-        if (IsFoul(type) && IsFoul(before.BehavType)) return false;
         if (JudgementFormationFunction.Is_Addtional_Rotate(type)) return Is_Addtional_Rotate_Possible(before, role, ref delay);
         if (JudgementFormationFunction.Is_TurnEnd_Situation(type)) return Is_Possible_To_Add_TurnEnd_Behav(before, role);
-        if (JudgementFormationFunction.Is_Runner_RunToBase_Situation(type)) return Is_Possible_To_Add_RunToBase_Behav(before, ref delay);
-        // He who was called safe asks for time at once; the call is seen first.
-        if (type == Kind.Timg_Sign && before.BehavType == Kind.Safe) delay += Math.Max(Left(before), 0);
-        return true;
+        return !JudgementFormationFunction.Is_Runner_RunToBase_Situation(type) || Is_Possible_To_Add_RunToBase_Behav(before, ref delay);
     }
 
     /// <summary>A call isn't broken off for a glance at the next throw; a sign down the line is finished first.</summary>
@@ -116,7 +111,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     bool Is_Possible_To_Add_TurnEnd_Behav(JudgementFormationBehaviour before, E_PLAYER_POSITION role) => !IsCall(before) && (Left(before) <= 0 || before.BehavType switch
     {
         >= Kind.Strike and <= Kind.HitByPitch => role != E_PLAYER_POSITION.ePP_JUDGE_H,
-        var sign when IsFoul(sign) => role == E_PLAYER_POSITION.ePP_JUDGE_2B,
+        >= Kind.Inside_Foul_1B and <= Kind.Outside_Foul_3B => role == E_PLAYER_POSITION.ePP_JUDGE_2B,
         _ => true,
     });
 
@@ -137,8 +132,6 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         BehavType: >= Kind.Fair_1B_Long and <= Kind.Fair_Action,
         MotionParameter: >= E_PARAMETER_JUDGE.tFair_1B_Long and <= E_PARAMETER_JUDGE.tFair_Action,
     };
-
-    static bool IsFoul(Kind type) => type is >= Kind.Inside_Foul_1B and <= Kind.Outside_Foul_3B;
 
     /// <summary>Someone may have to be called at his base.</summary>
     static bool IsRunnerComing(E_PLAYER_POSITION role)

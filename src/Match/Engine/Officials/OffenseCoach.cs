@@ -58,13 +58,6 @@ public sealed class OffenseCoach
         (atHit, current, reserved) = (null, null, null);
     }
 
-    public void GiveSigns()
-    {
-        Reset(false);
-        body.SetLookAt(Vector3.Zero);
-        animation.Reset(true);
-    }
-
     public void Update(float t)
     {
         if (current == null) return;
@@ -250,10 +243,7 @@ public sealed class OffenseCoach
         // With a runner on his way he doesn't leave his place for a ball, and from his knees he only gets up.
         bool isBusy = !is1B && reaction is FoulReaction.CatchTry or FoulReaction.Dodge && Info.OnReserveSteal(StealType.Base2ToBase3);
         if (left && (isBusy || Pose == CoachReadyType.Kneel)) reaction = FoulReaction.WalkForword;
-        // He must be off the ground for a leap before he would lift his hands.
-        const float sooner = 0.3f;
-        time += Offense.hitTime;
-        if (reaction != FoulReaction.Dodge || LeapAside(CalculateUtility.AngleToXZNormal(Info.LRValue), time - sooner) == 0) Sign(CoachEvent.FoulBall, (int)reaction, time, left);
+        Sign(CoachEvent.FoulBall, (int)reaction, time + Offense.hitTime, left);
     }
 
     /// <summary>Out of the way of a fielder under a foul fly.</summary>
@@ -267,7 +257,7 @@ public sealed class OffenseCoach
             return;
         }
         var foot = GetFootPos();
-        var cross = Utility.GetLineCrossPoint(foot, fielder.GetPlayerPosNoY(), plan.CatchPos) with { Y = 0 };
+        var cross = Utility.GetLineCrossPoint(foot, fielder.FootStepPos, plan.CatchPos) with { Y = 0 };
         if (Vector3.Distance(foot, cross) >= CoachDefine.DefenseAwayDistance)
         {
             After(CoachEvent.Ready, 0, start + TurnTo(plan.CatchPos, start, isFast: false));
@@ -289,25 +279,8 @@ public sealed class OffenseCoach
             return;
         }
         bool isMirror = CalculateUtility.GetAngleXZ(OwnBase - GetFootPos(), receive.BallDir) < 0;
-        if (LeapAside(receive.BallDir, start) is var leap and > 0)
-        {
-            After(CoachEvent.LoseBall, runSign, start + leap, isMirror);
-            return;
-        }
         float turn = curbehaviour == Do.Hold ? 0 : TurnTo(OwnBase, Now);
         Sign(CoachEvent.LoseBall, runSign, start + turn, isMirror);
-    }
-
-    /// <summary>Out of the way of a ball that comes past his feet. Gives the seconds that it takes, 0 when there is no need.</summary>
-    float LeapAside(Vector3 ballWay, float start)
-    {
-        const float near = 1.2f, leap = 0.7f, inAir = 0.2f, landed = 0.8f;
-        var (foot, ball) = (GetFootPos(), Instance.BALL_MANAGER.GetBallPos());
-        var off = foot - Utility.GetLineCrossPoint(foot, ball, ball + ballWay);
-        if (off.Length() > near || Vector3.Dot(foot - ball, ballWay) < 0) return 0;
-        Sign(CoachEvent.FoulBall, (int)FoulReaction.Dodge, start, CalculateUtility.GetAngleXZ(body.GetForward(), off) < 0);
-        Walk(foot + off.Unit() * leap, start + inAir, body.GetForward(), isFast: true);
-        return landed;
     }
 
     /// <summary>A throw goes to his base while a runner is on the way there.</summary>

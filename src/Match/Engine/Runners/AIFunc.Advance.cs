@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// Whether a runner takes the next base: he goes when he expects to be there before the defense can make a play. His
-/// attributes add some seconds of courage or caution, and now and then he dares more than that.
+/// attributes add some seconds of courage or caution.
 /// </summary>
 public static partial class AIFunc
 {
@@ -15,50 +15,6 @@ public static partial class AIFunc
     /// <summary>The computer drives these runners; a user's own move only by his orders.</summary>
     static bool IsEnableUseAI => Offense.IsAIControl() || Offense.IsReplayRecording();
     public static bool IsEnableAIRunCheck() => IsEnableUseAI && !Offense.isTagupScene;
-
-    /// <summary>What a runner expects of the defense at a base that nobody pushes him to.</summary>
-    /// <param name="isRounding">He is about to pass the base before, and sees where the ball is.</param>
-    static float ExpectedDefense(RunnerAI runner, MBaseType Base, bool isRounding = false)
-    {
-        // Half of his daring is left then, and no more than so many seconds: nobody runs on into a sure out.
-        const float left = 0.5f, most = 0.6f;
-        float daring = Daring(runner, Base);
-        return DefenseTime(Base, false) + (isRounding ? MathF.Min(left * daring, most) : daring) - ToSpare(runner, Base);
-    }
-
-    /// <summary>
-    /// Seconds that he wants to spare. Who stood on a base and takes two has the ball behind him, and the next hit would bring him on as well. A
-    /// batter has his single for sure: at second he wants more, above all when he sees an outfielder behind the ball who waits for its hop.
-    /// </summary>
-    static float ToSpare(RunnerAI runner, MBaseType Base) => Base switch
-    {
-        MBaseType.Base2 => HitCatch.Info is { IsOneBoundStopCatch: true } ? 0.6f : 0.3f,
-        _ => runner.startBase != MBaseType.None && Base > runner.startBase + 1 ? 0.15f : 0,
-    };
-
-    /// <summary>
-    /// Seconds by which he thinks the defense slower than it is: now and then, the less sense for running he has the more often.
-    /// Without that nobody would ever be thrown out from the outfield. Once he sees the ball in an infielder's hand he knows better. A user's
-    /// runners wait for his word.
-    /// </summary>
-    static float Daring(RunnerAI runner, MBaseType Base)
-    {
-        float sense = runner.GetAttrib(ActorAttributeType.R_AddStat_RunSense);
-        if (!IsEnableUseAI || runner.luck <= sense || Instance.DEFENSE_MANAGER.IsBallIn) return 0;
-        return (runner.luck - sense) / (1 - sense) * DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckTime) * Worth(Base);
-    }
-
-    /// <summary>
-    /// The part of his courage that a base is worth: home the most, above all when no other batter may bring him there; third
-    /// little unless a fly would then do.
-    /// </summary>
-    static float Worth(MBaseType Base) => (Base, Info.outCount) switch
-    {
-        (MBaseType.BaseH, 2) => 1.5f,
-        (MBaseType.BaseH, _) => 1,
-        (MBaseType.Base3, 1) => 0.45f,
-        _ => 0.4f,
-    };
 
     // --- How long he needs
 
@@ -77,12 +33,14 @@ public static partial class AIFunc
         if (runner.curvedMove)
         {
             if (!isNextBase) return runner.MoveEndTime - runner.curTime;
-            if (runner.GetCurvePathData(runner.targetBase) is { } bend) return bend.reachTime;
+            return runner.GetCurvePathData()?.reachTime ?? -1;
         }
         float speed = CalcRunnerSpeed(runner), distance = Vector3.Distance(start, end);
         if (runner.isAdvance && runner.targetBase > runner.startBase + 1) return distance / speed;
         return (distance - GetAccelMoveDist()) / speed + 2 * GetAccelMoveDist() / (speed + GetAccelFirstSpeed());
     }
+
+    static float TimeToTarget(RunnerAI runner) => CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.targetBase));
 
     /// <summary>To the base after the one where he stood.</summary>
     static float TimeToNextBase(RunnerAI runner) => CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.startBase + 1));
@@ -114,7 +72,6 @@ public static partial class AIFunc
         if (runner.isForce || Info.OnReserveSteal(runner.playerRole)) return true;
         if (runner.startBase == MBaseType.Base3 && Info.outCount > 0 && GetBaseRunnerState() == BaseRunnerState.Base1B3B) return true;
         if (!IsEnableUseAI) return false;
-        if (isHitTime && IsHitBehind(runner)) return true;
 
         if (runner.startBase != MBaseType.Base1)
         {
@@ -123,23 +80,9 @@ public static partial class AIFunc
             {
                 if (ahead.runState is not (RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH)) return false;
             }
-            else if (IsHitBefore(runner) || DefenseTime(runner.currentBase + 1, false) - TimeToNextBase(runner) <= OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime)) return false;
+            else if (DefenseTime(runner.currentBase + 1, false) - TimeToTarget(runner) <= OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime)) return false;
         }
         return IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
-    }
-
-    /// <summary>From second base everybody moves up on a grounder to the right side: whoever has it plays on the batter.</summary>
-    static bool IsHitBehind(RunnerAI runner) =>
-        runner.startBase == MBaseType.Base2 && Offense.GetRunner(3) == null &&
-        HitCatch.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_2B && HitCatch.CatchPos.X > 0;
-
-    /// <summary>Somebody beside his way will have the ball before he gets there: nobody who may stay runs past that.</summary>
-    static bool IsHitBefore(RunnerAI runner)
-    {
-        const float beside = 9;
-        var (from, to, ball) = (runner.GetPosition(), Utility.GetBasePos(runner.startBase + 1), HitCatch.CatchPos with { Y = 0 });
-        var passed = Utility.GetLineCrossPoint(ball, from, to);
-        return Vector3.Dot(passed - from, to - from) > 0 && Vector3.Distance(ball, passed) < beside && CalcExpectedRunTime(runner, from, passed) > HitCatch.Time;
     }
 
     static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>
@@ -152,7 +95,7 @@ public static partial class AIFunc
         bool isDeep = Info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly;
         if (!IsEnableUseAI || !isDeep || Info.isFoul || runner.currentBase == MBaseType.Base1 || !nextRunner && !runner.isBaseReach) return false;
         if (runner.startBase != MBaseType.Base3 && Offense.GetRunner(runner.playerRole + 1) is { } ahead && !IsEnableRunFlyBall(ahead, true, isHitTime)) return false;
-        return TimeToNextBase(runner) - runner.GetAttrib(ActorAttributeType.R_AddTime_Flyball) < ExpectedDefense(runner, runner.startBase + 1);
+        return TimeToNextBase(runner) < DefenseTime(runner.startBase + 1, false) && IsFaster(runner, ActorAttributeType.R_AddTime_Flyball);
     }
 
     public static bool IsEnableRunWildPitch(RunnerAI runner)
@@ -193,9 +136,8 @@ public static partial class AIFunc
 
     static bool HasTimeFor(RunnerAI runner, MBaseType next, float spare = 0)
     {
-        var target = Utility.GetBasePos(runner.targetBase);
-        float time = CalcExpectedRunTime(runner, runner.GetPosition(), target) + CalcExpectedRunTime(runner, target, Utility.GetBasePos(next), true);
-        return time + spare - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, next);
+        float time = TimeToTarget(runner) + CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(next), true);
+        return time + spare - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(next, runner.isForce);
     }
 
     static bool IsEnableOverrun_HitBallType()
@@ -214,13 +156,16 @@ public static partial class AIFunc
     public static bool IsOverrunCancel(RunnerAI runner, MBaseType nextBase)
     {
         if (Info.outCount >= 3) return false;
-        if (IsEnableUseAI && !runner.isMustReturn && !IsEnableRunOnReach(runner, nextBase)) return true;
+        if (IsEnableUseAI && !runner.isMustReturn && !IsEnableRunOnReach(runner)) return true;
         return Offense.GetRunner(Offense.GetRunnerAheadToBase(nextBase)) is { isAdvance: false };
     }
 
-    static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult is HitResult.GroundDouble or HitResult.Homerun ||
-        MathF.Max(0, runner.moveRemainTime) + CalcExpectedRunTime(runner, Utility.GetBasePos(runner.targetBase), Utility.GetBasePos(nextBase), true) +
-            runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, nextBase, isRounding: true);
+    static bool IsEnableRunOnReach(RunnerAI runner)
+    {
+        if (Info.hitResult is HitResult.GroundDouble or HitResult.Homerun) return true;
+        var Base = runner.startBase + 1;
+        return CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(Base), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(Base, runner.isForce);
+    }
 
     /// <summary>By how many seconds somebody who sets off now is at a base before a throw from there.</summary>
     static float SpareTime(RunnerAI runner, MBaseType Base, Vector3 ball)
@@ -273,32 +218,26 @@ public static partial class AIFunc
     static bool IsMeeting(RunnerAI ahead, RunnerAI back) => (ahead.runState, back.runState) is
         (RunDirection.RunTo2B, RunDirection.Return2B) or (RunDirection.RunTo3B, RunDirection.Return3B);
 
-    /// <summary>The base after his target is free, or will be.</summary>
+    /// <summary>The base after his target is free, or will be: nobody ahead of him means to stay there, or before it.</summary>
     public static bool CheckNextBase(RunnerAI runner)
     {
         var next = runner.targetBase + 1;
-        if (next > MBaseType.Base3 || Offense.GetRunner(Offense.GetRunnerAheadToBase(next)) is not { } ahead || ahead == runner) return true;
-        return IsEnableUseAI && ahead.isAdvance && ahead.reserveBase > next;
+        if (next > MBaseType.Base3) return true;
+        for (var role = runner.playerRole + 1; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+            if (Offense.GetRunner(role) is { isOut: false } ahead && IsInTheWay(ahead, next)) return false;
+        return true;
     }
+
+    static bool IsInTheWay(RunnerAI ahead, MBaseType Base) => ahead.reserveBase <= Base || ahead.targetBase == Base && !(IsEnableUseAI && ahead.isAdvance);
 
     // --- A throw to his base
 
-    /// <summary>Seconds after him within which a throw still makes him slide: he hears it come.</summary>
-    const float CloseCall = 1;
-
-    /// <summary>Where it is close he slides; else he runs in, without the gestures of somebody who has all the time.</summary>
-    public static void SetRunnerMotionOnThrowHome(float throwTime)
-    {
-        if (!Offense.IsMyClientControl() || GetBaseAheadRunner(MBaseType.BaseH, false) is not { OnReachmotion: false } runner) return;
-        runner.ChangeReachMotion(throwTime < runner.MoveEndTime - runner.curTime + CloseCall ? HomeSlidingLeftCheck() : RReachMotion.HomeBaseStand);
-    }
-
+    /// <summary>If it will be there before him, he slides, and nobody can send him on.</summary>
     public static void SetRunnerMotionOnThrow(MBaseType Base)
     {
         if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;
-        if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner) return;
-        float late = DefenseTime(Base, false) - runner.TimeLeft;
-        if (late < 0) Offense.SetEnableRun_Throw(runner.playerRole);
-        if (late < CloseCall) runner.ApplyThrowMotion();
+        if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner || DefenseTime(Base, false) >= runner.TimeLeft) return;
+        Offense.SetEnableRun_Throw(runner.playerRole);
+        runner.ApplyThrowMotion();
     }
 }

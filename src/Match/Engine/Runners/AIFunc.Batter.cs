@@ -70,10 +70,9 @@ public static partial class AIFunc
         Batter?.batterMotion?.SetClearBatterBoxMotion(!info.isMissSwing ? 1 : struckOut ? 5 : 4);
     }
 
-    /// <summary>He makes room for a play at the plate. Where the catcher lets the ball roll there is none, and he stays in the box.</summary>
+    /// <summary>He makes room for a play at the plate.</summary>
     public static void SetBatterOnWildPitch()
     {
-        if (Instance.DEFENSE_MANAGER.HasNewBall) return;
         var third = Instance.OFFENSE_MANAGER.GetRunner(3);
         Batter?.batterMotion?.SetClearBatterBoxMotion(Instance.INFO_CONTAINER.isMissSwing ? 4
             : third == null ? 1

@@ -95,14 +95,13 @@ public static partial class AIFunc
         else
             switch (type)
             {
-                // No infielder has a liner that bounces out of the park: they would wait for a catch that never comes.
-                case HITBALL_CATCH_TYPE.EasyInfieldFly or HITBALL_CATCH_TYPE.HardInfieldFly or HITBALL_CATCH_TYPE.InfieldLineDrive when Info.hitResult != HitResult.GroundDouble:
+                case >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive:
                     HitState_InFieldFly(type);
                     break;
                 case HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround:
                     HitState_GroundBall();
                     break;
-                case >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive or HITBALL_CATCH_TYPE.InfieldGroundHit:
+                case HITBALL_CATCH_TYPE.InfieldGroundHit:
                     SetBatterWait(false);
                     SetAllRunnerRun();
                     break;

@@ -107,10 +107,7 @@ public static partial class AIFunc
     /// <summary>The throw has missed its base: those beyond it go on.</summary>
     public static void OnHold_Error() => EachRunner(static runner =>
     {
-        if (Info.HoldBase <= MBaseType.Base3 && runner.startBase <= Info.HoldBase) return;
-        GoToNextBase(runner);
-        // He slides when somebody throws home.
-        if (runner.startBase == MBaseType.Base3) runner.ChangeReachMotion(RReachMotion.HomeBaseStand);
+        if (Info.HoldBase > MBaseType.Base3 || runner.startBase > Info.HoldBase) GoToNextBase(runner);
     });
 
     // --- Bases by rule

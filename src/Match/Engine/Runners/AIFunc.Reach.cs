@@ -9,8 +9,8 @@ public static partial class AIFunc
     static void Report(RunnerAI runner) => Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
 
     /// <summary>
-    /// Tells the match of a runner on his base. A run waits until the batter has been on first, too: if he is the third out
-    /// before, it was none.
+    /// Tells the match of a runner on his base. A run waits until the batter stands on one, too: if he is the third out on his way to first,
+    /// it was none.
     /// </summary>
     /// <returns>False if the base doesn't count.</returns>
     public static bool IsValidBaseReach(RunnerAI? runner)
@@ -30,17 +30,20 @@ public static partial class AIFunc
         if (Info.outCount > 1 && Info.hitResult == HitResult.FlyOut && !batter.isOut) return false;
 
         bool isHome = runner.currentBase == MBaseType.BaseH, isRun = isHome && IsValidScore(runner);
-        if (batter.isOut || (batter.isBaseReach || batter.currentBase != MBaseType.None) && !batter.isJudgeResultWait)
+        if (batter is { isOut: false, isBaseReach: false })
+        {
+            if (isRun)
+            {
+                runner.isScore = false;
+                Offense.SetJudgewaitScoreRunner(runner.playerRole);
+            }
+            else if (!isHome) Report(runner);
+        }
+        else if (batter.isOut || !batter.isJudgeResultWait)
         {
             if (isRun) runner.isScore = true;
             Report(runner);
         }
-        else if (isRun)
-        {
-            runner.isScore = false;
-            Offense.SetJudgewaitScoreRunner(runner.playerRole);
-        }
-        else if (!isHome && !batter.isBaseReach) Report(runner);
         return true;
     }
 

@@ -17,7 +17,7 @@ public enum batter_swing
 public sealed partial class BatterMotion(RunnerAI runner)
 {
     // Events of the animator.
-    public const int HitByPitch = 3, StruckOut = 4, FoulUp = 12;
+    public const int HitByPitch = 3;
     const int ClearBatterBox = 9;
 
     Actor? actor => runner.actor;

@@ -40,8 +40,6 @@ public partial class RunnerAI
     public bool isEnableRun = true;
     /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
     public bool aiOverrunCheck, overrunCheckForce;
-    /// <summary>0 to 1, anew for each pitch: the more, the more he dares if the ball is hit.</summary>
-    public float luck { get; private set; }
     /// <summary>Whether he may stay is open until the catch.</summary>
     public bool isJudgeResultWait;
     public bool isScore;
@@ -92,8 +90,6 @@ public partial class RunnerAI
             {
                 Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, (int)targetBase + (int)BaseReachParam.BaseSafe);
                 if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, (int)targetBase);
-                // The ball was there before him, but nobody has put him out: he is called safe at once.
-                if (Instance.DEFENSE_MANAGER.IsThrowAt(targetBase)) Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, playerRole, targetBase);
             }
         }
         if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();
@@ -169,12 +165,7 @@ public partial class RunnerAI
     void OnUpdateRun()
     {
         if (move is not { MoveEnd: false } || runnerMotion == null || !Offense.IsMyClientControl()) return;
-        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B)) return;
-        if (reserveBase == targetBase + 1)
-        {
-            ThinkAgain();
-            return;
-        }
+        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B) || reserveBase == targetBase + 1) return;
         if (Info.outCount >= 3 && !isOut && !isScore)
         {
             GoOn();
@@ -190,23 +181,11 @@ public partial class RunnerAI
         if (!aiOverrunCheck || !isNear && !overrunCheckForce || !AIFunc.IsEnableAIRunCheck()) return;
         if (!AIFunc.CheckNextBase(this))
         {
-            Offense.SetOverrunCheckHurry(targetBase + 1);
+            Offense.SetOverrunCheckHurry(targetBase);
             return;
         }
         if (AIFunc.IsEnableRunDefault(this)) GoOn();
         aiOverrunCheck = false;
-    }
-
-    /// <summary>Who wanted to go on and doesn't dare after all stops on his base, not some metres behind it. The batter rounds first and comes back.</summary>
-    void ThinkAgain()
-    {
-        const float moment = 0.1f;
-        float stop = RunnerReachMotionTBL.GetMotionActValue(RReachMotion.Base23Normal) / GetRunSpeed();
-        if (targetBase == MBaseType.Base1 || moveRemainTime < stop || moveRemainTime > stop + moment || !AIFunc.IsOverrunCancel(this, reserveBase)) return;
-        HeadFor(targetBase);
-        ChangeReachMotion(RReachMotion.Base23Normal);
-        // The throw that he has thought better of comes to this base.
-        if (Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { IsUnderWay: true, Base: var goal } && goal == targetBase) AIFunc.SetRunnerMotionOnThrow(targetBase);
     }
 
     void GoOn()
@@ -272,9 +251,10 @@ public partial class RunnerAI
     /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
     public void ComeFrom(Vector3 before)
     {
-        // Metres of the longest lead.
-        const float most = 8, seconds = 1;
-        if (actor is { isRunner: true, animator: { } animator } && Vector3.Distance(before, GetPosition()) < most) animator.ComeAfter(before, seconds);
+        // Metres that a thief has made when the pitch is fouled, and how many he makes in a second on his way back.
+        const float most = 20, pace = 8;
+        float way = Vector3.Distance(before, GetPosition());
+        if (actor is { isRunner: true, animator: { } animator } && way < most) animator.ComeAfter(before, MathF.Max(way / pace, 1));
     }
 
     static float FurtherOff(RunnerLead kind) => kind switch

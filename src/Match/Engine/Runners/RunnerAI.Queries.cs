@@ -63,8 +63,8 @@ public partial class RunnerAI
     /// <summary>He plays the motion that ends his run.</summary>
     public bool OnReachmotion => runnerMotion is { OnReachMotion: true };
 
-    /// <summary>The bend from a base to the next.</summary>
-    public RunPathData? GetCurvePathData(MBaseType sectionStartBase) => move?.runPath.GetPath(runPathType.OutField, startBase, sectionStartBase);
+    /// <summary>The bend from the last base that he has touched to the next.</summary>
+    public RunPathData? GetCurvePathData() => move?.runPath.GetPath(runPathType.OutField, startBase, currentBase);
 
     // --- Situation
 

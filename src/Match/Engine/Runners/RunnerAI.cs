@@ -62,7 +62,6 @@ public sealed partial class RunnerAI
         currentBase = targetBase = reserveBase = startBase;
         isOut = isScore = isJudgeResultWait = isMustReturn = wasCalledBack = aiOverrunCheck = overrunCheckForce = false;
         isEnableRun = true;
-        luck = Chance.Match.Value;
         stateList.Reset();
         states.FreeAll();
         runnerMotion?.Reset();

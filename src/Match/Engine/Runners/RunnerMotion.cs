@@ -160,8 +160,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     /// <summary>How he comes in now that the ball is on its way to his base; None for no change.</summary>
     public RReachMotion SetMotionAtThrow()
     {
-        // One who goes on from this base doesn't slide into it.
-        if (runner.isSteal || OnReachMotion || runner.reserveBase > runner.targetBase) return RReachMotion.None;
+        if (runner.isSteal || OnReachMotion) return RReachMotion.None;
         if (runner.actor is { isBatter: true }) return CheckBatterReachAtThrow();
         return Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || runnerList.LastItem is not { motionType: RMotionType.ReachMotion, isPlay: false }
             ? RReachMotion.None : GetRunnerReachAtThrow();
@@ -209,7 +208,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     {
         var motion = Base switch
         {
-            MBaseType.Base1 => RunnerUtiliy.OverRunFirst(Instance.INFO_CONTAINER.LRValue),
+            MBaseType.Base1 => RReachMotion.Base1Break,
             MBaseType.Base2 or MBaseType.Base3 => RReachMotion.Base23Break,
             MBaseType.BaseH => RReachMotion.HomeBaseStand,
             _ => RReachMotion.None,

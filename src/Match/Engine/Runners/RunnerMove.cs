@@ -75,8 +75,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             case RunnerState.TagUp:
                 return Straight(GetAwayPosition(GetBasePos(target), GetFootStepPos(), Const(RunnerMotionConstType.RunnerTagUpDist)));
             case RunnerState.MoveDugOut:
-                // He waits for the others on the grass before it.
-                return LeaveField(GetRunnerDugOutPos(param == 1, target) with { Y = 0 });
+                // At a jog. He waits for the others on the grass before it.
+                return Straight(GetRunnerDugOutPos(param == 1, target) with { Y = 0 }, pace: 0.5f);
             case RunnerState.Run:
                 return SetRunMove();
             case RunnerState.Turn or RunnerState.MoveStop:
@@ -106,18 +106,6 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         return time;
     }
 
-    /// <summary>At a jog. Who is home while the next one still comes doesn't turn round right behind the plate, but runs on first.</summary>
-    float LeaveField(Vector3 dugout)
-    {
-        const float pace = 0.5f;
-        bool isInTheWay = runner.isScore && dugout.X < 0 && AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) is { isScore: false };
-        if (!isInTheWay) return Straight(dugout, pace);
-        var behind = new Vector3(3.5f, 0, -11);
-        float time = Straight(behind, pace), rest = Vector3.Distance(behind, dugout) / (runPath.runSpeed * pace);
-        AddMoveItem(legs.Take().Setup(RMoveType.Linear, runner.targetBase, behind, dugout, Offense.curTime + time, rest, true));
-        return time + rest;
-    }
-
     float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
     {
         // It begins where he is. Only a bend begins at its base: he may be beside it, or a step short of it if he was about to stop there, and finds back.
@@ -135,7 +123,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         Vector3 start = GetFootStepPos(), end = GetBasePos(target);
         if (OverRun && Section is { } bend) return Begin(RMoveType.Curve, SectionKey, now, bend.reachTime, true);
 
-        bool isCurve = !RunnerUtiliy.CheckLinearMove(runner) && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
+        bool isCurve = !RunnerUtiliy.CheckLinearMove() && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
         float distance = Vector3.Distance(start, end);
         if (accel >= distance) return Begin(RMoveType.Accel, end, now, 2 * distance / (firstSpeed + speed), true);
 

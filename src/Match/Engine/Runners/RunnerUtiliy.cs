@@ -101,22 +101,23 @@ public static class RunnerUtiliy
     static RReachMotion GetBatterRunTimeReach(in RReachMotionCondition condition)
     {
         float toSpare = condition.defTime - condition.runTime;
+        bool isRight = condition.LRValue > 0;
         switch (condition.targetBase)
         {
-            // While a fly comes down over the infield nobody runs on past the base, to where the umpire stands.
-            case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut:
-                return RReachMotion.Base1Break;
             case MBaseType.Base1 when !condition.curve:
                 return RReachMotion.Base1Compete2;
-            case MBaseType.Base1 when toSpare > BatterConstTBL.GetData(BatterConst.BatterAdditionalTime) && HasBroughtIn:
-                return condition.LRValue > 0 ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
+            case MBaseType.Base1 when toSpare <= BatterConstTBL.GetData(BatterConst.BatterAdditionalTime):
+                return isRight ? RReachMotion.Base1Break : RReachMotion.Base1Compete2;
+            // A run has come in with his hit, or is about to.
+            case MBaseType.Base1 when AIFunc.HasScored || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null:
+                return isRight ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
             case MBaseType.Base1:
-                return OverRunFirst(condition.LRValue);
-            // Only once he hears a throw come he slides.
-            case MBaseType.Base2 or MBaseType.Base3:
+                return isRight ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
+            case MBaseType.Base2 when AIFunc.HasScored:
                 float standing = RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0;
-                return condition is { targetBase: MBaseType.Base2, curve: true } && AIFunc.HasScored && toSpare - standing > CeremonyExtraTime
-                    ? RReachMotion.Base2CeremonyStand : RReachMotion.Base23Normal;
+                return condition.curve && toSpare - standing > CeremonyExtraTime ? RReachMotion.Base2CeremonyStand : RReachMotion.Base2CeremonySliding;
+            case MBaseType.Base2 or MBaseType.Base3:
+                return RReachMotion.Base23LegPopUp;
             case MBaseType.BaseH:
                 return GetHomeInDetail(toSpare);
             default:
@@ -124,18 +125,11 @@ public static class RunnerUtiliy
         }
     }
 
-    /// <summary>A few steps on towards second base, and round to the side of the ball.</summary>
-    public static RReachMotion OverRunFirst(float LRValue) => LRValue > 0 ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
-
-    /// <summary>A run has come in with his hit, or is about to.</summary>
-    static bool HasBroughtIn => AIFunc.HasScored || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null;
-
     static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
 
-    /// <summary>The more time he has, and the more the run means, the more he shows it. Who wins the match thinks of nothing but the plate.</summary>
+    /// <summary>The more time he has, and the more the run means, the more he shows it.</summary>
     static RReachMotion GetHomeInDetail(float toSpare)
     {
-        if (Utility.IsWinningRunNext) return RReachMotion.HomeBaseStand;
         float time = CeremonyExtraTime + toSpare;
         int outs = Info.outCount;
         if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.HardOutfieldFly && outs <= 1)
@@ -182,13 +176,9 @@ public static class RunnerUtiliy
 
     // --- Ways
 
-    /// <summary>Any hit to the outfield makes the batter swing out before his base, only one that promises more than one base the others.</summary>
-    public static bool CheckLinearMove(RunnerAI runner) => Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun) && Info.hitBallCatchType switch
-    {
-        HITBALL_CATCH_TYPE.OutfieldHit_Long or HITBALL_CATCH_TYPE.HomeRun => false,
-        HITBALL_CATCH_TYPE.OutfieldHit_Short => runner.actor is not { isBatter: true },
-        _ => true,
-    };
+    /// <summary>Only a hit that promises more than one base makes anybody swing out before his.</summary>
+    public static bool CheckLinearMove() => Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun) &&
+        Info.hitBallCatchType is not (HITBALL_CATCH_TYPE.OutfieldHit_Long or HITBALL_CATCH_TYPE.HomeRun);
 
     /// <summary>A little to the right, so that a bend to the left can follow.</summary>
     public static Vector3 TurnOut(Vector3 way) => Vector3.Transform(way, Turn.FromEuler(0, OffenseConstTBL.GetData(OffenseConst.AccelRunRotateValue), 0));

@@ -13,17 +13,11 @@ public sealed partial class GameAct
         /// <summary>How the batter reads a pitch: strike or ball, and what he takes it for.</summary>
         public enum AIBattingEye { S4S, S4B, B4S, B4B, Max }
 
-        /// <summary>Metres up for each metre ahead, and where most balls are met.</summary>
-        const float SwingRise = 0.05f, UsualDepth = 0.65f;
-
         public bool aiSwing { get; set; }
         public bool aiBunt { get; set; }
         public BuntType aiBuntType { get; private set; }
         /// <summary>Metres before the plate at which he means to meet the ball.</summary>
         public float aiHitPosZ { get; set; }
-
-        /// <summary>The computer misses every perfect pitch, for whoever learns to throw: none may be hit out of the park while he is praised for it.</summary>
-        public bool missesPerfect { get; set; }
 
         public void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
 
@@ -34,42 +28,6 @@ public sealed partial class GameAct
             aiBunt = IsActiveAIBunt();
             if (aiBunt) aiBuntType = AIFunc.GetBaseRunnerState() == BaseRunnerState.Base1B2B ? BuntType.Right : BuntType.Left;
             aiSwing = !aiBunt && IsActiveAISwing(ballMgr.splineZeroPos);
-        }
-
-        /// <summary>
-        /// He follows the pitch to where it will be when he means to meet it, and is off by as much as his bat control lets
-        /// him; the ball has to be in the air for that. A bat rises on its way: early it comes over the ball and beats it down to his own side, late it comes under it.
-        /// </summary>
-        public void TrackPitch(Spline pitch)
-        {
-            if (!attackTeam.isAI)
-            {
-                DrawOffBall();
-                StartChase();
-                return;
-            }
-            if (!aiSwing) return;
-            float beyond = WhenAt(pitch, aiHitPosZ);
-            // Swings start with a tick, so on average they come half of one late.
-            beyond += Time.Step / 2 / gameInfo.ballReachTime;
-            var ball = pitch.FindPosition(beyond);
-            float off = Rule(DefaultBatterData.ChaseAccuracy) + Add(AddBatterData.Add_ChaseAccuracy_Max, BatterStat(PlayerDetailStat.B_BatControl));
-            var aim = new Vector2(ball.X, ball.Y + SwingRise * (ball.Z - UsualDepth)) + Chance.Match.InCircle() * off;
-            // The aim starts from the middle of the zone and gets there with the ball.
-            autoTrackingPos = Middle + (aim - Middle) / beyond;
-        }
-
-        /// <summary>The part of its flight after which a pitch is so many metres before the plate.</summary>
-        static float WhenAt(Spline pitch, float z)
-        {
-            float before = 0, beyond = 1;
-            for (int i = 0; i < 10; i++)
-            {
-                float middle = (before + beyond) / 2;
-                if (pitch.FindPosition(middle).Z > z) before = middle;
-                else beyond = middle;
-            }
-            return beyond;
         }
 
         // --- Bunt or not
@@ -181,7 +139,7 @@ public sealed partial class GameAct
         }
 
         /// <summary>A good release is missed more often; the table has two limits for each.</summary>
-        public bool CalcAIMissSwing() => missesPerfect && gameInfo.pitchRelease == PitchRelease.Perfect || MatchUtility.CheckRandomPer100(Play(gameInfo.pitchRelease switch
+        public bool CalcAIMissSwing() => MatchUtility.CheckRandomPer100(Play(gameInfo.pitchRelease switch
         {
             PitchRelease.Perfect => SWING_RELEASE_BEST_MAX,
             PitchRelease.Good => SWING_RELEASE_GOOD_MAX,

@@ -41,81 +41,6 @@ public sealed partial class GameAct
 
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
-        /// <summary>Metres that a person's bat stays above the ball: who only has to press in time would hit nothing but flies else.</summary>
-        const float AboveBall = 0.064f;
-
-        /// <summary>What the full gap between the pitcher's control and the batter's contact adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
-        const float MoreAbove = 0.75f, MoreSpread = 4, Least = 0.4f;
-
-        /// <summary>What the earliest and the latest swing that can stay fair add to both, and how much of the pitch's fall the bat follows with them.</summary>
-        const float Hasty = 0.9f, Follows = 0.68f;
-
-        /// <summary>How much of a person's error in time turns the ball to the side. No hand is as even as the computer's: all of it would be a foul.</summary>
-        const float Turning = 0.88f;
-
-        /// <summary>How far a person's bat is off the ball with this pitch, when he swings in time.</summary>
-        Vector2 offBall;
-
-        /// <summary>
-        /// The better his contact, the truer he meets it, and the better the pitcher controls the pitch, the less. Timing alone
-        /// would beat every club else, whatever its players and his own can do.
-        /// </summary>
-        void DrawOffBall()
-        {
-            float contact = batter.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI);
-            float gap = MatchUtility.CorrectionStatVS(pitcher.playerAttribute.GetPitchStat(gameInfo.pitchTID, PitchStatType.Control, defenseTeam.isAI), contact);
-            float spread = MatchUtility.LerpByStat(Rule(HitzoneSpot_Random_Max), Rule(HitzoneSpot_Random_Min), contact);
-            offBall = new Vector2(0, AboveBall * MathF.Max(Least, 1 + MoreAbove * gap)) + Chance.Match.InCircle() * spread * MathF.Max(Least, 1 + MoreSpread * gap);
-        }
-
-        /// <summary>The part of its way that the guess box has gone when a pitch has flown all of its own, for each unit of its speed.</summary>
-        public const float ChasePart = 0.0003f;
-
-        /// <summary>The part of a pitch's flight before which nobody swings.</summary>
-        const float TooEarly = 0.3f;
-
-        /// <summary>Where the guess box began, and its speed.</summary>
-        Vector2 guess;
-        float chaseSpeed;
-        /// <summary>For how many seconds it has been under way.</summary>
-        public float chased { get; private set; }
-
-        void StartChase() => (guess, chaseSpeed, chased) = (predictionZone.centerPos,
-            BatterDefineContactSpeedTBL.GetData(batter.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false))?.contactBoxMoveSpeed ?? 0, Time.Step);
-
-        /// <summary>The part of its way that the box had gone so many seconds ago.</summary>
-        float Gone(float ago) => MathF.Min(1, MathF.Max((chased - ago) / gameInfo.ballReachTime, TooEarly) * chaseSpeed * ChasePart);
-
-        /// <summary>
-        /// A slow bat hasn't quite left the place of the guess when it is time to swing. It aims as much higher as a low guess
-        /// would keep it down: who guessed a little too low each time would hit three times as many home runs else.
-        /// </summary>
-        float AimHigher(float gone) => gone > 0 ? (Middle.Y - guess.Y) * (1 - gone) / gone : 0;
-
-        public void FollowPitch(BallManager ballMgr)
-        {
-            chased += Time.Step;
-            autoTrackingPos = Goal(ballMgr, 0);
-        }
-
-        /// <summary>
-        /// A person's bat goes to where a swing that begins now, or began some seconds ago, meets the ball, nearly: a pitch falls by
-        /// a hand's breadth in a metre, so an early swing passes a little below it and a late one above.
-        /// </summary>
-        Vector2 Goal(BallManager ballMgr, float ago)
-        {
-            float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming - ago) / gameInfo.ballReachTime;
-            var met = ballMgr.PitchAt(MathF.Max(now, WhenAt(ballMgr.splineBall!, Rule(Distance_Pull_Hit))));
-            float hasty = MathF.Min(1, MathF.Abs(Timing(met.Z)));
-            return Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty) + new Vector2(0, AimHigher(Gone(ago)));
-        }
-
-        /// <summary>Where the box was then.</summary>
-        Vector2 Box(BallManager ballMgr, float ago) => Vector2.Lerp(guess, Goal(ballMgr, ago), Gone(ago));
-
-        /// <summary>From -1 for the earliest swing that can stay fair to 1 for the latest, by the metres before the plate at which the bat comes round.</summary>
-        static float Timing(float z) => 2 * MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), z, unclamped: true) - 1;
-
         // --- The zone of the bat
 
         public void ResetPrediction()
@@ -154,12 +79,8 @@ public sealed partial class GameAct
 
             // The bat needs a moment to come round; the ball flies on until then.
             var point = ballMgr.PitchAt((GameGlobal.Inst.swingHitTiming + MathF.Max(ballMgr.pitchTiming - ago, 0)) / gameInfo.ballReachTime);
-            float hitTiming = Timing(point.Z);
-            gameInfo.SetSwingTiming(GameUtil.ConvertTiming((hitTiming + 1) / 2));
-            if (!attackTeam.isAI) hitTiming *= Turning;
-
-            // The box has gone on with the ball since then.
-            if (ago != 0 && !attackTeam.isAI) hitIndicatorPos += Box(ballMgr, ago) - Box(ballMgr, 0);
+            float ratio = MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), point.Z, unclamped: true), hitTiming = 2 * ratio - 1;
+            gameInfo.SetSwingTiming(GameUtil.ConvertTiming(ratio));
             SetPredictionPos(hitIndicatorPos);
             var zone = CheckHitZone(hitTiming, point);
             if (zone == HitZone.None)

@@ -25,7 +25,7 @@ public sealed partial class GameAct
         int runners = 0;
         for (int i = 0; i < 3; i++)
             if (gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null) runners |= 1 << i;
-        var now = new ReliefMoment(info.inning, info.outCount, info.ballCount, Margin(gameMgr), runners, 1 - pitcher.remainStaminaRate, pitcher.pitchCount);
+        var now = new ReliefMoment(info.inning, info.outCount, info.ballCount, Margin(gameMgr), runners, 1 - pitcher.remainStaminaRate);
         return AiPitcherChangeDefineTBL.GetData(ReliefRules.Points(type => AiPitcherChangeTBL.GetData(type, position), type => Record(pitcher, type), now), position);
     }
 

@@ -7,6 +7,7 @@ public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 {
     public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) => ActState.OnJudgeReport(report, position, targetBase);
     public override void OnSetCamTarget(SceneObject? target) => gameMgr.gameCamera.SetTarget(target);
+    public override void SetupThrowToInfieldCam(float time) => gameMgr.gameCamera.SetupThrowToInfieldCam(time);
 
     public override void OnActiveCamera(MCameraType type)
     {

@@ -60,15 +60,11 @@ public class SinglePlayModule : BasePlayModule
     protected override void OnUpdateReady2Hit()
     {
         base.OnUpdateReady2Hit();
-        if (defenseTeam.isControl || !attackTeam.isAI || IsLookingIn) return;
+        if (defenseTeam.isControl || !attackTeam.isAI) return;
         // With nobody to ask for it the computer throws by itself.
         gameAct.pitching.OnPitchInfo();
         match.SetGameState(GameStateType.ThrowWait);
     }
-
-    /// <summary>The pitcher has the ball and looks in for the sign, for a little longer when the picture has just come back to him.</summary>
-    protected bool IsLookingIn => timer.Time < LookIn || gameCamera.curCamTime < LookInAgain;
-    const float LookIn = 0.35f, LookInAgain = 0.7f;
 
     protected override void OnUpdateThrowRelease()
     {
@@ -115,9 +111,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateTurnEnd()
     {
-        TakeBreak();
-        SeeNobodyBack();
-        if (!IsOver(GameStateType.TurnEnd) || gameInfo.IsNextBatter() && gameCamera.curCamTime < LeastLook || IsBallThrownBack) return;
+        if (!IsOver(GameStateType.TurnEnd)) return;
         EndTurn();
         if (gameInfo.IsNextBatter())
         {
@@ -130,12 +124,6 @@ public class SinglePlayModule : BasePlayModule
             : gameInfo.IsNextBatter() ? GameStateType.BatterAdmission
             : GameStateType.Ready2Hit);
     }
-
-    /// <summary>After a pitch that he had to pick up the catcher throws late, and the pitcher awaits the ball.</summary>
-    bool IsBallThrownBack => !gameInfo.IsNextBatter() && ballMgr.ballType == BallType.DirectionThrowBall && timer.Time < GetPlayTime(GameStateType.TurnEnd) + LateThrow;
-
-    /// <summary>Seconds that such a throw may take longer than the end of a turn.</summary>
-    const float LateThrow = 1;
 
     /// <summary>Runners take the places of the bases they have reached.</summary>
     protected void EndTurn()

@@ -21,15 +21,14 @@ public class SingleViewModule : SinglePlayModule
         _ => GameSpeedType.AutoPlay_Defense_Speed,
     });
 
-    protected override void AimCamera()
+    protected override void AimAtPitch()
     {
         if (gameCamera.curViewCamera != CameraType.Max) gameCamera.ActiveViewCamera();
-        else base.AimCamera();
+        else base.AimAtPitch();
     }
 
     protected override void OnUpdateReady2Hit()
     {
-        if (IsLookingIn) return;
         gameAct.pitching.OnPitchInfo();
         match.SetGameState(GameStateType.ThrowWait);
     }

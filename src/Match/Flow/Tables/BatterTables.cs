@@ -42,5 +42,5 @@ public sealed class PatternHitTBL : Table<PatternHitTBL, PatternHitData>
     }
 
     public override string ToString() =>
-        $"PatternHitTBL({Count}),{ForcedType.Hit}.{lists[0].Count},{ForcedType.Out}.{lists[1].Count}";
+        $"PatternHitTBL({Count},{ForcedType.Hit}.{lists[0].Count},{ForcedType.Out}.{lists[1].Count})";
 }

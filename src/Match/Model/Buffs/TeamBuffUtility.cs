@@ -44,7 +44,7 @@ public static partial class Utility
     public static bool PreviewTeamBuff(int buffTID, int rosterNo, PlayerBase card) => PreviewTeamBuff(FindTeamBuff(buffTID), rosterNo, card);
     public static bool PreviewTeamBuff(TeamBuffData? buff, int rosterNo, PlayerBase card) => RosterCards(rosterNo) is { } cards && PreviewTeamBuff(buff, cards, card);
     public static bool PreviewTeamBuff(TeamBuffData? buff, IEnumerable<PlayerBase> cards, PlayerBase card) =>
-        IsEnableAtLineup(buff, cards.Where(held => held.lineupIndex != card.lineupIndex).Append(card));
+        IsEnableAtLineup(buff, cards.Select(held => held.lineupIndex == card.lineupIndex ? card : held));
 
     // --- Slots. Two buffs for the same cards don't go together, unless one takes the other's place.
 

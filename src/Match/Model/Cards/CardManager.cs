@@ -60,7 +60,6 @@ public sealed class CardManager : Singleton<CardManager>
         card.playerCount = cardCount;
         card.SetNewCard(true);
         card.playerSkill?.AddSkill(0, 1);
-        cards.SortIn(card);
         return card;
     }
 

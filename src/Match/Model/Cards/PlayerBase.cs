@@ -31,8 +31,6 @@ public sealed partial class PlayerBase : IRating
     public int remainStamina { get; set; }
     public bool isHomeTeam { get; set; }
     public bool isSpecialMotion { get; private set; }
-    /// <summary>Whose face he has in a match that has the same player twice.</summary>
-    public PlayerData? standIn { get; set; }
 
     /// <summary>The place in the lineup that was read last.</summary>
     public PlayerLineupUnit lineupUnit { get; private set; } = new();

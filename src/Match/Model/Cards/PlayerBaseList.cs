@@ -34,15 +34,6 @@ public sealed class PlayerBaseList(int capacity)
         return card;
     }
 
-    /// <summary>Moves the last card up to where the servers will list it, before all that are worth less: there it is looked for.</summary>
-    public void SortIn(PlayerBase last)
-    {
-        int place = cards.FindIndex(card => card.GetRating() < last.GetRating());
-        if (place < 0) return;
-        cards.RemoveAt(cards.Count - 1);
-        cards.Insert(place, last);
-    }
-
     public PlayerBase? RemoveCard(int cardTID)
     {
         var card = FindCard(cardTID);

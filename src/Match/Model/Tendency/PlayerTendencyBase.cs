@@ -24,8 +24,7 @@ public sealed class PlayerTendencyBase(int tendencyID) : IRating
     }
 
     public int remainPoint => totalPoint - usedPoint;
-    /// <summary>There are points, and a node to put them into: the last levels give more than a whole tree takes.</summary>
-    public bool isUpgradeAble => remainPoint > 0 && TendencyListTBL.GetDataList(tendencyID)?.lstData.Exists(node => GetNodeBase(node.nodeNo) is not { isComplete: true }) == true;
+    public bool isUpgradeAble => remainPoint > 0;
     public List<PlayerTendencyNodeBase> lstCompleteNodes => lstNodes.FindAll(static n => n.isComplete);
     public int GetUsedTendencyPoint() => usedPoint;
     public List<PlayerTendencyNodeBase> GetCompleteNodeList() => lstCompleteNodes;

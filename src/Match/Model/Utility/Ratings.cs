@@ -41,12 +41,6 @@ public static class Utility
     static int GetRatingByRoster(Roster? roster, List<PlayerBase>? cards) => roster == null ? 0
         : GetRating(cards) + GetRatingByTeamBuff(roster, cards) + GetRatingByUniformBadge(roster.badgeID, roster.uniformID, cards);
 
-    /// <summary>
-    /// Beside another roster only places count that both have filled: a computer's has all of them, a young club's not yet.
-    /// </summary>
-    public static int GetRatingBeside(Roster? roster, Roster? rival) => roster == null || rival == null ? GetRatingByRoster(roster)
-        : GetRatingByRoster(roster, [.. roster.lineupPlayers.Where(place => rival.lineupPlayers[place.index].playerBase != null).Select(static place => place.playerBase).OfType<PlayerBase>()]);
-
     public static int GetRatingByTeamBuffRosterPlayers(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster, roster.GetLineupPlayers()) : 0;
     public static int GetRatingByTeamBuffRosterPitchers(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster, roster.GetLineupPitchers()) : 0;
     /// <summary>Counts every buff in a slot, also one that the lineup isn't enough for.</summary>

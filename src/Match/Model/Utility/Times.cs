@@ -51,7 +51,7 @@ public static partial class Utility
     {
         var span = TimeSpan.FromSeconds(Math.Max(0, totalSeconds));
         var clock = $"{span.Hours:D2} : {span.Minutes:D2} : {span.Seconds:D2} ";
-        return totalSeconds > Day ? $"{span.Days:D2} : {clock}" : clock;
+        return totalSeconds > Day ? $"{span.Days:D2}  : {clock}" : clock;
     }
 
     public static string ToExpireTimerString_Colon(ExpireTimer timer)

@@ -139,11 +139,6 @@ sealed class PvpNews : MatchNews
         PvpMatchManager.Inst is var mode && mode.matchDataMgr?.teamMgr.homeTeam == team ? mode.currMatch.homeData : mode.currMatch.awayData;
 
     public override Standing? StandingOf(TeamInfo team) => new Standing(Of(team).win, Of(team).draw, Of(team).lose);
-    public override Ranking? RankingOf(TeamInfo team) => new Ranking(Of(team).rankNo, Of(team).score, RatingOf(team));
-
-    /// <summary>The same as on the lists from which he was chosen; after a new start of the program these may not have come yet.</summary>
-    static int RatingOf(TeamInfo team) => team.myTeam ? Manage.Rating.Utility.GetRatingByTeamManage()
-        : PvpMatchManager.Inst.matchList.FindData(team.userCode)?.ranker?.rating ?? PvpMatchManager.Inst.rankingList.FindRanker(team.userCode)?.rating
-        ?? Manage.Rating.Utility.GetRating(team.players);
+    public override Ranking? RankingOf(TeamInfo team) => new Ranking(Of(team).rankNo, Of(team).score);
     public override Score? FinalScoreOf(DataManager data) => new Score(data.gameLoader.awayTeamInfo.score, data.gameLoader.homeTeamInfo.score);
 }

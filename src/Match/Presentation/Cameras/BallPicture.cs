@@ -79,7 +79,7 @@ sealed class BallPicture(GameManager match)
     public (Vector3, float) WithBall(float ahead)
     {
         // Above the ball of a home run its words are shown.
-        const float way = 0.8f, near = 10, beyond = 5;
+        const float way = 0.8f, beyond = 5;
         float room = match.gameInfo.hitResult == HitResult.Homerun ? 6 : 2;
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
@@ -98,8 +98,7 @@ sealed class BallPicture(GameManager match)
             HitResult.Homerun or HitResult.GroundDouble => defense.GetDPlayer(OutfielderAt(landing)),
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ when defense.HIT_CATCH_MANAGER is { SetupDone: true } plan => plan.CatchPlayer,
-            // Who runs after a foul in vain, if he comes near it.
-            _ => match.gameInfo.isFoul && Vector3.Distance(defense.FIELD_FORMATION_MANAGER.FoulChase, landing) < near ? defense.FIELD_FORMATION_MANAGER.FoulChaser : null,
+            _ => null,
         };
         var place = man?.FootStepPos ?? landing;
         // One sees past a ball that rolls away from an outfielder: at the wall it isn't at the edge of the picture.
@@ -126,9 +125,8 @@ sealed class BallPicture(GameManager match)
     {
         const float last = 0.3f, lag = 2.5f, ahead = 0.1f, open = 1, opening = 0.3f, least = 0.4f;
         var (defense, plan) = (Engine.DEFENSE_MANAGER, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER);
-        var (player, goal, end) = plan is { SetupDone: true, CatchPlayer: { } catcher } ? (catcher, plan.CatchPos, plan.Time)
-            : (defense.FIELD_FORMATION_MANAGER.FoulChaser, flight.GetPosition(flight.DownTime), flight.DownTime);
-        var man = player?.FootStepPos ?? flight.GetImpactPosition(0);
+        var (goal, end) = (plan.CatchPos, plan.Time);
+        var man = plan.CatchPlayer?.FootStepPos ?? flight.GetImpactPosition(0);
         var fall = flight.GetPosition(Math.Clamp(defense.CurTime + ahead, end - last, end)) - flight.GetPosition(end) with { Y = 0 };
         // While he runs the picture comes after him: it aims before him.
         var way = (goal - man) with { Y = 0 };

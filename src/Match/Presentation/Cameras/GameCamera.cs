@@ -16,16 +16,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     const float shaKeCycletime = 0.15f, shake_intensity = 20;
 
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
-    readonly ContactCamera contact = new();
     Kept<SceneObject> goTarget;
     DepthOfFieldSetter? dofSetter;
     bool isAfterError;
     Vector3 targetAfterError;
     float shakeTime, originFov;
-    /// <summary>Seconds for which the picture stays as it is, or only follows what it has, and the shot that comes then.</summary>
-    float lingerTime;
-    bool isFollowing;
-    (CameraType Type, bool IsMirrored, Kept<SceneObject> Target)? next;
 
     GameManager? match;
 
@@ -42,8 +37,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public CameraType curViewCamera { get; set; } = CameraType.AutoPlayCamera_01;
     public CameraType curBatterCamera { get; set; } = CameraType.Batter_View_01;
     public CameraType curPitcherCamera { get; set; } = CameraType.Pitcher_View_01;
-    /// <summary>One of these is on; or, where another shot waits for its moment, that is one of them.</summary>
-    public bool isChosen => ((lingerTime > 0 ? next?.Type : null) ?? cameraType) is var shot && (shot == curViewCamera || shot == curBatterCamera || shot == curPitcherCamera);
+    /// <summary>One of these is on.</summary>
+    public bool isChosen => cameraType == curViewCamera || cameraType == curBatterCamera || cameraType == curPitcherCamera;
     /// <summary>Its number within its group.</summary>
     public int curViewCameraNO { get; private set; }
     /// <summary>Seconds since the last cut.</summary>
@@ -79,7 +74,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
             Log.Error("[CAMERA] camera find failed!");
             return;
         }
-        (isLock, cameraType, actionType, curCamTime, shakeTime, lingerTime, next) = (false, CameraType.None, CameraActionType.None, 0, 0, 0, null);
+        (isLock, cameraType, actionType, curCamTime, shakeTime) = (false, CameraType.None, CameraActionType.None, 0, 0);
         cameraSetter = new CameraSetter(CameraLevel._02);
         dofSetter = DepthOfFieldSetter.Setup(camera, goCamera);
         curPitcherCamera = CameraType.Pitcher_View_01;
@@ -93,7 +88,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         AddACamera(CameraActionType.WildPitch, new WildPitchCamera(match), false);
         AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(match), false);
         AddACamera(CameraActionType.NotOut, new NotOutCamera(match), false);
-        AddACamera(CameraActionType.TrotIn, new TrotInCamera(match), false);
     }
 
     public void Destroy()
@@ -130,39 +124,28 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void ActiveCamera(CameraType type, bool mirror = false, SceneObject? target = null)
     {
         if (isLock || type == cameraType || camera == null || cameraSetter == null) return;
-        if (lingerTime > 0)
-        {
-            next = (type, mirror, target);
-            return;
-        }
         camMove.Stop();
         camPosLook.Stop();
         camSmoothFov.Stop();
         camSmoothNear.Stop();
-        contact.Reset();
         // What followed somebody in the last shot would fight with this one's steering.
         SetSmoothLookAt(null);
         Log.Info($"### ActiveCamera : {type}");
         (curCamTime, cameraType, shakeTime) = (0, type, 0);
         actionType = cameraSetter.ApplyCamera(camera, type, mirror);
         SetTarget(target);
-        // It stays sharp whom the shot is about, whoever gets the ball meanwhile.
-        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, target);
         CurACamera()?.Setup(target);
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
 
-    /// <summary>A shot of somebody.</summary>
-    public void Show(CameraType type, Actor? man) => ActiveCamera(type, false, man?.model?.body);
+    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
+    public void SetupThrowToInfieldCam(float t)
+    {
+        const float widest = 13;
+        if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
+    }
 
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
-
-    /// <summary>One of the places from which pitches are seen.</summary>
-    public bool isPitchView => cameraType is >= CameraType.Batter_View_01 and <= CameraType.Pitcher_View_04 or >= CameraType.AutoPlayCamera_01 and <= CameraType.AutoPlayCamera_End;
-
-    /// <summary>The next shot waits for a moment. Of those that are asked for meanwhile the last one comes.</summary>
-    /// <param name="follows">The present one goes on meanwhile, after a ball that still bounces.</param>
-    public void Linger(float seconds, bool follows = false) => (lingerTime, isFollowing) = (seconds, follows);
 
     public void ActiveViewCamera()
     {
@@ -217,9 +200,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
 
-    /// <summary>A liner may be caught before the view of the play begins.</summary>
-    bool isHitSeen => match != null && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType != BallType.PitchBall;
-
     void Choose(CameraType type, CameraType first, bool mirror, string key)
     {
         ActiveCamera(type, mirror);
@@ -245,7 +225,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public bool IsInPicture(Vector3 place) => camera != null && new Sight(camera.Object.Position, camera.Object.Rotation).Has(place, Sight.Corner(camera.fieldOfView));
 
-    public void SetTarget(SceneObject? go) => (goTarget, isAfterError) = (go, false);
+    public void SetTarget(SceneObject? go)
+    {
+        (goTarget, isAfterError) = (go, false);
+        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, go);
+    }
 
     public void SetLookAt(Vector3 point) => goCamera?.LookAt(point);
 
@@ -291,20 +275,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     {
         curCamTime += Platform.Flow.Time.Step;
         if (isLock || camera == null) return;
-        if (lingerTime > 0)
-        {
-            if ((lingerTime -= Platform.Flow.Time.Step) > 0)
-            {
-                if (isFollowing) CurACamera()?.UpdateTrace();
-                return;
-            }
-            if (next is { } shot) ActiveCamera(shot.Type, shot.IsMirrored, shot.Target.Value);
-            next = null;
-        }
         cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();
-        if (steering == null) contact.Update(camera, isHitSeen ? match!.ballMgr.GetBallPos() : null, match is { gameInfo.isFoul: true });
         if (isAfterError)
         {
             targetAfterError = Vector3.Lerp(targetAfterError, TargetPos, Platform.Flow.Time.Step);
@@ -314,6 +287,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (shakeTime <= 0) return;
         shakeTime -= Platform.Flow.Time.Step;
         const float half = shaKeCycletime / 2;
-        camera.fieldOfView = shakeTime > 0 ? originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity : originFov;
+        camera.fieldOfView = originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity;
     }
 }

@@ -143,6 +143,3 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         throws.UpdateTrace();
     }
 }
-
-/// <summary>Takes up the ball of a far home run after the scene of him who has hit it, and follows it as any other.</summary>
-public sealed class HomerunCamera(GameManager match) : TraceHitCamera(match);

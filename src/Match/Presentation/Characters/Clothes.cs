@@ -30,7 +30,7 @@ public static class Clothes
 
     public static Look LookOf(in PlayerParts.PartsSource src)
     {
-        var traits = src.face is { } man ? PlayerTBL.faces.Of(man.playerNO, man.skin) : FaceTraits.Of((src.team?.TID ?? 0) + (src.player?.TID ?? 0), src.skin);
+        var traits = src.playerData is { } man ? PlayerTBL.faces.Of(man.playerNO, man.skin) : FaceTraits.Of((src.team?.TID ?? 0) + (src.player?.TID ?? 0), src.skin);
         // A coach has no photo that his beard would have to agree with.
         if (src.playerData == null) traits = traits with { Beard = 0 };
         var look = new Look(KitOf(src.team?.name ?? Officials))

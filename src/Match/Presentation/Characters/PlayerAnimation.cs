@@ -122,21 +122,14 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
         return true;
     }
 
-    /// <summary>
-    /// The clip of this name, or else the first whose name contains one of the names, takes the target's place; without one the
-    /// target stays.
-    /// </summary>
+    /// <summary>The first clip whose name contains one of the names takes the target's place; without one the target stays.</summary>
     public bool ReplaceSpecialMotion(string name, string secondName, IReadOnlyList<Clip> clips, string target)
     {
         if (animOverrideCtrl is not { } overrides) return false;
-        Clip? exact = null, similar = null;
-        for (int i = 0; i < clips.Count && exact == null; i++)
-        {
-            if (clips[i].Name == name) exact = clips[i];
-            else if (clips[i].Name.Contains(name) || secondName.Length > 0 && clips[i].Name.Contains(secondName)) similar ??= clips[i];
-        }
-        if ((exact ?? similar) is not { } clip) return false;
-        overrides[target] = clip;
+        int number = 0;
+        while (number < clips.Count && !clips[number].Name.Contains(name) && (secondName.Length == 0 || !clips[number].Name.Contains(secondName))) number++;
+        if (number == clips.Count) return false;
+        overrides[target] = clips[number];
         return true;
     }
 

@@ -33,7 +33,6 @@ public sealed class PlayerManager(GameManager gameMgr)
     /// <summary>Everybody's body, and whom the moments of the animators concern.</summary>
     public bool Load()
     {
-        CastStandIns(gameMgr.awayTeam.isMyTeam ? [gameMgr.awayTeam, gameMgr.homeTeam] : [gameMgr.homeTeam, gameMgr.awayTeam]);
         MakePlayerObjectHash(gameMgr.homeTeam, true);
         MakePlayerObjectHash(gameMgr.awayTeam, false);
         PaintAhead();
@@ -50,21 +49,6 @@ public sealed class PlayerManager(GameManager gameMgr)
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
         events.Register(AnimatorEvent.Type.AttachBall2Hand, Engine.EVENT_MANAGER.OnAttachBall2Hand);
         return true;
-    }
-
-    /// <summary>
-    /// Both clubs may have a card of the same player. The first keeps the face of the photo, the other has that of somebody who
-    /// isn't here.
-    /// </summary>
-    static void CastStandIns(Match.Team[] teams)
-    {
-        List<PlayerBase> cards = [.. teams.SelectMany(static team => team.batters.Concat(team.pitchers)).OfType<Match.Player>().Select(static player => player.playerBase).Distinct()];
-        var faces = cards.Select(static card => card.playerNO).ToHashSet();
-        var seen = new HashSet<int>();
-        foreach (var card in cards)
-            card.standIn = seen.Add(card.playerNO) || card.playerData is not { } own ? null
-                : PlayerTBL.GetPlayerDataList().Values.Where(other => other.skin == own.skin && other.playerNO > own.playerNO).Concat(PlayerTBL.GetPlayerDataList().Values.Where(other => other.skin == own.skin))
-                    .FirstOrDefault(other => faces.Add(other.playerNO));
     }
 
     /// <summary>Clothes take a moment to paint, and nobody shall come to the plate late. Who fields first is seen first.</summary>

@@ -10,8 +10,6 @@ public sealed partial class PlayerParts
     {
         public PlayerBase? playerBase;
         public PlayerData? playerData;
-        /// <summary>The card whose face he has: his own, unless somebody else of the match has that.</summary>
-        public PlayerData? face;
         public PlayerPartsData? player;
         public TeamPartsData? team;
         public bodyType body;
@@ -21,7 +19,7 @@ public sealed partial class PlayerParts
 
         public PartsSource(int playerTID, int playerCardTID, int teamPartsTID)
         {
-            face = playerData = PlayerTBL.GetData(playerCardTID);
+            playerData = PlayerTBL.GetData(playerCardTID);
             player = PlayerPartsTBL.GetData(playerCardTID);
             team = TeamPartsTBL.GetData(teamPartsTID);
             if (PlayerScaleTBL.GetData(playerTID, out var scale) || player != null && PlayerScaleTBL.GetData(player.scaleTID, out scale)) body = scale.type;
@@ -29,19 +27,12 @@ public sealed partial class PlayerParts
             (playerNo, playerName) = playerData == null ? ("", "") : (playerData.backNO.ToString(), playerData.uniformBackName);
         }
 
-        public PartsSource(PlayerBase pb, int teamPartsTID) : this(pb.playerTID, pb.playerTID, teamPartsTID)
-        {
-            playerBase = pb;
-            face = pb.standIn ?? face;
-        }
+        public PartsSource(PlayerBase pb, int teamPartsTID) : this(pb.playerTID, pb.playerTID, teamPartsTID) => playerBase = pb;
 
         public PartsSource(int playerTID, int teamPartsTID) : this(playerTID, playerTID, teamPartsTID) { }
 
         public PartsSource(PlayerPartsData? player, TeamPartsData? team, bodyType body, int skin, string playerNo, string playerName) =>
             (this.player, this.team, this.body, this.skin, this.playerNo, this.playerName) = (player, team, body, skin, playerNo, playerName);
-
-        /// <summary>Head, hair and beard come from the same man.</summary>
-        public readonly PlayerPartsCommon? features => (face == playerData ? player : PlayerPartsTBL.GetData(face!.playerTID) ?? player)?.common;
 
         public readonly bool isValid => player != null && team != null;
 
@@ -116,11 +107,11 @@ public sealed partial class PlayerParts
             var (common, batter, runner, defense, catcher) = (card.common, card.batter, card.runner, card.defense, card.catcher);
             switch (type)
             {
-                case face: return src.features!.face;
-                case hair: return src.features!.hair;
-                case beard: return src.features!.beard;
+                case face: return common.face;
+                case hair: return common.hair;
+                case beard: return common.beard;
                 case neck: return common.neck;
-                case goggle: return src.features!.goggle;
+                case goggle: return common.goggle;
                 case neckless: return common.neckless;
                 case jersey: return team.uniform[(int)src.body].upperBody;
                 case pants: return card.type_pants == pantsType.over_socks ? team.uniform[(int)src.body].lowerSocks : -1;

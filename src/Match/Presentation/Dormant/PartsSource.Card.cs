@@ -7,6 +7,6 @@ public sealed partial class PlayerParts
         /// <summary>A card with another build, skin, number and name than its own.</summary>
         public PartsSource(int playerCardTID, int teamPartsTID, bodyType body, int skin, string playerNo, string playerName)
             : this(PlayerPartsTBL.GetData(playerCardTID), TeamPartsTBL.GetData(teamPartsTID), body, skin, playerNo, playerName) =>
-            face = playerData = PlayerTBL.GetData(playerCardTID);
+            playerData = PlayerTBL.GetData(playerCardTID);
     }
 }

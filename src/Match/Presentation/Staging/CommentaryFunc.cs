@@ -4,7 +4,7 @@ namespace Ballclub.Match;
 
 /// <summary>
 /// When a line of the commentary fits. Each test gets the number that stands beside the line. The commentator is the user's:
-/// runs of his team count up, those of the other down. Where two computer clubs meet he goes with those at bat.
+/// runs of his team count up, those of the other down. Where two computer clubs meet he goes with the home side.
 /// </summary>
 public static class CommentaryFunc
 {
@@ -14,11 +14,8 @@ public static class CommentaryFunc
     static GameManager match => Instance.gameMgr!;
     static GameInfo info => match.gameInfo;
     static GameGlobal limits => GameGlobal.Inst;
-    static bool isNeutral => !match.awayTeam.isMyTeam && !match.homeTeam.isMyTeam;
-    /// <summary>One pitcher and one batter, until a goal is met: nobody wins or loses.</summary>
-    static bool isPractice => match.curModuleType is PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter;
-    static bool isAwayMine => match.awayTeam.isMyTeam || isNeutral && info.inningType == InningType.Top;
-    static bool isMyOffense => !match.defenseTeam.isMyTeam;
+    static bool isAwayMine => match.awayTeam.isMyTeam;
+    static bool isMyOffense => isAwayMine == (match.attackTeam == match.awayTeam);
 
     static float LR => info.LRValue;
     static float LH => info.LHValue;
@@ -50,7 +47,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.MatchType] = static p => p == 0 || p != 1 && ConditionStadium(p),
         [CommentatorFuncType.PreInningScored] = PreInningScored,
         [CommentatorFuncType.OverTime] = static _ => info.inning == Regulation && info.inningType == InningType.Bottom,
-        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0 && !isNeutral, 1 => ahead < 0 && !isNeutral, 2 => ahead == 0 && !isPractice, _ => false },
+        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0, 1 => ahead < 0, 2 => ahead == 0, _ => false },
         [CommentatorFuncType.OutCount] = static p => info.outCount == p,
         [CommentatorFuncType.Runner] = static p => (uint)p < (uint)runnersOf.Length && Bases == runnersOf[p],
         [CommentatorFuncType.BatterAdmission] = static p => p == 0 || match.attackTeam.curBatter?.playerBase.playerNO == p,
@@ -95,36 +92,13 @@ public static class CommentaryFunc
         [CommentatorFuncType.StealSuccess] = static p => p == 0 || p == 1 && info.isSteal && !Enumerable.Range(0, 3).Any(static from => IsStealing(from) && IsOut(from + 1)),
         [CommentatorFuncType.StealFail] = static p => p == 0 || p is >= 1 and <= 3 && IsStealing(p - 1) && IsOut(p),
         [CommentatorFuncType.ScoreType] = static p => runs >= 1 && Scored(p, runs, mine, theirs, ahead),
-        [CommentatorFuncType.LoseScoreType] = static p => runs <= -1 && Scored(p, -runs, theirs, mine, -ahead),
-        // While somebody else may still be out at the plate nobody counts the batter's bases. Over the fence after a bounce nobody can be.
-        [CommentatorFuncType.ExtraBase] = static p => (info.hitResult == HitResult.GroundDouble || ComingRunners.NextScorer == null) && p == (IsBatterGoingOn ? 3 : 2),
-        [CommentatorFuncType.Advance] = static p => p == BaseAhead,
-        // A final score is told however the last half went.
-        [CommentatorFuncType.Score] = static p => (info.inningScore > 0 || match.GetGameState() == GameStateType.GameEnd) && info.awayScore * 100 + info.homeScore == p,
+        [CommentatorFuncType.LoseScoreType] = static p => runs <= -1 && (p == 3 ? ahead < 0 && ahead >= runs && mine - runs + theirs > 2 : Scored(p, -runs, theirs, mine, -ahead)),
+        [CommentatorFuncType.Score] = static p => info.inningScore > 0 && info.awayScore * 100 + info.homeScore == p,
     };
 
     public static bool ConditionStadium(int stadiumTID) => Instance.dataMgr?.setInfo.stadiumTID == stadiumTID;
 
-    /// <summary>On his base he looks once more, and may stay although he meant to take the next one.</summary>
-    static bool IsBatterGoingOn => info.hitResult == HitResult.GroundBall && On(0) is { reserveBase: > MBaseType.Base2 } batter && !AIFunc.IsOverrunCancel(batter, batter.reserveBase);
-
     static bool IsStealing(int from) => from switch { 0 => info.steal1Bto2B, 1 => info.steal2Bto3B, 2 => info.steal3BtoHB, _ => false };
-
-    /// <summary>The next base of the foremost runner who goes on; 0 if nobody does.</summary>
-    static int BaseAhead
-    {
-        get
-        {
-            for (int place = 3; place >= 0; place--)
-                if (On(place) is { isOut: false } runner && IsGoingOn(runner)) return (int)runner.currentBase + 1;
-            return 0;
-        }
-    }
-
-    /// <summary>On a hit he is past a base already; as a fly is caught he still stands on his.</summary>
-    static bool IsGoingOn(RunnerAI runner) => info.hitResult == HitResult.FlyOut
-        ? info.outCount < 3 && AIFunc.IsEnableRunFlyBall(runner, false, false)
-        : runner is { isAdvance: true, currState: RunnerState.Run } && runner.currentBase > runner.startBase;
 
     /// <summary>What the runs mean for those who scored them: the first ones, level, in front, still far behind, far in front already.</summary>
     static bool Scored(int param, int runs, int own, int other, int ahead) => param switch
@@ -170,7 +144,7 @@ public static class CommentaryFunc
     }
 
     /// <summary>A ball that leaves the bat steeper than straight up flies back, the other way than its angle aside says.</summary>
-    static bool IsFoulTo(int param) => param switch { 0 => LH <= 90 && LR is > -100 and <= -40, 1 => LH <= 90 && LR is >= 40 and < 100, 2 => LH > 90 || LR is <= -100 or >= 100, 3 => D < limits.outFieldDistance, _ => false };
+    static bool IsFoulTo(int param) => param switch { 0 => LH <= 90 && LR is > -100 and <= -40, 1 => LH <= 90 && LR is >= 40 and < 100, 2 => LH > 90 || LR is <= -100 or >= 100, _ => false };
 
     static bool InFieldHit(int param)
     {

@@ -11,14 +11,14 @@ namespace Ballclub;
 /// Plays short staged scenes: a shot, and men who do something for it. What a scene shows is all in its table; of the ways
 /// that fit the play one is drawn, and a scene may go on with another.
 /// </summary>
-public sealed partial class GameDirection
+public sealed class GameDirection
 {
     const int Slots = 9;
     public static Vector3 Mound { get; } = new(0, DDefine.Mound_Height, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
-    readonly SceneDraw draw = new();
+    readonly List<List<IngameDirectionConditionData>> candidates = [];
 
     /// <summary>Seconds since the scene began, and how long it takes.</summary>
     public float directionPlayTime { get; set; }
@@ -28,29 +28,17 @@ public sealed partial class GameDirection
     /// <summary>Told of each scene that begins.</summary>
     public Action<IngameDirectionType>? Callback_PlayDirection { get; set; }
 
-    /// <summary>What one sees between two pitches.</summary>
-    public DuelLooks Duel { get; }
-
     static GameManager gameMgr => Match.Instance.gameMgr!;
     static GameInfo gameInfo => gameMgr.gameInfo;
 
-    public GameDirection() => Duel = new(this);
-
     public void Initialize() => Clear();
-    public void Clear()
-    {
-        (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
-        DismissRelieved();
-    }
+    public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
     /// <summary>Each tick.</summary>
     public void Update()
     {
         directionPlayTime += Time.Delta;
-        Swerve();
-        if (nextDirectionType == IngameDirectionType.None || directionPlayTime <= directionTime) return;
-        DismissRelieved();
-        directionTime = PlayDirection(nextDirectionType, Link: true);
+        if (nextDirectionType != IngameDirectionType.None && directionPlayTime > directionTime) directionTime = PlayDirection(nextDirectionType, Link: true);
     }
 
     /// <summary>Begins a scene, or none where none fits. Says how long it takes.</summary>
@@ -65,18 +53,28 @@ public sealed partial class GameDirection
         }
 
         List<IngameDirectionConditionData>? leadIn = null;
-        draw.Begin(type, groups);
+        candidates.Clear();
+        int total = 0;
         foreach (var group in groups)
         {
             if (group.rows[0].probability < 1 || !Fits(group)) continue;
             if (group.directionLink < 0) leadIn = group.rows;
-            else draw.Add(group);
+            else
+            {
+                candidates.Add(group.rows);
+                total += group.rows[0].probability;
+            }
         }
-        if (draw.Take() is not { } chosen) return 0;
+        if (candidates.Count == 0) return 0;
+        // Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's own
+        // chance draws them.
+        int left = Chance.Match.Range(0, Math.Max(total, 100)), number = 0;
+        while (number < candidates.Count && (left -= candidates[number][0].probability) >= 0) number++;
+        if (number == candidates.Count) return 0;
         Callback_PlayDirection?.Invoke(type);
         directionPlayTime = 0;
         if (leadIn != null) PlayDirection(leadIn, position);
-        return directionTime = PlayDirection(chosen.rows, position);
+        return directionTime = PlayDirection(candidates[number], position);
     }
 
     bool Fits(IngameDirectionConditionTBL.Group group)
@@ -87,8 +85,7 @@ public sealed partial class GameDirection
         {
             for (int i = 0; i < row.condition.Length; i++)
                 if (!isDirectionCondition(row.condition[i], row.conditionValue[i])) return false;
-            // With a minus: any but this.
-            if (row.situationID != 0 && ActState.IsEqualSituation(Math.Abs(row.situationID), (int)score, ahead) != row.situationID > 0) return false;
+            if (row.situationID > 0 && !ActState.IsEqualSituation(row.situationID, (int)score, ahead)) return false;
             if (row.stadium > 0 && row.stadium != Match.Instance.dataMgr?.setInfo.stadiumTID) return false;
         }
         return true;
@@ -125,7 +122,7 @@ public sealed partial class GameDirection
             if (!isShot && row.camType.Length > 1 && Enum.TryParse(row.camType, out CameraType shot) && shot != CameraType.Max)
             {
                 isShot = true;
-                gameMgr.gameCamera.ActiveCamera(shot, IsFromThird(shot), target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
+                gameMgr.gameCamera.ActiveCamera(shot, false, target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
             if (row.SetAllDeactive) ClearField();
             PlayDirectionMotion(row.motionPlayer, position, row.motion, row.SetPositionType, row.partsType);
@@ -134,9 +131,6 @@ public sealed partial class GameDirection
         }
         return longest;
     }
-
-    /// <summary>Those who trot in between two innings are seen from before their dugout.</summary>
-    static bool IsFromThird(CameraType shot) => shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {
@@ -183,13 +177,8 @@ public sealed partial class GameDirection
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
         if (MovesAsRunner(actor)) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
-        Perform(player, animator, habits.Contains(motion) ? Habit : motion);
+        Perform(player, animator, motion);
     }
-
-    static readonly string[] habits =
-        ["batter_tap_plate", "batter_look_at_bat", "batter_dig_in", "batter_breathe", "batter_slow_swing", "batter_touch_helmet", "batter_point_bat"];
-    /// <summary>What this batter does before he is ready: the same all through the match, and never what the one before him does.</summary>
-    internal static string Habit => habits[(gameMgr.attackTeam.curBattingOrder + (gameInfo.inningType == InningType.Top ? 0 : 3)) % habits.Length];
 
     static void Perform(Match.Player player, Animator animator, string motion)
     {
@@ -230,11 +219,10 @@ public sealed partial class GameDirection
                 curDirectionMainBattingOrder = attack.curBattingOrder;
                 return attack.curBatter;
             case SceneTarget.runner:
-                var there = gameMgr.GetGameState() == GameStateType.GameEnd ? lastScorer : gameMgr.playerMgr.GetPlayer(position);
+                var there = gameMgr.playerMgr.GetPlayer(position);
                 if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
                 return there;
             case SceneTarget.fielder: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
-            case >= SceneTarget.onBase1 and <= SceneTarget.onBase3: return RunnerOnBase(who - SceneTarget.onBase1);
             case >= SceneTarget.first and <= SceneTarget.right: return defense.GetDefender(PlayerPosition.FB + (who - SceneTarget.first));
             case SceneTarget.otherPitcher: return attack.pitcher;
             case SceneTarget.lastBatter: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
@@ -243,14 +231,6 @@ public sealed partial class GameDirection
                 return attack.FindBatterByIndex((curDirectionMainBattingOrder - (who - SceneTarget.lastBatter) + 2 * Slots) % Slots);
             default: return null;
         }
-    }
-
-    /// <summary>The foremost is 0.</summary>
-    static Match.Player? RunnerOnBase(int number)
-    {
-        for (var role = E_PLAYER_POSITION.ePP_RUNNER_3B; role >= E_PLAYER_POSITION.ePP_RUNNER_1B; role--)
-            if (gameMgr.playerMgr.GetPlayer(role) is { } runner && number-- == 0) return runner;
-        return null;
     }
 
     static int Last => Engine.INFO_CONTAINER.LastBatterOrder;

@@ -9,20 +9,6 @@ namespace Ballclub;
 public sealed partial class GameSound
 {
     const string Songs = "Sound/cheersong", Lines = "Sound/commentary";
-    /// <summary>How loud stands and music stay while somebody speaks, and how much of it they lose in a second: they are down at his first word.</summary>
-    const float Aside = 0.4f, Yield = 3;
-
-    /// <summary>
-    /// What makes room for the commentators. Bat, ball and umpires don't; nor does the murmur of the stands, which lies far below them
-    /// and would be heard to come and go.
-    /// </summary>
-    static readonly EffectSoundType[] background =
-    [
-        EffectSoundType.CrowdCheerHit_Home, EffectSoundType.CrowdCheerHit_Away,
-        EffectSoundType.CrowdCheerHomerun_Home, EffectSoundType.CrowdCheerHomerun_Away, EffectSoundType.CrowdJeer_Home, EffectSoundType.CrowdJeer_Away,
-        EffectSoundType.InGameStart, EffectSoundType.InGameInning, EffectSoundType.InGameWin, EffectSoundType.InGameLose, EffectSoundType.InGamePlayerChange, EffectSoundType.Score,
-    ];
-    readonly SoundGroup around = new(), songs = new();
 
     public SoundPlayer? sndEffect { get; private set; }
     public SoundCheer? sndCheer { get; private set; }
@@ -34,25 +20,12 @@ public sealed partial class GameSound
         sndEffect = new SoundPlayer(new SceneObject("Effect", root));
         sndCheer = new SoundCheer(new SceneObject("Cheer", root));
         sndCommentary = new SoundCommentary(new SceneObject("Commentary", root));
-        foreach (var sound in background) sndEffect.Join(sound, around);
-        for (var song = CheerSoundType.Hit_Home; song <= CheerSoundType.Max; song++) sndCheer.Join(song, songs);
         SetVolumes();
     }
 
     public void Destroy() => (sndEffect, sndCheer, sndCommentary) = (null, null, null);
 
-    public void Update()
-    {
-        if (sndCommentary == null) return;
-        sndCommentary.commentaryMgr.Update();
-        bool isSpoken = isPlayingCommentary && sndCommentary.volume > 0;
-        StepBack(around, isSpoken);
-        // Drums and shouts of a song would cover the umpire's call.
-        StepBack(songs, isSpoken || sndCommentary.isCalling);
-    }
-
-    static void StepBack(SoundGroup group, bool isAside) =>
-        group.Volume += Math.Clamp((isAside ? Aside : 1) - group.Volume, -Yield * Time.Delta, Yield * Time.Delta);
+    public void Update() => sndCommentary?.commentaryMgr.Update();
 
     /// <summary>The ball and the stands go on sounding until they are done.</summary>
     public void Pause()
@@ -87,15 +60,7 @@ public sealed partial class GameSound
     /// <summary>From its beginning, also when it sounds already.</summary>
     public void PlaySound(EffectSoundType type)
     {
-        if (GameSetting.volume_Effect <= 0) return;
-        if (type is <= EffectSoundType.CallTime or EffectSoundType.CallIBB) sndCommentary?.LetCall();
-        sndEffect?.Play(type, forcePlay: true);
-    }
-
-    /// <summary>What sounds already goes on: the stands murmur through a whole turn at bat.</summary>
-    public void KeepSound(EffectSoundType type)
-    {
-        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: false);
+        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
     }
 
     public void StopSound(EffectSoundType type, float fadeTime = 0) => sndEffect?.Stop(type, fadeTime);
@@ -123,10 +88,7 @@ public sealed partial class GameSound
     // --- Commentary
 
     public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) ?? false;
-    /// <summary>False while something more important is being said, and where there is nothing to say.</summary>
-    public bool PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation) == true;
-    /// <summary>They end the sentence that they are at.</summary>
-    public void HurryCommentary() => sndCommentary?.commentaryMgr.DropRest();
+    public void PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation);
     public void StopCommentary() => sndCommentary?.Stop(CommentarySoundType.Max);
 
     // --- Players
@@ -135,8 +97,7 @@ public sealed partial class GameSound
     public abstract class GroupPlayer<T> : TSoundManager<T> where T : struct, Enum
     {
         readonly string folder;
-        /// <summary>None for a file that doesn't exist: it isn't looked for again.</summary>
-        readonly Dictionary<string, SoundClip?> dicClip = [];
+        readonly Dictionary<string, SoundClip> dicClip = [];
 
         protected GroupPlayer(SceneObject root, string folder)
         {
@@ -151,14 +112,20 @@ public sealed partial class GameSound
             else if (Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
         }
 
-        protected IEnumerable<SoundClip> Clips => dicClip.Values.OfType<SoundClip>();
-        protected SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);
+        protected IEnumerable<SoundClip> Clips => dicClip.Values;
 
-        public void PlayFile(T slot, string file, float volume, float delay = 0)
+        protected SoundClip? Clip(string file)
+        {
+            if (dicClip.TryGetValue(file, out var known)) return known;
+            if (AssetLoader.LoadAsset<SoundClip>(folder, file) is not { } clip) return null;
+            return dicClip[file] = clip;
+        }
+
+        public void PlayFile(T slot, string file, float volume)
         {
             if (Clip(file) is not { } clip) return;
             ApplyClip(slot, clip, volume);
-            Play(slot, forcePlay: true, delayTime: delay);
+            Play(slot, forcePlay: true);
         }
     }
 
@@ -182,14 +149,7 @@ public sealed partial class GameSound
 
     public sealed class SoundCommentary : GroupPlayer<CommentarySoundType>
     {
-        /// <summary>Seconds before each line: he has to see it first, and the bat is heard before him. An umpire's call takes longer.</summary>
-        const float Breath = 0.2f, Call = 0.5f;
-        double begun, called = double.MinValue;
-
         public CommentaryManager commentaryMgr { get; }
-
-        /// <summary>The umpire is heard; his longest call is over as the songs are back.</summary>
-        public bool isCalling => Time.RealNow < called + Call + Breath;
 
         public SoundCommentary(SceneObject root) : base(root, Lines)
         {
@@ -199,20 +159,7 @@ public sealed partial class GameSound
                 foreach (var line in lines)
                     if (line.FileName.Length > 0) Clip(line.FileName);
             SoundClip.ReadAhead([.. Clips]);
-            commentaryMgr = new CommentaryManager(Say, () => IsPlaying(CommentarySoundType.Max));
-        }
-
-        void Say(string file, float volume)
-        {
-            begun = Time.RealNow;
-            PlayFile(CommentarySoundType.Max, file, volume, begun < called + Breath ? Call : Breath);
-        }
-
-        /// <summary>Who is about to speak lets the umpire speak first.</summary>
-        public void LetCall()
-        {
-            called = Time.RealNow;
-            if (IsPlaying(CommentarySoundType.Max) && Time.RealNow < begun + Breath) Play(CommentarySoundType.Max, forcePlay: true, delayTime: Call);
+            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume), () => IsPlaying(CommentarySoundType.Max));
         }
     }
 }

@@ -5,24 +5,6 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>A package that was opened; its content waits for its turn among the popups.</summary>
-public sealed class PackageOpened(List<PackageContentInfo> contents, int itemID) : IEventAction
-{
-    public Action<IEventAction>? onFinish { get; set; }
-    public int orderNo => 0;
-    public EventActionType type => EventActionType.None;
-    public float nextSeconds => 0;
-
-    public void Action()
-    {
-        if (ItemPackageOpenBoxUI.Open(contents, itemID) is { } box) box.onClose = Finish;
-        else Finish();
-    }
-
-    public void Finish() => onFinish?.Invoke(this);
-    public bool IsPlay() => true;
-}
-
 /// <summary>Shows what was in a package, one after the other and five on a page. A tap hurries, turns the page and closes it.</summary>
 [Authored("what comes out of a package")]
 public sealed class ItemPackageOpenBoxUI : UIBase
@@ -50,7 +32,6 @@ public sealed class ItemPackageOpenBoxUI : UIBase
     float calc_FX_Delay;
     bool isOpening, isCanExit, bUserInteractable, isSkip;
 
-    public Action? onClose { get; set; }
     int totalPage => (lstInfo.Count + PageSize - 1) / PageSize;
 
     public static ItemPackageOpenBoxUI? Open(List<PackageContentInfo> contents, int itemID)
@@ -164,13 +145,7 @@ public sealed class ItemPackageOpenBoxUI : UIBase
             currPage++;
             ProcessItemAppear();
         }
-        else
-        {
-            SetActive(false);
-            var done = onClose;
-            onClose = null;
-            done?.Invoke();
-        }
+        else SetActive(false);
     }
 
     public override bool Shuts()

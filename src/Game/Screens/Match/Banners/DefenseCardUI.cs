@@ -18,6 +18,6 @@ public sealed class DefenseCardUI : UIBase
         if (card == null) return;
         uiCard = Card.CardObjects.CreatePlayerCard(go_Card, card);
         uiCard?.SetRaycast(false);
-        UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG(position));
+        UIUtil.SetText(label_Position, Manage.Utility.GetPositionName(card.lineupPosition));
     }
 }

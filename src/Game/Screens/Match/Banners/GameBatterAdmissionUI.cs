@@ -39,8 +39,7 @@ public sealed class GameBatterAdmissionUI : UIBase, IGameStateUI
 
     public void SetActive(GameStateType state)
     {
-        // A substitution ends this state before anybody could read it: the band would only flash.
-        SetActive(state == GameStateType.BatterAdmission && Instance.gameMgr?.GetNextGameState() != GameStateType.ChangePlayer);
+        SetActive(state == GameStateType.BatterAdmission);
         if (isActive) Apply();
     }
 

@@ -35,7 +35,7 @@ public sealed class GameGetScoreUI : UIBase, IGameStateUI
         if (isActive) Apply();
     }
 
-    public void SetActive(GameStateType state) => SetActive(state == GameStateType.Score && Instance.gameMgr?.gameInfo.IsGameEnd() != true);
+    public void SetActive(GameStateType state) => SetActive(state == GameStateType.Score);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
-    const int Rating = TextId.Rating, LineupRating = TextId.LineupRating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
+    const int Rating = TextId.Rating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
     /// <summary>Stands for whichever roster is in use.</summary>
     const int RosterInUse = 255;
 
@@ -47,7 +47,7 @@ public sealed class GameMatchTeamInfo : UIBase
         ClubArt.Show(texture_BG, "VERSUS_MARK", info.teamGroupTID);
         ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
         SetTeamBuff(info.lstTeamBuff, [.. info.players.OfType<PlayerBase>()]);
-        SetRating(team, gMode);
+        SetRating(info);
         SetWDL(info, gMode);
         if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
             UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
@@ -61,30 +61,17 @@ public sealed class GameMatchTeamInfo : UIBase
         for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0, lineup);
     }
 
-    /// <summary>A ranked club has the rating by which it was chosen. Elsewhere the line-ups meet: these cards, with all that adds to them.</summary>
-    void SetRating(Match.Team team, GameMode gMode)
-    {
-        var ranking = gMode == GameMode.Pvp ? MatchNews.Of(gMode).RankingOf(team.teamInfo) : null;
-        UIUtil.SetText(label_RatingTitle, ranking == null ? LineupRating : Rating);
-        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(ranking?.rating ?? RateLineup(team)));
-    }
-
-    static int RateLineup(Match.Team team)
-    {
-        var rival = team.gameMgr is { } match ? team == match.homeTeam ? match.awayTeam : match.homeTeam : null;
-        return Manage.Rating.Utility.GetRatingBeside(LineupOf(team.teamInfo), rival == null ? null : LineupOf(rival.teamInfo));
-    }
-
-    static Roster LineupOf(TeamInfo info)
+    /// <summary>The line-up that meets the other one here, with what the team's buffs add to it.</summary>
+    void SetRating(TeamInfo info)
     {
         if (info.rosterNo == RosterInUse) info.rosterNo = 0;
         var roster = new Roster(info.rosterNo);
         foreach (var card in info.players)
             if (card != null) roster.ApplyLineup(card.lineupIndex, card.lineupPosition, card);
         roster.SetTeamUniform(info.teamUniformTID);
-        if (info.badgeTID > 0) roster.SetBadge(info.badgeTID);
         foreach (var slot in info.lstTeamBuff) roster.SetTeamBuff(slot.index, slot.teamBuffTID);
-        return roster;
+        UIUtil.SetText(label_RatingTitle, Rating);
+        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
     void SetWDL(TeamInfo info, GameMode gMode)

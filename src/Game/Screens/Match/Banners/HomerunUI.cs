@@ -39,8 +39,6 @@ public sealed class HomerunUI : UICanvasGroup, IGameStateUI
             SetActive(true);
             Object.Get<ClipPlayer>()?.Play();
         }
-        // Both clubs' runs come to the same place.
-        if (state == GameStateType.Score) SetActive(false);
         // The trot's scenes begin before the state does.
         if (state == GameStateType.Hit && direction is { } scenes) scenes.Callback_PlayDirection = Callback_PlayDirection;
     }
@@ -50,6 +48,7 @@ public sealed class HomerunUI : UICanvasGroup, IGameStateUI
     public void OnExit(GameStateType state)
     {
         if (state == GameStateType.TurnEnd && direction is { } scenes) scenes.Callback_PlayDirection = null;
+        if (state == GameStateType.Score) SetActive(false);
     }
 
     public void Callback_PlayDirection(IngameDirectionType type) => ui?.Callback_PlayDirection(type);

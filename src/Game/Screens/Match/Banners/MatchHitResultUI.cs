@@ -87,13 +87,7 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
         _ => null,
     };
 
-    public void OnEnter(GameStateType state)
-    {
-        SetActive(state);
-        // The picture goes from the last call at a base to who has scored.
-        if (state == GameStateType.Score) Hide();
-    }
-
+    public void OnEnter(GameStateType state) => SetActive(state);
     public void SetActive(GameStateType state) => SetActive(true);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }

@@ -22,7 +22,7 @@ public sealed class OffenseItemUI : UIBase
         bool isStarter = card.lineupPosition == PlayerPosition.SP;
         UIUtil.SetActive(label_Index, !isStarter);
         UIUtil.SetText(label_Index, $"{card.batterIndex + 1}");
-        UIUtil.SetText(label_Pos, Manage.Utility.GetPositionNameENG(card.lineupPosition));
+        UIUtil.SetText(label_Pos, Manage.Utility.GetPositionName(card.lineupPosition));
         UIUtil.SetText(label_Rating, NumberTexts.Of(card.GetAllRating()));
         UIUtil.SetText(label_Level, Level, card.playerLevel);
         UIUtil.SetText(label_Name, card.name);

@@ -24,9 +24,6 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     [Authored("where a stage has a time limit")] SceneObject? go_Time = null;
     [Authored] Label? label_RemainTime = null;
 
-    /// <summary>The fourth is a walk and no count any more; an intentional one has all four at once.</summary>
-    const int MostBalls = 3;
-
     int shownSeconds = -1;
 
     static GameManager? gameMgr => Instance.gameMgr;
@@ -49,15 +46,15 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         if (isActive) Apply();
     }
 
+    /// <summary>Not while a batter walks to first base or back.</summary>
     public void SetActive(GameStateType state) =>
-        SetActive(state is GameStateType.Ready2Hit or >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd);
+        SetActive(state == GameStateType.Ready2Hit || state is >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd
+            && Instance.gameInfo?.hitResult is not (HitResult.HitByPitch or HitResult.Balls or HitResult.StrikeOut));
 
     public void OnUpdate(GameStateType state)
     {
         RefreshTime();
-        if (state != GameStateType.Control) return;
-        RefreshRunnerInfo();
-        RefreshRuns();
+        if (state == GameStateType.Control) RefreshRunnerInfo();
     }
 
     public void OnExit(GameStateType state) { }
@@ -67,25 +64,17 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         if (gameMgr is not { awayTeam: { } away, homeTeam: { } home, gameInfo: { } info } match) return;
         Apply(away.teamInfo, atlas_AwayTeamBG, atlas_AwayTeamLogo, atlas_AwayIsPlayer, txtAwayCode);
         Apply(home.teamInfo, atlas_HomeTeamBG, atlas_HomeTeamLogo, atlas_HomeIsPlayer, txtHomeCode);
-        RefreshRuns();
+        UIUtil.SetText(label_AwayScore, NumberTexts.Of(info.awayScore));
+        UIUtil.SetText(label_HomeScore, NumberTexts.Of(info.homeScore));
         if (match.defenseTeam.GetDefender(PlayerPosition.P) is { } pitcher) UIUtil.SetText(label_PitchCount, NumberTexts.Of(pitcher.pitchCount));
         UIUtil.SetText(label_Inning, info.inning is >= 1 and <= 3 ? TextId.FirstInnings[info.inning - 1] : OtherInning, info.inning);
         if (inning_Arrow != null) inning_Arrow.LocalRotation = info.inningType == InningType.Top ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
-        UIUtil.SetText(label_BallCount, Count, Math.Min(info.ballCount, MostBalls), info.strikeCount);
+        UIUtil.SetText(label_BallCount, Count, info.ballCount, info.strikeCount);
         for (int i = 0; i < array_Out.Length; i++) array_Out[i].Active = info.outCount > i;
         RefreshRunnerInfo();
         UIUtil.SetActive(go_Time, Instance.dataMgr?.gameMode == GameMode.Campaign && match.campaignMission.isTimerMode);
         shownSeconds = -1;
         RefreshTime();
-    }
-
-    /// <summary>Who has come home counts here at once; the match adds his run when the play is over.</summary>
-    void RefreshRuns()
-    {
-        if (gameMgr is not { gameInfo: { } info } match) return;
-        int runs = match.GetGameState() == GameStateType.Control ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0;
-        UIUtil.SetText(label_AwayScore, NumberTexts.Of(info.awayScore + (info.inningType == InningType.Top ? runs : 0)));
-        UIUtil.SetText(label_HomeScore, NumberTexts.Of(info.homeScore + (info.inningType == InningType.Top ? 0 : runs)));
     }
 
     static void Apply(TeamInfo team, UISpriteAtlas? strip, UISpriteAtlas? mark, UISprite? isMine, Label? code)
@@ -96,18 +85,13 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetText(code, Manage.Utility.GetTeamName(team.teamGroupTID, bShort: true));
     }
 
-    /// <summary>
-    /// Where the runners are now, or where a walk or a pitch that has hit the batter takes them. The third out leaves the lamps as they were; he
-    /// whose fly is caught lights none on his way.
-    /// </summary>
+    /// <summary>Where the runners are now. The third out and a caught fly leave the lamps as they were.</summary>
     public void RefreshRunnerInfo()
     {
-        if (Instance.gameInfo is not { outCount: <= 2 } info) return;
+        if (Instance.gameInfo is not { outCount: <= 2, hitResult: not HitResult.FlyOut }) return;
         int bases = 0;
-        bool isGiven = info.hitResult is HitResult.Balls or HitResult.HitByPitch;
-        var first = info.hitResult == HitResult.FlyOut ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_BATTER;
-        for (var role = first; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-            if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)(isGiven ? runner.reserveBase : runner.currentBase);
+        for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+            if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)runner.currentBase;
         for (int i = 0; i < array_BaseRunner.Length; i++) array_BaseRunner[i].Active = (bases & 1 << i + 1) != 0;
     }
 

@@ -20,9 +20,6 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
     /// <summary>Nobody needs to run for it.</summary>
     public static bool isBigHomerun => Match.Instance.gameInfo is { hitResult: HitResult.Homerun } info && info.impactDistance > GameGlobal.Inst.bigHomerunDistance;
 
-    /// <summary>A pitch got away from the catcher while the bases are empty: there is nobody to send or to throw out.</summary>
-    public static bool isPitchLost => Match.Instance.gameInfo is { isWildPitch: true, isHit: false, hitResult: not HitResult.NotOut } && AIFunc.IsEmptyRunner();
-
     void ResizeMinimapUI()
     {
         stadiumSize = new Vector2(MatchUtility.GetBasePos(BaseType.Base_1).X - MatchUtility.GetBasePos(BaseType.Base_3).X,
@@ -62,7 +59,7 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Control && Object.Parent is not { Active: false } && !isBigHomerun && !isPitchLost);
+        SetActive(state == GameStateType.Control && Object.Parent is not { Active: false } && !isBigHomerun);
         if (!isActive) return;
         ResizeMinimapUI();
         Apply();

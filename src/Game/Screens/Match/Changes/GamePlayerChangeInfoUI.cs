@@ -44,7 +44,7 @@ public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
         if (changes.Count == 0) return;
         var (incoming, outgoing) = (changes[0].inPlayer, changes[0].outPlayer);
         // Who goes may have come from the bench himself. On the staff each stays what he is.
-        UIUtil.SetText(txtPosition, Manage.Utility.GetPositionNameENG(outgoing.isLineupPitcher ? outgoing.pitcherPos : incoming.batterPos));
+        UIUtil.SetText(txtPosition, Manage.Utility.GetPositionName(outgoing.isLineupPitcher ? outgoing.pitcherPos : incoming.batterPos));
         UIUtil.SetText(txtOutPlayer, Manage.Utility.GetPlayerYearNameText(outgoing.cardTID));
         UIUtil.SetText(txtInPlayer, Manage.Utility.GetPlayerYearNameText(incoming.cardTID));
     }

@@ -93,7 +93,7 @@ public sealed class GamePlayerChangeItemUI : UIBase
         UIUtil.SetActive(go_Lock, !isThere);
         if (!isThere) return;
         var card = data!.player!.playerBase;
-        UIUtil.SetText(label_Pos, Manage.Utility.GetPositionNameENG(card.isPitcher ? card.lineupPosition : card.mainPosition));
+        UIUtil.SetText(label_Pos, Manage.Utility.GetPositionName(card.isPitcher ? card.lineupPosition : card.mainPosition));
         UIUtil.SetText(label_Rating, NumberTexts.Of(card.GetAllRating()));
         UIUtil.SetText(label_Level, NumberTexts.Of(LevelText, card.playerLevel));
         UIUtil.SetText(label_Name, card.name);

@@ -233,7 +233,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         if (changeCache == null || changeMgr is not { } manager) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.Substitutions, () => Instance.gameInterface?.OnPlayerChange(changes));
+        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.OK, () => Instance.gameInterface?.OnPlayerChange(changes));
         else Ask(TextId.NothingWasChangedLeave, TextId.MatchNotice, OnCancel);
     }
 
@@ -249,30 +249,25 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 
-    /// <summary>The server was asked for a change, the computer's too: the match waits for it.</summary>
-    static bool isAwaited => Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE);
-
-    void OnClickClose()
-    {
-        if (!isAwaited) Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
-    }
+    void OnClickClose() => Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
 
     static void Ask(int message, int title, Action onOk) => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {
         if (answer == MsgID.Ok) onOk();
     }, message, title, OkText, CancelText);
 
-    /// <summary>The back key closes the list of those who could go, then the substitutions. What is planned isn't lost unasked.</summary>
+    /// <summary>The back key closes the list of those who could go, then the substitutions.</summary>
     public override bool Shuts()
     {
         if (uiLineup is { isActive: true }) uiLineup.SetActive(false);
-        else if (changeMgr?.ChangeComplete(out _) == true) OnClickClose();
-        else if (!isAwaited) OnCancel();
+        else OnCancel();
         return true;
     }
 
     public void OnCancel()
     {
+        // The server was asked for a change, the computer's too: the match waits for it.
+        if (Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE)) return;
         Close();
         changeMgr?.Clear();
         Instance.gameInterface?.OnChangePlayerCancel();

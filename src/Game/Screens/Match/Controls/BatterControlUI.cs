@@ -99,7 +99,9 @@ public sealed class BatterControlUI : CommonControlUI
             gameInterface?.OnBatterReady();
             return;
         }
-        gameInterface?.OnSwing(false, Touches.SincePress * Time.Scale);
+        float ago = Touches.SincePress * Time.Scale;
+        if (ago != 0) batterUI?.predictionUI?.AimAsSeen(ago);
+        gameInterface?.OnSwing(false, ago);
         button_Swing?.SetPlayAniObject();
     }
 

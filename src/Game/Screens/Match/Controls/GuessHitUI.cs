@@ -13,6 +13,10 @@ namespace Ballclub;
 public sealed class GuessHitUI : UIBase, IGameStateUI
 {
     const float ShownAfterContact = 0.5f, ReadyAlpha = 0.7f;
+
+    /// <summary>The part of its way that the box has gone when the pitch has flown all of its own, for each unit of its speed.</summary>
+    const float ChasePart = 0.0003f;
+
     const int HitColour = ColourId.Ready, MissColour = ColourId.Missing;
 
     [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSucessOutline = null, img_PredictionHitFailOutline = null;
@@ -141,8 +145,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.Ready2Hit => result != HitResult.Balls,
-            // After a walk, a strike-out or a hit batter the plate is seen from elsewhere.
-            GameStateType.ThrowEnd => result is HitResult.Ball or HitResult.Strike,
+            GameStateType.ThrowEnd => result != HitResult.StrikeOut,
             > GameStateType.Ready2Hit and < GameStateType.ThrowEnd => true,
             _ => false,
         });
@@ -164,8 +167,8 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     public void OnUpdate(GameStateType state)
     {
         if (state == GameStateType.Throw) Chase();
-        else if (state != GameStateType.Hit) return;
-        else if ((timerDelay -= Time.Delta) <= 0) SetActive(false);
+        else if (state < GameStateType.Hit) return;
+        else if (state == GameStateType.Hit && (timerDelay -= Time.RealDelta) <= 0) SetActive(false);
         // The camera goes after the ball; the box stays at the plate.
         else SetPos(new Vector3(pointAtPlate, 0));
     }
@@ -174,13 +177,20 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     void Chase()
     {
         if (Instance.gameInfo is not { } info) return;
-        // The pitch has begun within the first frame, not with it.
-        trackingTime += trackingTime > 0 ? Time.Delta : Math.Min(Time.Delta, Instance.MatchInfo.chased);
-        float part = info.ballReachTime > 0 ? Math.Min(trackingTime * chaseSpeed * GameAct.Batting.ChasePart / info.ballReachTime, 1) : 1;
-        SetPos(new Vector3(Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part), 0));
+        trackingTime += Time.Delta;
+        SetPos(new Vector3(BoxAt(trackingTime), 0));
         Instance.MatchInfo.hitIndicatorPos = pointAtPlate;
         if (info.isSwing) SetPredictionHitOutline(info.isHit);
     }
+
+    Vector2 BoxAt(float time)
+    {
+        float part = Instance.gameInfo is { ballReachTime: > 0 and var flight } ? Math.Clamp(time * chaseSpeed * ChasePart / flight, 0, 1) : 1;
+        return Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part);
+    }
+
+    /// <summary>The player pressed so many seconds ago, and meant the box that he saw then.</summary>
+    public void AimAsSeen(float ago) => Instance.MatchInfo.hitIndicatorPos = BoxAt(trackingTime - ago);
 
     public void OnExit(GameStateType state) { }
 }

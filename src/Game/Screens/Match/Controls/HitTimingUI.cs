@@ -31,11 +31,6 @@ public sealed class HitTimingUI : UIBase, IGameStateUI
         if (isActive) Apply();
     }
 
-    public void OnUpdate(GameStateType state)
-    {
-        // The picture has gone after a foul.
-        if (isActive && GameCamera.Inst.actionType == CameraActionType.TraceHit) SetActive(false);
-    }
-
+    public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

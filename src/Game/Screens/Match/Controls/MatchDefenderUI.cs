@@ -7,13 +7,11 @@ namespace Ballclub;
 [Authored("the controls of the fielders")]
 public sealed class MatchDefenderUI : StateScreen
 {
-    public enum MatchUI { DefenderControl, Minimap, StealThrow, ThrowLesson, Max }
+    public enum MatchUI { DefenderControl, Minimap, StealThrow, Max }
 
     public DefenderControlUI? defenderCtrlUI { get; private set; }
     public MiniMapUI? minimapUI { get; private set; }
     public StealStateUI? stealUI { get; private set; }
-
-    public ThrowLessonUI? lessonUI { get; private set; }
 
     protected override int slotCount => (int)MatchUI.Max;
 
@@ -22,8 +20,6 @@ public sealed class MatchDefenderUI : StateScreen
         defenderCtrlUI = Take<DefenderControlUI>(MatchUI.DefenderControl, "DefenderControlUI");
         minimapUI = Take<MiniMapUI>(MatchUI.Minimap, "MinimapUI");
         stealUI = Take<StealStateUI>(MatchUI.StealThrow, "StealStateUI");
-        lessonUI = Take<ThrowLessonUI>(MatchUI.ThrowLesson, "ThrowLessonUI");
-        if (defenderCtrlUI != null) defenderCtrlUI.lesson = lessonUI;
     }
 
     /// <summary>Its parts hear of each state, also while it is hidden.</summary>

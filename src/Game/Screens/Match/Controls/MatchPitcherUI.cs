@@ -13,8 +13,6 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
 
     /// <summary>Of the height of the screen: from the middle of the zone to the gauge above it.</summary>
     const float GaugeHeight = 215f / 720;
-    /// <summary>Up to here from the left the score has its place. The gold of the gauge lies at its left end.</summary>
-    const float ScoreEnd = 398;
 
     public JoyStickUI? joystickUI { get; private set; }
     public StrikeZoneUI? strikeZoneUI { get; private set; }
@@ -89,9 +87,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
     public void OnSetGaugePosition()
     {
         if (pitcherGaugeUI == null || strikeZoneUI == null) return;
-        var place = strikeZoneUI.Object.Position + new Vector3(0, Screen.Size.Y * GaugeHeight, 0);
-        float first = (ScoreEnd + pitcherGaugeUI.rectTransform.Width / 2) * Screen.Size.Y / Screen.Reference.Y;
-        pitcherGaugeUI.Object.Position = place with { X = Math.Max(place.X, first) };
+        pitcherGaugeUI.Object.Position = strikeZoneUI.Object.Position + new Vector3(0, Screen.Size.Y * GaugeHeight, 0);
     }
 
     public void OnChangeVelocity(float value) => pitcherGaugeUI?.SetVelocity(value);

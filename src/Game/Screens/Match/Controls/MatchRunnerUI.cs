@@ -7,11 +7,10 @@ namespace Ballclub;
 [Authored("the controls of the runners")]
 public sealed class MatchRunnerUI : StateScreen
 {
-    public enum MatchUI { RunControl, Minimap, RunLesson, Max }
+    public enum MatchUI { RunControl, Minimap, Max }
 
     public RunnerControlUI? runCtrlUI { get; private set; }
     public MiniMapUI? minimapUI { get; private set; }
-    public RunLessonUI? lessonUI { get; private set; }
 
     protected override int slotCount => (int)MatchUI.Max;
 
@@ -19,8 +18,6 @@ public sealed class MatchRunnerUI : StateScreen
     {
         runCtrlUI = Take<RunnerControlUI>(MatchUI.RunControl, "RunnerControlUI");
         minimapUI = Take<MiniMapUI>(MatchUI.Minimap, "MinimapUI");
-        lessonUI = Take<RunLessonUI>(MatchUI.RunLesson, "RunLessonUI");
-        if (runCtrlUI != null) runCtrlUI.lesson = lessonUI;
     }
 
     /// <summary>Its parts hear of each state, also while it is hidden.</summary>

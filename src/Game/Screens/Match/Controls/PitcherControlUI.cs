@@ -214,13 +214,14 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         if (uiVelocity.Move(Time.RealDelta)) pitcherUI?.OnChangeVelocity(uiVelocity.totalValue);
     }
 
-    /// <summary>The speed goes after the slider, 0.4 of the way a second.</summary>
+    /// <summary>The speed goes the way of the slider, 0.4 of it a second: up to where the slider is, down to the end.</summary>
     public sealed class VelocityUI
     {
         const float rate = 0.4f, Middle = 0.5f;
 
         Slider? slider;
         int steered;
+        float adjustValue, prevValue = Middle;
         bool isStart, isShowing;
 
         public float totalValue { get; private set; } = Middle;
@@ -233,7 +234,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
 
         public void Reset()
         {
-            (totalValue, isStart, steered) = (Middle, false, 0);
+            (totalValue, adjustValue, isStart, steered) = (Middle, 0, false, 0);
             Show(Middle);
         }
 
@@ -242,9 +243,14 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
             isShowing = true;
             if (slider != null) slider.Value = value;
             isShowing = false;
+            prevValue = value;
         }
 
-        void OnChanged(float value) => isStart |= !isShowing;
+        void OnChanged(float value)
+        {
+            if (isShowing) return;
+            (adjustValue, prevValue, isStart) = (value < prevValue ? -rate : rate, value, true);
+        }
 
         /// <summary>Keys move the speed as long as they are held.</summary>
         public void Steer(int way)
@@ -257,10 +263,10 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         public bool Move(float seconds)
         {
             if (!isStart) return false;
-            float wanted = steered != 0 ? (steered + 1) / 2 : slider?.Value ?? totalValue;
-            totalValue = Maths.MoveTowards(totalValue, wanted, seconds * rate);
+            totalValue += seconds * (steered != 0 ? steered * rate : adjustValue);
+            if (steered == 0 && (adjustValue > 0 ? slider?.Value < totalValue : totalValue < 0)) isStart = false;
+            totalValue = Math.Clamp(totalValue, 0, 1);
             if (steered != 0) Show(totalValue);
-            else isStart = totalValue != wanted;
             return true;
         }
     }

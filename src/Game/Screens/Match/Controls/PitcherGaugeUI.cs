@@ -3,7 +3,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
-using Ballclub.Platform.Settings;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
@@ -15,9 +14,6 @@ namespace Ballclub;
 [Authored("the gauge of the release")]
 public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 {
-    /// <summary>The setting that he has once let go in a good band, and so knows that Pitch is held.</summary>
-    const string Known = "PitchHeld";
-
     const float maxArea = 1, EffectTime = 0.5f, GaugeUnit = 0.0001f, RunnerStress = 0.1f, Middle = 0.5f;
 
     [Authored("runs the other way for a right-hander")] SceneObject? goPitcherGauge = null;
@@ -25,7 +21,6 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
     [Authored("in the order of the grades")] Image[] band = [];
     [Authored] SceneObject? needle = null;
     [Authored("the word for the release")] UISpriteAtlas? sprite_ReleaseResult = null;
-    [Authored("says to hold the button")] SceneObject? hold = null;
     [Authored("how hard he will throw")] SceneObject? speed = null;
     [Authored("the slowest first")] Image[] step = [];
 
@@ -73,7 +68,6 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
         SetVelocity(Middle);
         UIUtil.SetActive(speed, true);
         UIUtil.SetActive(sprite_ReleaseResult, false);
-        UIUtil.SetActive(hold, false);
         SetIndicatorBar(0);
         ShowEffect();
     }
@@ -150,18 +144,8 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
             PitchRelease.Perfect => "IG_PG_GAUGE_PERFECT_FONT",
             _ => "IG_PG_GAUGE_MISS_FONT",
         });
-        Teach();
         effect = 0;
         ShowEffect();
-    }
-
-    /// <summary>Whoever only taps Pitch never sees the needle run: without the tutorial nothing else says that it is held.</summary>
-    void Teach()
-    {
-        if (SettingsFile.Main.GetInt(Known) > 0) return;
-        bool isGood = pitchRelease is PitchRelease.Good or PitchRelease.Perfect;
-        if (isGood) SettingsFile.Main.SetInt(Known, 1);
-        UIUtil.SetActive(hold, !isGood);
     }
 
     /// <summary>The band that was hit flashes.</summary>

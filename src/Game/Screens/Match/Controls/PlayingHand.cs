@@ -140,12 +140,6 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         }
         Touches.Set();
         if (Holds()) return;
-        if (match is { pause: true })
-        {
-            var screens = (AppScene.scene as GamePlayScene)?.sceneUI;
-            if (screens?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
-            if (screens?.uiRunner?.lessonUI is { isSpeaking: true }) Tap("RunnerControlUI.OnAdvanceAll");
-        }
         if (match == null || match.pause) return;
         var state = match.GetGameState();
         if (state > GameStateType.Throw) isStealing = false;
@@ -153,8 +147,8 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         else if (wait > 0) return;
         else if (state is GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control && match.defenseTeam.isControl && Tap("StealStateUI.OnThrow")) return;
         else if (state == GameStateType.Ready2Hit) Begin();
-        else if (state == GameStateType.Control && match.defenseTeam.isControl) Tap("DefenderControlUI.OnRelay");
-        else if (state == GameStateType.Control && isSteady && (AppScene.scene as GamePlayScene)?.sceneUI?.uiRunner?.runCtrlUI is { isActive: true, isAsking: true }) Tap("RunnerControlUI.OnAdvanceAll");
+        else if (state == GameStateType.Control && match.defenseTeam.isControl) Tap("DefenderControlUI." + WhereToThrow);
+        else if (state == GameStateType.Control && isSteady && WhereToRun is { } onward) Tap("RunnerControlUI." + onward);
         else if (match.gameJumper.GetDelayTime() > 0) Down(FreePlace * Screen.Size);
     }
 
@@ -180,6 +174,31 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
             (error, heldSince) = (NextError(), (float)Time.RealNow);
             letsGo = () => match.GetGameState() is var state && state != GameStateType.Ready2Hit
                 && (state != GameStateType.ThrowRelease || kind == Kind.Wild || isSteady && IsBestRelease());
+        }
+    }
+
+    /// <summary>To first while the batter can be beaten there, in from the outfield, and then ahead of the foremost runner.</summary>
+    static string WhereToThrow
+    {
+        get
+        {
+            bool isInfield = DefenderControlUI.IsInfieldHit();
+            if (isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen || !isInfield && !Vell.Mechanism.Instance.DEFENSE_MANAGER.IsBallIn) return "OnRelay";
+            for (var b = MBaseType.BaseH; b > MBaseType.Base1; b--)
+                if (AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isScore: false, isBaseReach: false }) return b switch { MBaseType.BaseH => "OnThrow_HB", MBaseType.Base3 => "OnThrow_TB", _ => "OnThrow_SB" };
+            return "OnRelay";
+        }
+    }
+
+    /// <summary>The base that a runner would reach if he were sent on.</summary>
+    static string? WhereToRun
+    {
+        get
+        {
+            for (int i = 3; i >= 0; i--)
+                if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && AIFunc.IsWorthRunning(runner))
+                    return runner.targetBase switch { MBaseType.Base1 => "OnAdvance2B", MBaseType.Base2 => "OnAdvance3B", _ => "OnAdvanceHB" };
+            return null;
         }
     }
 

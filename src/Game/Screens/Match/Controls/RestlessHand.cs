@@ -225,10 +225,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
-    bool IsStill => (match!.pause || match.GetGameState() is GameStateType.Ready2Hit) && !IsTaught;
-
-    /// <summary>The coach has stopped the play and waits for one certain press.</summary>
-    static bool IsTaught => screens is { uiDefender.lessonUI.isSpeaking: true } or { uiRunner.lessonUI.isSpeaking: true };
+    bool IsStill => (match!.pause || match.GetGameState() is GameStateType.Ready2Hit);
 
     string Look() => $"{match!.GetGameState()} {match.pause} {GameCamera.Inst.cameraType} {Sight.Describe(host.World)}";
 

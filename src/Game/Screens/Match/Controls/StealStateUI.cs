@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Warns of a steal, and lets whoever has the ball throw at the thief: the catcher, or after a pick-off a baseman.</summary>
+/// <summary>Warns of a steal, and lets the catcher throw at the thief.</summary>
 [Authored("a steal against the player")]
 public sealed class StealStateUI : UIBase, IGameStateUI
 {
@@ -41,17 +41,13 @@ public sealed class StealStateUI : UIBase, IGameStateUI
         if (state == GameStateType.ThrowStart) ApplyActive(true, false);
         else if (state == GameStateType.Throw) ApplyActive(true, !isAuto);
         else if (state == GameStateType.ThrowEnd) ApplyActive(false, !isAuto);
-        else if (isPickOff) ApplyActive(true, !isAuto);
     }
 
     public void SetActive(GameStateType state) => SetActive(state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
-        && DefenderControlUI.isStealAgainst && Match.Instance.gameInfo is { outCount: < 3 } && !IsRunningAnyway());
-
-    /// <summary>The thief has set off as the pitcher threw to his base: no pitch comes before that play.</summary>
-    static bool isPickOff => Match.Instance.MatchInfo.holdBase != BaseType.Max;
+        && DefenderControlUI.isStealAgainst && !IsRunningAnyway());
 
     /// <summary>With two outs and a full count forced runners go with the pitch: that is no steal.</summary>
-    static bool IsRunningAnyway() => !isPickOff && Match.Instance.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch
+    static bool IsRunningAnyway() => Match.Instance.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch
     {
         BaseRunnerState.Base1B or BaseRunnerState.Base1B2B or BaseRunnerState.BaseFull => true,
         BaseRunnerState.Base1B3B => !Match.Instance.gameMgr!.gameAct.steal.isSteal3BtoHB,
@@ -64,7 +60,6 @@ public sealed class StealStateUI : UIBase, IGameStateUI
         if (isActive) Apply(state);
     }
 
-    /// <summary>It blinks until somebody knows where to throw.</summary>
-    public void OnUpdate(GameStateType state) => button_Throw?.SetActiveItemObject(DefenderControlUI.isOrdered || Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2);
+    public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -11,8 +11,6 @@ namespace Ballclub;
 public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 {
     const float ShownFor = 2;
-    /// <summary>Seconds that the park has for the winners; the score needs no more than what is left.</summary>
-    const float Joy = 7;
     const int Won = 0, Lost = 1, Drawn = 2, Nobodys = -1;
     const string InThePark = "InThePark";
 
@@ -29,15 +27,8 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (!isActive || state != GameStateType.GameEnd) return;
+        if (!isActive) return;
         Apply();
-        UIUtil.SetActive(score, false);
-        this.Run(ShowLater(), nameof(ShowLater));
-    }
-
-    IEnumerator<Wait> ShowLater()
-    {
-        yield return Wait.Seconds(Joy);
         ShowInThePark();
     }
 
@@ -51,7 +42,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public void SetActive(GameStateType state)
     {
         if (state == GameStateType.GameExit) Finish();
-        SetActive(state is GameStateType.GameEnd or GameStateType.GameExit && Instance.dataMgr?.gameMode != GameMode.Campaign);
+        SetActive(state == GameStateType.GameEnd && Instance.dataMgr?.gameMode != GameMode.Campaign);
     }
 
     public void OnUpdate(GameStateType state) { }

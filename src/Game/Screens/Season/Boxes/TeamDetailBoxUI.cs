@@ -128,6 +128,8 @@ public abstract class TeamDetailRowUI : UIBase
     }
 
     protected abstract void Show(MatchPlayerData man);
+
+    protected static void Write(Label? label, float value) => UIUtil.SetText(label, value.ToString("0.### "));
 }
 
 [Authored("the pitchers of a side")]
@@ -154,14 +156,13 @@ public sealed class TeamDetailPitcherItemUI : TeamDetailRowUI
     protected override void Show(MatchPlayerData man)
     {
         UIUtil.SetText(itemInning, man.InningString);
-        UIUtil.SetText(itemERA, $"{man.ERA:F2}");
-        UIUtil.SetText(itemBSD, NumberTexts.Of(man.BSD));
-        Count(itemPHit, PitcherRecord.Type.PHit);
-        Count(itemPHomerun, PitcherRecord.Type.PHomerun);
-        Count(itemPStrikeOut, PitcherRecord.Type.PStrikeOut);
-        Count(itemER, PitcherRecord.Type.ER);
-
-        void Count(Label? label, PitcherRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(man.GetTotalRecord((int)type)));
+        Write(itemERA, man.ERA);
+        Write(itemBSD, man.BSD);
+        // The rest is of this match.
+        Write(itemPHit, man.GetMatchRecord((int)PitcherRecord.Type.PHit));
+        Write(itemPHomerun, man.GetMatchRecord((int)PitcherRecord.Type.PHomerun));
+        Write(itemPStrikeOut, man.GetMatchRecord((int)PitcherRecord.Type.PStrikeOut));
+        Write(itemER, man.GetMatchRecord((int)PitcherRecord.Type.ER));
     }
 }
 
@@ -190,15 +191,13 @@ public sealed class TeamDetailBatterItemUI : TeamDetailRowUI
     protected override void Show(MatchPlayerData man)
     {
         UIUtil.SetText(label_Index, NumberTexts.Of(man.lineupIndex + 1));
-        UIUtil.SetText(itemAVG, $"{man.AVG:F3}");
-        UIUtil.SetText(itemAB, NumberTexts.Of(man.AB));
-        UIUtil.SetText(itemHIT, NumberTexts.Of(man.HIT));
-        UIUtil.SetText(itemBSD, NumberTexts.Of(man.BSD));
-        Count(itemBHomeRun, BatterRecord.Type.Homerun);
-        Count(itemRuns, BatterRecord.Type.Runs);
-        Count(itemRBI, BatterRecord.Type.RBI);
-        Count(itemBStrikeOut, BatterRecord.Type.StrikeOut);
-
-        void Count(Label? label, BatterRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(man.GetTotalRecord((int)type)));
+        Write(itemAVG, man.AVG);
+        Write(itemAB, man.AB);
+        Write(itemHIT, man.HIT);
+        Write(itemBSD, man.BSD);
+        Write(itemBHomeRun, man.GetTotalRecord((int)BatterRecord.Type.Homerun));
+        Write(itemRuns, man.GetTotalRecord((int)BatterRecord.Type.Runs));
+        Write(itemRBI, man.GetTotalRecord((int)BatterRecord.Type.RBI));
+        Write(itemBStrikeOut, man.GetTotalRecord((int)BatterRecord.Type.StrikeOut));
     }
 }

@@ -28,7 +28,6 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     readonly List<AccelProgressItemUI> lstItem = [];
     GameObjectPool goPool = null!;
     ExpireTimer remainTime;
-    int atOncePrice;
     AccelProgressItemInfo? selectInfo;
     bool isAsking;
     double shown;
@@ -41,14 +40,11 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     public static MoneyType moneyType => Manage.Utility.ConvertMoneyType(GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyType));
 
     /// <summary>None, when no item saves time.</summary>
-    /// <param name="atOncePrice">What the whole development costs without any waiting.</param>
-    public static AccelProgressBoxUI? Open(ExpireTimer timer, int atOncePrice)
+    public static AccelProgressBoxUI? Open(ExpireTimer timer)
     {
         if (!TimeSavers().Any()) return null;
         var box = MainUI.ActiveUI<AccelProgressBoxUI>(eUIRootType.Overlay, UI.AccelProgressBoxUI, new UIResc("Common/AccelDevelop", "AccelProgressBoxUI"), 930);
-        if (box == null) return null;
-        box.atOncePrice = atOncePrice;
-        box.Apply(timer);
+        box?.Apply(timer);
         return box;
     }
 
@@ -118,7 +114,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     public void OnSliderChanged()
     {
         if (selectInfo is not { } item) return;
-        item.Use((int)slider.Value, perMinute, Hurrying.FinishPrice(remainTime.totalSeconds, perMinute, atOncePrice));
+        item.Use((int)slider.Value, perMinute);
         bool isEnough = item.useCount <= item.itemTotalCount;
         UIUtil.SetText(label_Count, $"{Math.Min(item.itemTotalCount, item.useCount)}");
         UIUtil.SetText(label_Accel, TextId.SavesN, Manage.Utility.ToTimeString(item.accelTotalSeconds));
@@ -139,20 +135,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
             OnClose();
             if (isAsking) MessageBoxUI.Close(playSound: true);
         }
-        else if (remainTime.HasTicked(ref shown))
-        {
-            ShowTime();
-            KeepChoice();
-        }
-    }
-
-    /// <summary>With the time the price falls, and so does the number of items that still save any.</summary>
-    void KeepChoice()
-    {
-        if (selectInfo is not { } item) return;
-        int most = Hurrying.MostItems((int)Math.Max(0, remainTime.totalSeconds), item.accelSeconds);
-        if (most < slider.Max) UIUtil.SetSlider(slider, Math.Min(slider.Value, most), 0, most);
-        OnSliderChanged();
+        else if (remainTime.HasTicked(ref shown)) ShowTime();
     }
 
     // --- Use

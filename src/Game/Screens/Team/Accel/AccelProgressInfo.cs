@@ -20,11 +20,10 @@ public sealed class AccelProgressItemInfo(int itemID, int heldCount, int accelSe
     public void SetUseCash(int cash) => useCash = cash;
 
     /// <param name="perMinute">Rubies for a minute.</param>
-    /// <param name="finishPrice">Rubies for all the time that is left.</param>
-    public void Use(int count, int perMinute, int finishPrice)
+    public void Use(int count, int perMinute)
     {
         itemUnit.SetUseCount(count);
-        SetUseCash(Hurrying.MissingPrice(accelSeconds, count - itemTotalCount, perMinute, finishPrice));
+        SetUseCash(Hurrying.MissingPrice(accelSeconds, count - itemTotalCount, perMinute));
     }
 
     public void Reset()

@@ -41,7 +41,7 @@ public sealed class TeamBuffBoxUI : BoxUI
         public void Open(TeamBuffInfo info, Action<TeamBuffInfo, AccelProgressItemInfo> onClick)
         {
             this.info = info;
-            if (AccelProgressBoxUI.Open(info.progressTimer, info.completeCostValue) is not { } box) return;
+            if (AccelProgressBoxUI.Open(info.progressTimer) is not { } box) return;
             onClickBuffAccel = onClick;
             box.onClickAccel = item => onClickBuffAccel?.Invoke(info, item);
         }
@@ -89,13 +89,6 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Back;
 
-    /// <summary>The back key closes an opened locker first.</summary>
-    public override void OnClose()
-    {
-        if (uiTree.getBuffSelectGroupUI is { isActive: true } locker) locker.Close();
-        else base.OnClose();
-    }
-
     // --- What it shows
 
     public void Apply(int teamGroupTID)
@@ -139,8 +132,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     [Authored]
     public void OnClickTooltip()
     {
-        AppSound.PlayUISound(UIEffectSound.Select);
-        if (goTooltipRoot != null) ToolTipUI.Active(goTooltipRoot, TextId.DevelopABuffThenPut, ToolTipUI.AlignType.UpLeft);
+        if (goTooltipRoot != null) ToolTipUI.Active(goTooltipRoot, TextId.DevelopABuffThenPut, ToolTipUI.AlignType.DownLeft);
     }
 
     // --- For the tutorial
@@ -216,18 +208,17 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     void OnHurried(TeamBuffBase? buff)
     {
-        bool isOver = buff is { timer.isExpire: true };
         if (MainUI.GetUI<TeamBuffProgressBoxUI>(UI.TeamBuffProgressBoxUI) is { isActive: true })
         {
             TeamBuffProgressBoxUI.Close();
-            if (isOver)
+            if (buff is { timer.isExpire: true })
             {
-                OnClickFinishDevelop(buff!.buffTID);
+                OnClickFinishDevelop(buff.buffTID);
                 return;
             }
         }
         if (buff != null) AccelProgressBoxUI.Refresh(buff.timer);
-        MessageUI.Active(isOver ? TextId.DevelopmentHasFinished : TextId.TheDevelopmentWasSpedUp, MessageUI.Type.Finish, 2);
+        MessageUI.Active(TextId.DevelopmentHasMovedAhead, MessageUI.Type.Finish, 2);
         Refresh();
     }
 }

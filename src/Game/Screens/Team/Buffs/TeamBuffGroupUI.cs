@@ -76,7 +76,7 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
         isUpdate = progressInfo is { isExpire: false };
         if (progressInfo != null) state = GroupState.Progress;
         else if (isAnyComplete) state = GroupState.Active;
-        UIUtil.SetActive(inactiveGroup, !isAnyComplete && progressInfo == null && isOpen);
+        UIUtil.SetActive(inactiveGroup, !isAnyComplete);
         UIUtil.SetActive(progressGroup, isUpdate);
         UIUtil.SetActive(completeGroup, progressInfo != null && !isUpdate);
         Object.SetClosed(!isOpen);

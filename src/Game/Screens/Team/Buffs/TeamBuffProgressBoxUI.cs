@@ -58,7 +58,7 @@ public sealed class TeamBuffProgressBoxUI : BoxUI, IFrame
     {
         var timer = info!.progressTimer;
         UIUtil.SetText(label_RemainTime, Manage.Utility.ToExpireTimerString(timer));
-        int price = Hurrying.FinishPrice(timer.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue), info.completeCostValue);
+        int price = Hurrying.FinishPrice(timer.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue));
         BuffPrice.Show(sprite_CompleteCostType, label_Complete, TextId.CompletePrices, info.buffData.completeCostType, price);
     }
 

@@ -107,7 +107,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
 [Authored("the door of a club")]
 public sealed class TeamDeckSelectItemUI : UIBase
 {
-    const int TooDear = ColourId.Warning, Enough = ColourId.Usual;
+    const int TooDear = ColourId.Warning, Enough = ColourId.Usual, Closed = ColourId.Off;
 
     [Authored] Label? label_TeamName = null;
     [Authored] UISpriteAtlas? sprite_TeamBG = null;
@@ -118,10 +118,10 @@ public sealed class TeamDeckSelectItemUI : UIBase
     [Authored] Label? label_AchievePer = null;
     [Authored] Slider? uiSlider_Achieve = null;
     [Authored] SceneObject? costGroup = null;
+    [Authored] Button? button_Cost = null;
     [Authored] Image? sprite_CostType = null;
     [Authored] Label? label_Cost = null;
     [Authored] SceneObject? selectGroup = null;
-    [Authored("a buff waits to be finished")] SceneObject? dot = null;
 
     public Action<int>? onClickItem { get; set; }
     public Action<TeamDeckInfo>? onClickBuy { get; set; }
@@ -143,7 +143,6 @@ public sealed class TeamDeckSelectItemUI : UIBase
         SetProgress(deck);
         SetCost(deck);
         SetSelect(false);
-        UIUtil.SetActive(dot, deck is { state: DeckState.Possible, isFinish: true });
     }
 
     void SetLock(TeamDeckInfo deck)
@@ -165,8 +164,11 @@ public sealed class TeamDeckSelectItemUI : UIBase
 
     void SetCost(TeamDeckInfo deck)
     {
-        UIUtil.SetActive(costGroup, deck.state == DeckState.Open);
-        UIUtil.SetColor(label_Cost, Manage.Utility.CheckUserMoney(deck.costType, deck.costValue) ? Enough : TooDear);
+        bool isClosed = deck.state == DeckState.Lock;
+        UIUtil.SetActive(costGroup, deck.state != DeckState.Possible);
+        UIUtil.SetButtonEnabled(button_Cost, !isClosed);
+        UIUtil.SetColor(label_Cost, isClosed ? Closed : Manage.Utility.CheckUserMoney(deck.costType, deck.costValue) ? Enough : TooDear);
+        UIUtil.SetColor(sprite_CostType, isClosed ? Closed : Enough);
         UIUtil.SetText(label_Cost, Manage.Utility.GetMoneyText(deck.costValue));
         UIUtil.SetMoneyIcon(sprite_CostType, deck.costType);
     }

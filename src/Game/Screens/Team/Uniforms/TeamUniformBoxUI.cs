@@ -12,7 +12,6 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
 {
     [Authored] UniformViewUI uiSelectedInfo = null!;
     [Authored("the catalogue")] Unit.UnitScrollRectUI uiUniformList = null!;
-    [Authored("beside a uniform that the user has")] Label? label_Wear = null;
     [Authored] Button? button_Prolong = null;
     [Authored] Button? button_BuyUniform = null;
 
@@ -29,7 +28,6 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_Wear, TextId.PutItOnInTheLineup);
         UIUtil.SetText(Object, "Label_Prolong", TextId.Extend);
         UIUtil.SetText(Object, "Label_UniformBuy", TextId.Buy);
         uiUniformList.Init();
@@ -68,7 +66,6 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
         if (setInfo?.selUniInfo is not { } chosen) return;
         UIUtil.SetButtonEnabled(button_BuyUniform, !chosen.isUnlimited && chosen.isExpire);
         UIUtil.SetActive(button_Prolong, !chosen.isUnlimited && !chosen.isExpire);
-        UIUtil.SetActive(label_Wear, chosen.isUnlimited || !chosen.isExpire);
     }
 
     /// <summary>Time runs out while one looks.</summary>

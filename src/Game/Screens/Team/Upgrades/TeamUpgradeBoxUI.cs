@@ -85,7 +85,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
             }
         }
         AccelProgressBoxUI.Refresh(node.time);
-        if (node.state == State.DevelopComplete) MessageUI.Active(TextId.DevelopmentHasFinished, MessageUI.Type.Finish, 2);
+        MessageUI.Active(TextId.DevelopmentHasMovedAhead, MessageUI.Type.Finish, 2);
         getNodeItem(node.tID)?.Apply(node);
     }
 
@@ -94,12 +94,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OnClickItem(TeamUpgradeRuneBase node)
     {
         foreach (var item in lstItem) item.SetSelect(item.itemTID == node.tID);
-        var before = upgrades.FindtData(node.data.prevUID);
-        if (node.data.prevUID != 0 && before is not { isComplete: true })
-        {
-            if (before != null) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.FirstCompleteN, Manage.Utility.GetString(before.data.name)));
-            return;
-        }
+        if (node.data.prevUID != 0 && upgrades.FindtData(node.data.prevUID) is not { isComplete: true }) return;
         selectBase = node;
         if (node.state == State.DevelopComplete)
         {
@@ -131,7 +126,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OpenAccel(TeamUpgradeRuneBase node)
     {
         TeamUpgradeDevelopBoxUI.Close();
-        if (AccelProgressBoxUI.Open(node.time, node.completeCostValue) is { } box) box.onClickAccel = OnClickAccel;
+        if (AccelProgressBoxUI.Open(node.time) is { } box) box.onClickAccel = OnClickAccel;
     }
 
     void OnClickAccel(AccelProgressItemInfo item)
@@ -159,6 +154,7 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
 {
     /// <summary>Its values are written in hundredths of a percent.</summary>
     const int InHundredths = (int)TeamUpgradeType.CombineBonusPointRatio;
+    const float HalfGrey = 0.5f;
 
     [Authored("which upgrade")] public int itemTID;
     [Authored] SceneObject? img_ableLine = null;
@@ -166,7 +162,7 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
     [Authored] Label? label_Title = null;
     [Authored] Label? label_Value = null;
     [Authored] UISpriteAtlas? img_Icon = null;
-    [Authored("over what isn't developed")] SceneObject? img_Mask = null;
+    [Authored("on what isn't developed")] SceneObject? img_Mask = null;
     [Authored] SceneObject? img_Select = null;
     [Authored] SceneObject? go_Developing = null;
     [Authored] SceneObject? go_Complete = null;
@@ -196,12 +192,14 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
         UIUtil.SetText(label_Title, node.data.name);
         UIUtil.SetText(label_Value, ValueText(node.data, node.data.value));
         UIUtil.SetSpriteImage(img_Icon, node.data.iconName);
-        ApplyState(isOpen);
+        ApplyState();
     }
 
-    void ApplyState(bool isOpen)
+    void ApplyState()
     {
-        UIUtil.SetActive(img_Mask, node!.state == State.NoneDevelop && !isOpen);
+        bool isDeveloped = node!.state != State.NoneDevelop;
+        if (Object.Get<Graphic>() is { } picture) picture.Grey = isDeveloped ? 0 : HalfGrey;
+        UIUtil.SetActive(img_Mask, !isDeveloped);
         UIUtil.SetActive(go_Developing, node.state == State.Developing);
         UIUtil.SetActive(go_Complete, node.state == State.DevelopComplete);
         UIUtil.SetActive(go_Done, node.state == State.Complete);
@@ -214,7 +212,7 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
     {
         if (node is not { state: State.Developing, time.isExpire: true }) return;
         node.SetState(0, 0);
-        ApplyState(isOpen: true);
+        ApplyState();
     }
 
     [Authored]

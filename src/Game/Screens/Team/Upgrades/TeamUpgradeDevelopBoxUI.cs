@@ -55,6 +55,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
     {
         UIUtil.SetText(label_TimeTitle, TextId.Time);
         UIUtil.SetText(label_RatingTitle, TextId.UpgradeRating);
+        UIUtil.SetText(label_Develop, TextId.UpgradeDevelop);
         UIUtil.SetText(label_Immediate, TextId.UpgradeFinishNow);
     }
 
@@ -69,7 +70,6 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
         UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
         isDeveloping = node.state == State.Developing;
-        UIUtil.SetText(label_Develop, isDeveloping ? TextId.UpgradeInDevelopment : TextId.UpgradeDevelop);
         UIUtil.SetActive(button_Develop, isDeveloping || node.state == State.NoneDevelop);
         UIUtil.SetActive(img_DevelopIcon, !isDeveloping);
         UIUtil.SetActive(label_DevelopValue, !isDeveloping);
@@ -81,7 +81,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 
     /// <summary>While it develops, each begun minute that is left has its price.</summary>
     int Cost => node!.state != State.Developing ? node.completeCostValue
-        : Hurrying.FinishPrice(node.time.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue), node.completeCostValue);
+        : Hurrying.FinishPrice(node.time.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue));
 
     void ApplyCost()
     {

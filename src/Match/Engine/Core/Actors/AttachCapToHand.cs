@@ -42,10 +42,9 @@ public sealed class AttachCapToHand : PlayerStateMachineBase
 
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 
-    /// <summary>Who only looks after a foul keeps his mask on.</summary>
     void Take()
     {
-        if (model is not { gameObject: { } owner, throwHand: { } hand } || _actor is not { HelmetDrop: false } actor || Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer != dPlayer) return;
+        if (model is not { gameObject: { } owner, throwHand: { } hand } || _actor is not { HelmetDrop: false } actor) return;
         attached = true;
         actor.SetHelmetDrop(true);
         if ((Type == Helmet ? LooseParts.Take(owner, "shell", "mask") : LooseParts.Take(owner, "cap")) is not { } part) return;

@@ -1,8 +1,8 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Charges an error when a dropped or badly thrown ball has cost the defense a play that it would have made. What the play
-/// came to in the end decides whether it stands in the book: nobody is charged for a bad throw by which nobody gains.
+/// Charges an error when a dropped or badly thrown ball has cost the defense its best play, or half of a double play. What the
+/// play came to in the end decides whether it stands in the book: nobody is charged for a bad throw by which nobody gains.
 /// </summary>
 public sealed class DErrorJudgeManager(DefenseManager owner)
 {
@@ -17,13 +17,15 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public DPlayer? targetPlayer { get; private set; }
     /// <summary>Where the best play was before the mishap.</summary>
     public MBaseType targetBase { get; private set; }
+    /// <summary>The double plays over second base and over home that were to be had then.</summary>
+    bool b21DoublePossible, b41DoublePossible;
 
     DTimeExpectManager Plays => owner.TIME_EXPECT_MANAGER;
 
     public void Reset()
     {
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
-        isMishap = IsOutLost = IsBatterSpared = false;
+        b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = false;
         batterBefore = MBaseType.None;
         isFirstPlay = true;
     }
@@ -94,10 +96,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
     }
 
-    /// <summary>Runs are counted when the batter has reached first base. Those that wait for it are in all the same, unless he would be the third out.</summary>
+    /// <summary>Runs are counted when the batter stands on a base. Those that wait for it are in all the same, unless he would be the third out on his way to first.</summary>
     int CountRuns()
     {
-        if (IsBatterSafe || Instance.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
+        if (!IsBatterSafe && Instance.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
         int runs = 0;
         for (int i = 1; i < due.Length; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, currentBase: MBaseType.BaseH }) runs++;
@@ -110,19 +112,20 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     {
         if (player == null) return;
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
-        if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best) targetBase = BaseOf(best);
+        if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
+        (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, BaseOf(best));
     }
 
     /// <summary>A throw that he will bobble has lost its base.</summary>
     MBaseType BaseOf(DBaseDefenseTimeInfo play) => play.Base == MBaseType.Juggle ? Plays.BestDefense : play.Base;
 
-    /// <summary>He has picked the ball up again. An out that was there may still come; when it doesn't, he has lost it, however close it is.</summary>
+    /// <summary>He is about to have the ball again: what can still be played now?</summary>
     public void Judge(DPlayer? player)
     {
         if (!SetupDone || player == null || player != targetPlayer || targetBase == MBaseType.None) return;
-        bool isOut = targetBase <= MBaseType.BaseH;
-        if (!isOut && Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best && BaseOf(best) == targetBase) return;
-        if (isOut) LoseOut(targetBase);
+        bool isSame = Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best && BaseOf(best) == targetBase;
+        if (isSame && (!b21DoublePossible || Plays.b21Double) && (!b41DoublePossible || Plays.b41Double)) return;
+        if (!isSame && targetBase <= MBaseType.BaseH) LoseOut(targetBase);
         player.AddErrorCount();
     }
 
@@ -133,12 +136,12 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         if (IsBatterSafe && batterBefore < place && due[0] == place) due[0]--;
     }
 
-    /// <summary>A throw that was missed while somebody ran for its base, or had just left it. One error a play is enough.</summary>
+    /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>
     public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
     {
         NoteMishap();
         if (baseType > MBaseType.BaseH || player == null) return;
-        if (Instance.INFO_CONTAINER.HoldBase != baseType && Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
+        if (Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
         // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
         if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false }) LoseOut(baseType);
         if (player.ErrorCount < 1) player.AddErrorCount();

@@ -18,20 +18,18 @@ public static partial class DHitCatchFunc
 
     public static HitCatchMotionType DecideMotionType(DHitCatchInfo plan)
     {
-        if (plan.IsSudden) return HitCatchMotionType.LINE_DRIVE;
+        if (plan.IsLinedrive) return HitCatchMotionType.LINE_DRIVE;
         if (plan.IsFenceHitCatch || plan.IsFoulFenceHitCatch) return HitCatchMotionType.FENCE_HIT;
-        if (plan is { IsFly: true, IsLinedrive: false } && plan.RemainTimeWithBestSpeed > DDefine.Easy_High_Fly_Remain_Time && plan.Height > DDefine.Easy_High_Fly_Height) return HitCatchMotionType.EASY_HIGH_FLY;
+        if (plan.IsFly && plan.RemainTimeWithBestSpeed > DDefine.Easy_High_Fly_Remain_Time && plan.Height > DDefine.Easy_High_Fly_Height) return HitCatchMotionType.EASY_HIGH_FLY;
         if (plan.IsFencePlay) return HitCatchMotionType.FENCE_PLAY;
         if (plan.IsAfterFence) return HitCatchMotionType.FENCE_PLAY_LINEAR;
 
         var player = plan.Player!;
         bool low = plan.Height < DDefine.Low_Catch_Height, high = plan.Height >= DDefine.Waist_Hight_Catch_Height;
-        if (plan.IsLate) return low ? HitCatchMotionType.TOUGH_GROUND_HIGH : HitCatchMotionType.TOUGH_WAIST_HIGH;
-        // An outfielder stays on his feet for a ball that has come down.
-        if (plan.IsLinedrive || plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay || !player.isInfielder && !plan.IsFly)
+        if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;
         if (high) return HitCatchMotionType.TOUGH_HEIGHT_HIGH;
-        if (low && (IsAtFullStretch(plan, player) || Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch))))
+        if (IsAtFullStretch(plan, player) || low && Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch)))
             return HitCatchMotionType.DYNAMIC_GROUND_HIGH;
         return low ? HitCatchMotionType.TOUGH_GROUND_HIGH : HitCatchMotionType.TOUGH_WAIST_HIGH;
     }
@@ -50,9 +48,6 @@ public static partial class DHitCatchFunc
         (motionType, moveType) = (HitCatchMotionType.None, HIT_CATCH_MOVE_TYPE.None);
         if (plan?.Player == null) return null;
         motionType = DecideMotionType(plan);
-        // With his glove beside him the ball would come through his back.
-        if (plan is { IsBeforeTurn: true, Dir: DEFENSE_DIRECTION.ForeHand or DEFENSE_DIRECTION.BackHand }
-            && motionType is HitCatchMotionType.TOUGH_GROUND_HIGH or HitCatchMotionType.TOUGH_WAIST_HIGH or HitCatchMotionType.TOUGH_HEIGHT_HIGH) plan.Dir = DEFENSE_DIRECTION.Front;
         (var rows, moveType) = motionType switch
         {
             HitCatchMotionType.EASY_HIGH_FLY => (DHitCatchMotion_Easy_High_FlyTBL.GetData(), HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT),
@@ -65,27 +60,14 @@ public static partial class DHitCatchFunc
             HitCatchMotionType.DYNAMIC_GROUND_HIGH => (DHitCatchMotion_Dynamic_GroundTBL.GetData(), HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME),
             HitCatchMotionType.LINE_DRIVE => (DHitCatchMotion_Line_DriveTBL.GetData(), HIT_CATCH_MOVE_TYPE.NO_MOVE),
             HitCatchMotionType.FENCE_PLAY => (DHitCatchMotion_Fence_PlayTBL.GetData(), HIT_CATCH_MOVE_TYPE.FENCE_PLAY_MOVE),
-            HitCatchMotionType.FENCE_PLAY_LINEAR => (DHitCatchMotion_Fence_PlayTBL.GetData(), plan.IsAwaited ? HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT : HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME),
+            HitCatchMotionType.FENCE_PLAY_LINEAR => (DHitCatchMotion_Fence_PlayTBL.GetData(), HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT),
             _ => (DHitCatchMotion_Fence_PlayTBL.GetData(), HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE),
         };
         bool isHighFly = motionType == HitCatchMotionType.EASY_HIGH_FLY;
         var motion = CheckCondition(rows, plan, isHighFly, isHighFly);
-        if (motion is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running } && (moveType == HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT || IsBeforeWall(plan.Player, plan.Position)))
-        {
-            var standing = plan.Height < DDefine.Low_Catch_Height ? DHitCatchMotion_Easy_GroundTBL.GetData()
-                : plan.Height < DDefine.Waist_Hight_Catch_Height ? DHitCatchMotion_Easy_WaistTBL.GetData() : DHitCatchMotion_Easy_HeightTBL.GetData();
-            return CheckCondition(standing, plan, false, false);
-        }
         if (motion != null) return motion;
         if (isHighFly) return DHitCatchMotionInfoTBL.GetSpare(4001);
         return motionType == HitCatchMotionType.DYNAMIC_GROUND_HIGH ? CheckCondition(DHitCatchMotion_Tough_GroundTBL.GetData(), plan, false, false) : null;
-    }
-
-    /// <summary>An outfielder has no room to run on behind the ball: he would do it on the spot.</summary>
-    internal static bool IsBeforeWall(DPlayer player, Vector3 ball)
-    {
-        const float steps = 2;
-        return !player.isInfielder && !Utility.IsFloor(ball with { Y = 0.2f }, ball + (ball - player.FootStepPos).Unit() * steps, out _);
     }
 
     /// <summary>The first motion that fits, or any of them.</summary>
@@ -140,11 +122,11 @@ public static partial class DHitCatchFunc
             HIT_CATCH_CONDITION_TYPE.Is2B => Is(player.DefenseRole == E_PLAYER_POSITION.ePP_2B),
             HIT_CATCH_CONDITION_TYPE.Is3B => Is(player.DefenseRole == E_PLAYER_POSITION.ePP_3B),
             HIT_CATCH_CONDITION_TYPE.IsSS => Is(player.DefenseRole == E_PLAYER_POSITION.ePP_SS),
-            HIT_CATCH_CONDITION_TYPE.LineDriveForeHand => value != 1 || distance >= InFront && distance <= plan.Lunge && aside >= 0,
+            HIT_CATCH_CONDITION_TYPE.LineDriveForeHand => value != 1 || distance is >= InFront and <= DDefine.LineDriveDist && aside >= 0,
             HIT_CATCH_CONDITION_TYPE.LineDriveCenter => value != 1 || distance < InFront,
-            HIT_CATCH_CONDITION_TYPE.LineDriveBackHand => value != 1 || distance >= InFront && distance <= plan.Lunge && aside <= 0,
-            HIT_CATCH_CONDITION_TYPE.LineDriveDivingForeHand => value != 1 || distance > plan.Lunge && aside >= 0,
-            HIT_CATCH_CONDITION_TYPE.LineDriveDivingBackHand => value != 1 || distance > plan.Lunge && aside <= 0,
+            HIT_CATCH_CONDITION_TYPE.LineDriveBackHand => value != 1 || distance is >= InFront and <= DDefine.LineDriveDist && aside <= 0,
+            HIT_CATCH_CONDITION_TYPE.LineDriveDivingForeHand => value != 1 || distance > DDefine.LineDriveDist && aside >= 0,
+            HIT_CATCH_CONDITION_TYPE.LineDriveDivingBackHand => value != 1 || distance > DDefine.LineDriveDist && aside <= 0,
             HIT_CATCH_CONDITION_TYPE.BallHeightMin => plan.Height >= value,
             HIT_CATCH_CONDITION_TYPE.BallHeightMax => plan.Height < value,
             HIT_CATCH_CONDITION_TYPE.IsEndMotionSituation => Is(plan.IsToEndMotion),

@@ -13,28 +13,15 @@ public static partial class DHitCatchFunc
     /// <summary>The ball passes nearer to him than this and he only has to reach.</summary>
     static float LineDriveRange(DPlayer player) => player.DefenseRole == E_PLAYER_POSITION.ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
 
-    /// <summary>For a fly so many seconds in the air everybody runs at full speed if he must, whatever his luck.</summary>
-    internal const float LongInTheAir = 3.3f;
-
     static DHitCatchManager Plans => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
     static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
     static float Out(Vector3 position) => (position with { Y = 0 }).Length();
 
-    /// <summary>Only so he makes up for a delay: in a gap the ball is past him.</summary>
-    internal static bool ComesIn(Vector3 foot, Vector3 ball) => Vector3.Dot(((ball - foot) with { Y = 0 }).Unit(), -foot.Unit()) > 0.7f;
-
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS;
     public static bool IsFenceCatchPosition(E_PLAYER_POSITION role) => Utility.IsOutFielder(role);
 
-    /// <param name="lastStrides">Seconds that he makes up for.</param>
-    public static DHitCatchInfo Calc_Best_Reach_Time(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType, float lastStrides = 0)
-    {
-        // Nobody strolls after a ball in the corner while the batter rounds the bases.
-        const float late = 7;
-        var plan = new Search(ball, player, speedType, byAttribute: false, lastStrides).Best(bound, jump);
-        return plan.Time > late && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(player.DefenseRole)
-            ? new Search(ball, player, HIT_CATCH_SPEED_TYPE.ToughSpeed, byAttribute: false).Best(bound, jump) : plan;
-    }
+    public static DHitCatchInfo Calc_Best_Reach_Time(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType) =>
+        new Search(ball, player, speedType, byAttribute: false).Best(bound, jump);
 
     public static DHitCatchInfo Calc_Best_CatchTime_ByAttribute(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType) =>
         new Search(ball, player, speedType, byAttribute: true).Best(bound, jump);
@@ -43,10 +30,7 @@ public static partial class DHitCatchFunc
     public static bool ArriveTimeCheck(DPlayer player, Vector3 point, float ballTime, BallPhysics ball, bool isFencePlay, HIT_CATCH_SPEED_TYPE speedType)
     {
         if (!isFencePlay) return player.Catch_Reach_Time(point, speedType) < ballTime;
-        // A rebound that comes to him where he waits he needn't run after.
-        const float arm = 1.2f, reads = 0.4f;
-        return !player.isInfielder && (player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), point, out var wait, out float arrival, out _) < ballTime
-            || MathF.Max(arrival, ball.FenceImpactTime + reads) < ballTime && Vector3.Distance(wait, point with { Y = 0 }) < arm);
+        return !player.isInfielder && player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), point) < ballTime;
     }
 
     /// <summary>The point of the ball's line next to somebody whose depth it passes.</summary>
@@ -58,7 +42,7 @@ public static partial class DHitCatchFunc
         return Vector3.Distance(point, foot) <= range;
     }
 
-    readonly struct Search(BallPhysics ball, DPlayer player, HIT_CATCH_SPEED_TYPE speedType, bool byAttribute, float lastStrides = 0)
+    readonly struct Search(BallPhysics ball, DPlayer player, HIT_CATCH_SPEED_TYPE speedType, bool byAttribute)
     {
         readonly Vector3 foot = player.FootStepPos;
         readonly E_PLAYER_POSITION role = player.DefenseRole;
@@ -94,27 +78,27 @@ public static partial class DHitCatchFunc
             return info;
         }
 
-        bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time + lastStrides, ball, isFencePlay, speed);
+        bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time, ball, isFencePlay, speed);
 
-        /// <summary>A ball that would hit the wall over his head, taken with a leap.</summary>
+        /// <summary>A ball that would hit the wall, taken in front of it.</summary>
         DHitCatchInfo? CheckFenceHitCatch()
         {
             const float before = 0.1f;
             var flight = ball.GetBallBounceItem(0);
             if (!IsFenceCatchPosition(role) || !flight.IsFenceCollision || byAttribute && !player.HasLearned(D_HomerunFenceCatch)) return null;
             var (time, point, last) = (flight.ImpactTime, flight.ImpactPos, ball.GetPosition(flight.ImpactTime - before));
-            if (point.Y is < Overhead or > DDefine.Fence_Leap_Height || !Reaches(point, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) return null;
+            if (point.Y > 2.5f || last.Y < 1.5f || !Reaches(point, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) return null;
             var info = Found(true, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed, point.Y);
             info.IsFenceHitCatch = true;
             info.CalcBallSpeed(last, point, before);
             return info;
         }
 
-        /// <summary>The ball has come to the wall by then.</summary>
-        bool IsOffFence(float time) => ball.FenceImpactTime > 0 && ball.FenceImpactTime < time;
-
         /// <summary>A ball that has sprung off the mound may be anywhere by the time at which it is so far from home.</summary>
         bool Passes(Vector3 point, float time) => DPlayerFunc.Distance(ball.GetPosition(time), point) < 1.5f;
+
+        /// <summary>By luck, or because he has learned it.</summary>
+        bool Manages(ActorSpecialAttributeType play) => player.HasLearned(play) || player.CheckLineDriveChance();
 
         // --- Jumps
 
@@ -129,9 +113,6 @@ public static partial class DHitCatchFunc
             info.IsLinedrive = true;
             return info;
         }
-
-        /// <summary>By luck, or because he has learned it.</summary>
-        bool Manages(ActorSpecialAttributeType play) => player.HasLearned(play) || player.CheckLineDriveChance();
 
         /// <summary>Back and up: only for a ball that he can't reach running at ease.</summary>
         DHitCatchInfo? CheckJumpCatchRun(DHitCatchParseBall window)
@@ -155,9 +136,6 @@ public static partial class DHitCatchFunc
 
         // --- A ball that is low enough
 
-        /// <summary>Metres from the ground that a man on his feet doesn't reach.</summary>
-        const float Overhead = 2;
-
         enum Line { No, Catch, GiveUp }
 
         DHitCatchInfo? CheckCatchableBoundBall(DHitCatchParseBall window)
@@ -171,73 +149,18 @@ public static partial class DHitCatchFunc
                     line.IsLinedrive = true;
                     return line;
             }
-            bool isFencePlay = IsOffFence(window.End);
-            if (JustMisses(window) is { } late) return late;
-            var speed = HangsLong(window) ? HIT_CATCH_SPEED_TYPE.DynamicSpeed : speedType;
+            bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
             if (OneBound(window, isFencePlay) is { } stop) return stop;
-            DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
             {
                 (point, time) = At(window, k);
                 if (role == E_PLAYER_POSITION.ePP_P && (time < DDefine.Pitcher_CatchTime_Min || window.BoundIdx != 0 && IsOthers(point))) continue;
-                if (!Reaches(point, time, isFencePlay, speed)) continue;
-                // Nobody leaps for a bouncer that falls into his glove an instant later.
-                bool isOverhead = window.BoundIdx > 0 && ball.GetPosition(time).Y > Overhead;
-                if (isOverhead && overhead != null) continue;
-                var info = Found(window, point, time, speed);
+                if (!Reaches(point, time, isFencePlay, speedType)) continue;
+                var info = Found(window, point, time, speedType);
                 info.IsFencePlay = isFencePlay;
-                if (!isOverhead) return info;
-                overhead = info;
-            }
-            return overhead;
-        }
-
-        bool HangsLong(DHitCatchParseBall window) => window.BoundIdx == 0 && window.End > LongInTheAir && !Reaches(window.vEnd, window.End, false, speedType);
-
-        /// <summary>
-        /// An outfielder who comes a step too late for a fly before him makes up for it with his last strides and has it as soon as everybody
-        /// has seen it hop. One behind him springs over his head.
-        /// </summary>
-        DHitCatchInfo? JustMisses(DHitCatchParseBall window)
-        {
-            const float inTheAir = 2.5f, soonest = 0.06f, latest = 0.3f, step = 0.05f, behind = 3, hop = 0.27f;
-            if (!Utility.IsOutFielder(role) || window.BoundIdx != 1 || window.Start < inTheAir || Out(window.vStart) > foot.Length() + behind) return null;
-            float strides = ComesIn(foot, window.vStart) ? 0.3f : 0;
-            for (float late = soonest; late <= latest; late += step)
-            {
-                float time = window.Start + MathF.Max(late, hop);
-                if (IsOffFence(time)) break;
-                var point = ball.GetPosition(time);
-                if (!Reaches(point with { Y = 0 }, window.Start + late + strides, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) continue;
-                if (HoldBack(window) is { } waits) return waits;
-                var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
-                info.IsLate = true;
                 return info;
             }
             return null;
-        }
-
-        /// <summary>
-        /// One that springs up rather than on would drop right before his feet: he holds back, stays some steps behind it and has it as it comes
-        /// down again.
-        /// </summary>
-        DHitCatchInfo? HoldBack(DHitCatchParseBall window)
-        {
-            const float steep = 45, height = 1.6f;
-            var hop = ball.GetBallBounceItem(1);
-            if (hop.LHDegree < steep || hop.GetMaxY() < height) return null;
-            var point = hop.GetYPos(height, out float falls);
-            float time = hop.StartTime + falls;
-            if (IsOffFence(time)) return null;
-            return AfterHop(window, point, time);
-        }
-
-        /// <summary>He lets the ball hop and stands there for it.</summary>
-        DHitCatchInfo AfterHop(DHitCatchParseBall window, Vector3 point, float time)
-        {
-            var info = Found(window, point with { Y = 0 }, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-            info.IsOneBoundStopCatch = true;
-            return info;
         }
 
         /// <summary>A ball on its line next to an infielder: a slow one he has, a hard one with luck.</summary>
@@ -280,7 +203,9 @@ public static partial class DHitCatchFunc
             var (ground, time) = (top with { Y = 0 }, flight.StartTime + flight.Max_Height_Time);
             DPlayerFunc.CalcDirection_WideSide(-foot, player.isLeftHand, ground - foot, out float angle);
             if (MathF.Abs(angle) > mostAside || !Reaches(ground, time, false, HIT_CATCH_SPEED_TYPE.SafeSpeed)) return null;
-            return AfterHop(window, ground, time);
+            var info = Found(window, ground, time, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+            info.IsOneBoundStopCatch = true;
+            return info;
         }
 
         /// <summary>What the pitcher leaves to the infielders behind him.</summary>
@@ -295,36 +220,21 @@ public static partial class DHitCatchFunc
 
         const int RollSteps = (int)DDefine.RollCatchCalcCount;
 
-        /// <summary>An outfielder doesn't stroll in to a ball that dies before him, and straight ahead he is as fast as he can.</summary>
-        HIT_CATCH_SPEED_TYPE SpeedTo(Vector3 end)
-        {
-            const float cosineAhead = 0.87f;
-            if (!Utility.IsOutFielder(role) || Out(end) >= foot.Length()) return speedType;
-            if (Vector3.Dot((end - foot).Unit(), -foot.Unit()) > cosineAhead) return HIT_CATCH_SPEED_TYPE.DynamicSpeed;
-            return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
-        }
-
-        /// <summary>He picks it up on his feet, however fast he has come.</summary>
-        DHitCatchInfo PickedUp(Vector3 position, float time, HIT_CATCH_SPEED_TYPE speed) => Found(false, position, time, speed == speedType ? speed : HIT_CATCH_SPEED_TYPE.ToughSpeed, 0);
-
         DHitCatchInfo? CheckRollBall(BallRollItem roll)
         {
             if (!roll.IsUse) return null;
             var (start, end) = (roll.StartPos with { Y = 0 }, roll.ImpactPos with { Y = 0 });
             var cross = Utility.GetLineCrossPoint(player.GetPlayerPosNoY(), start, end);
-            var speed = SpeedTo(end);
-            bool isFencePlay = IsOffFence(roll.StartTime);
             float out2 = cross.LengthSquared();
             if (role == E_PLAYER_POSITION.ePP_C || out2 < start.LengthSquared() || out2 > end.LengthSquared()) cross = (start + end) / 2;
-            var (from, to) = player.Catch_Reach_Time(cross, speed) <= TimeAt(roll, cross) ? (start, cross) : (cross, end);
+            var (from, to) = player.Catch_Reach_Time(cross, speedType) <= TimeAt(roll, cross) ? (start, cross) : (cross, end);
             for (int k = 0; k <= RollSteps; k++)
             {
                 var point = Maths.Lerp(from, to, (float)k / RollSteps);
                 float time = TimeAt(roll, point);
-                if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, isFencePlay, speed)) continue;
-                if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time, isFencePlay, speed);
-                var info = PickedUp(point, time, speed);
-                info.IsFencePlay = isFencePlay;
+                if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, false, speedType)) continue;
+                if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time);
+                var info = Found(false, point, time, speedType, 0);
                 info.CalcBallSpeed(start, point, time - roll.StartTime);
                 return info;
             }
@@ -334,13 +244,13 @@ public static partial class DHitCatchFunc
         static float TimeAt(BallRollItem roll, Vector3 point) => roll.Calc_Distance_Time(DPlayerFunc.Distance(point, roll.StartPos));
 
         /// <summary>He reaches the second of two points; somewhere between them it becomes possible.</summary>
-        (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed)
+        (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time)
         {
             for (int j = 0; j <= RollSteps; j++)
             {
                 var point = Maths.Lerp(from, to, (float)j / RollSteps);
                 float at = TimeAt(roll, point);
-                if (Reaches(point, at, isFencePlay, speed)) return (point, at);
+                if (Reaches(point, at, false, speedType)) return (point, at);
             }
             return (to, time);
         }
@@ -348,9 +258,8 @@ public static partial class DHitCatchFunc
         DHitCatchInfo AtRest()
         {
             var rest = ball.GetPosition(ball.LiveTime);
-            var speed = SpeedTo(rest);
             player.RenewBestBackup(player.Catch_Reach_Time(rest, HIT_CATCH_SPEED_TYPE.SafeSpeed));
-            return PickedUp(rest, MathF.Max(ball.LiveTime, player.Catch_Reach_Time(rest, speed)), speed);
+            return Found(false, rest, MathF.Max(ball.LiveTime, player.Catch_Reach_Time(rest, speedType)), speedType, 0);
         }
     }
 
@@ -359,16 +268,14 @@ public static partial class DHitCatchFunc
     /// <summary>He gets there; whether he also reaches over the fence, the plan says.</summary>
     public static bool ChecckFoulFenceCatch(BallBounceItem first, Vector3 catchPos, DPlayer? player, Foul_Fence_Catch_Level level, out DHitCatchInfo info)
     {
-        // A ball into the net or the upper rows goes over his glove. One that comes down before the fence he takes overhead, not at his feet.
-        const float reach = 2.5f, overhead = 1.8f;
+        // A ball into the net or the upper rows goes over his glove.
+        const float reach = 2.5f;
         info = Plans.NewPlan();
         if (player == null || first.ImpactPos.Y > reach) return false;
-        var (time, height) = (first.ImpactTime, first.ImpactPos.Y);
-        if (level == Foul_Fence_Catch_Level.NearFence && height < overhead) (catchPos, height) = (first.GetYPos(overhead, out time) with { Y = 0 }, overhead);
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;
-        if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.SafeSpeed) < time) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
-        else if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed) < time) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
+        if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.SafeSpeed) < first.ImpactTime) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
+        else if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed) < first.ImpactTime) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
         else return false;
         bool success = level switch
         {
@@ -377,7 +284,7 @@ public static partial class DHitCatchFunc
             Foul_Fence_Catch_Level.NearFence => speed == HIT_CATCH_SPEED_TYPE.SafeSpeed || player.ToughCatch,
             _ => false,
         };
-        info.Setup(player, true, catchPos, time, height * 100, speed);
+        info.Setup(player, true, catchPos, first.ImpactTime, first.ImpactPos.Y * 100, speed);
         (info.IsFoulFenceHitCatch, info.IsFoulFenceHitCatchFail, info.FoulFenceCatchLevel) = (true, !success, level);
         return true;
     }
@@ -414,22 +321,14 @@ public static partial class DHitCatchFunc
 
     // --- Slower but safer
 
-    /// <summary>Seconds that a grounder may take longer if he then stays on his feet; hardly any where a double play is to be had.</summary>
-    static float WorthStanding => Instance.OFFENSE_MANAGER.GetRunner(1) != null && Instance.INFO_CONTAINER.outCount < 2 ? 0.05f : 0.2f;
-
     /// <summary>The same man's unhurried catch, when it costs little.</summary>
     public static DHitCatchInfo? SafeCatchCheck(DHitCatchInfo? plan, BallPhysics ball, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump)
     {
         if (plan?.Player is not { } player || Flag(Option.Flag.Disable_Safe_Catch) && !Flag(Option.Flag.Always_Safe_Catch)) return plan;
         if (plan.IsLinedrive || plan.IsFencePlay || plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed) return plan;
         var safe = Calc_Best_Reach_Time(ball, player, bound, jump, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-        if (IsWorth(plan, safe, player.isInfielder) || IsHardlyLater(plan, safe)) return safe;
-        if (plan.CatchSpeedType != HIT_CATCH_SPEED_TYPE.DynamicSpeed) return plan;
-        var tough = Calc_Best_Reach_Time(ball, player, bound, jump, HIT_CATCH_SPEED_TYPE.ToughSpeed);
-        return IsHardlyLater(plan, tough) ? tough : plan;
+        return IsWorth(plan, safe, player.isInfielder) ? safe : plan;
     }
-
-    static bool IsHardlyLater(DHitCatchInfo plan, DHitCatchInfo easier) => !plan.IsFly && !easier.IsFly && easier.Time - plan.Time < WorthStanding;
 
     static bool IsWorth(DHitCatchInfo plan, DHitCatchInfo safe, bool isInfielder)
     {

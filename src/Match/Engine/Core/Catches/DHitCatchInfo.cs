@@ -5,15 +5,6 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>One way for one fielder to field a batted ball. The best of all is the plan of the play.</summary>
 public sealed class DHitCatchInfo
 {
-    /// <summary>Seconds in which he sees where the ball goes, and in which he bends down for it.</summary>
-    const float Sees = 0.25f, Bends = 0.45f;
-    /// <summary>Seconds more in which nobody has come to a run.</summary>
-    const float FirstStep = 0.2f;
-    /// <summary>Seconds after which a turn out of his run has hardly begun.</summary>
-    const float HardlyTurned = 0.15f;
-    /// <summary>Metres a second of side steps, and metres beside him at which he still has the ball.</summary>
-    const float SideSteps = 2.5f, AtArm = 0.75f;
-
     public DPlayer? Player { get; set; }
     /// <summary>100 more when the fielder fumbles the ball.</summary>
     public DEFENSE_HIT_CATCH_TYPE Type { get; set; }
@@ -30,25 +21,12 @@ public sealed class DHitCatchInfo
     public bool IsFly { get; set; }
     /// <summary>On its line, next to the fielder.</summary>
     public bool IsLinedrive { get; set; }
-    /// <summary>Such a ball, or any other in the air, is there before he could take a step to it: he only reaches, or throws himself after it.</summary>
-    public bool IsSudden => (IsLinedrive || IsFly && IsAtOnce) && (IsJumpCatch || Player is not { OnDelay: false } || StepsToward > AtArm);
-    bool IsAtOnce => Time < Sees + Bends + FirstStep;
-    /// <summary>Who runs to it still looks where he runs when it comes.</summary>
-    public bool IsBeforeTurn => Time < DDefine.Run_Rotate_End_Time + HardlyTurned;
-    /// <summary>Metres aside to which a lunge takes him; for a ball beyond he throws himself.</summary>
-    public float Lunge => IsAtOnce ? 1.5f : DDefine.LineDriveDist;
     public bool IsFencePlay { get; set; }
     public bool IsAfterFence { get; set; }
-    /// <summary>Off the fence the ball comes to him so late that he stands there before it.</summary>
-    public bool IsAwaited { get; set; }
     /// <summary>Nothing is left to do after it, so he plays his motion to its end.</summary>
     public bool IsToEndMotion { get; set; }
     public bool IsPlayerFenceHit { get; set; }
     public bool IsOneBoundStopCatch { get; set; }
-    /// <summary>He has called for it before an infielder, and so he is sure to hold it.</summary>
-    public bool IsCalled { get; set; }
-    /// <summary>By a step, for a fly.</summary>
-    public bool IsLate { get; set; }
     public bool IsJumpCatch { get; set; }
     public bool IsFenceHitCatch { get; set; }
     public bool IsFoulFenceHitCatch { get; set; }
@@ -79,7 +57,7 @@ public sealed class DHitCatchInfo
         StartPos = Position = Vector3.Zero;
         Time = float.MaxValue;
         Height = CatchAngle = BallSpeed = AverageSpeedOfPlayer = RemainTimeWithBestSpeed = 0;
-        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsAwaited = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsCalled = IsLate = IsJumpCatch = false;
+        IsFly = IsLinedrive = IsFencePlay = IsAfterFence = IsToEndMotion = IsPlayerFenceHit = IsOneBoundStopCatch = IsJumpCatch = false;
         IsFenceHitCatch = IsFoulFenceHitCatch = IsFumble = IsOutFielderDivingFail = IsFenceHitCatchFail = IsFoulFenceHitCatchFail = false;
         FoulFenceCatchLevel = Foul_Fence_Catch_Level.None;
     }
@@ -103,16 +81,12 @@ public sealed class DHitCatchInfo
     public void SetupDetail(BallPhysics ball)
     {
         if (Player is not { } player) return;
-        Type = Kind();
-        RollFailures(player);
-        if (IsFly && !IsLinedrive && !IsJumpCatch && !IsFenceHitCatch && !IsFoulFenceHitCatch) LetFall(ball.GetBallBounceItem(0));
-        // Found on the straight line between two moments of a flight that bends and slows down.
-        if (IsBeforeTurn) Position = ball.GetPosition(Time);
         CheckAfterFence(ball.FenceImpactTime, Time);
-        IsAwaited = IsAfterFence && Awaits(ball, player);
         IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);
         Position = Position with { Y = 0 };
         StartPos = player.FootStepPos;
+        Type = Kind();
+        RollFailures(player);
         SetupWay(player);
         if (FailedMotion(player) is var (key, type, move) && DHitCatchMotionInfoTBL.GetData(key) is { } failed)
             (MotionInfo, MotionType, MoveType) = (failed, type, move);
@@ -123,36 +97,6 @@ public sealed class DHitCatchInfo
             if (MotionInfo == null) (MotionInfo, MoveType) = (DHitCatchMotionInfoTBL.GetSpare(101), HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME);
         }
         player.IsHitCatchState = true;
-    }
-
-    /// <summary>
-    /// Flies are reckoned from where a stretched man on his toes could touch them. An instant later they are in the glove of
-    /// one who stands, or near the ground for an outfielder who dives.
-    /// </summary>
-    void LetFall(BallBounceItem flight)
-    {
-        const float standing = 2.02f, diving = 0.6f, instant = 0.3f, lowest = 0.15f;
-        if (Height < lowest * 100 && Time > flight.Max_Height_Time)
-        {
-            // Who has it in the last moment has it before it touches the grass, for all to see.
-            Position = flight.GetYPos(lowest, out float above);
-            (Time, Height) = (above, lowest * 100);
-            return;
-        }
-        bool dives = IsOutFielderDivingFail || CatchSpeedType == HIT_CATCH_SPEED_TYPE.DynamicSpeed && Height < DDefine.Waist_Hight_Catch_Height && Player is { isInfielder: false };
-        float reach = dives ? diving : standing;
-        if (Height <= reach * 100 || Time < flight.Max_Height_Time) return;
-        var position = flight.GetYPos(reach, out float time);
-        if (!(time > Time && time < MathF.Min(Time + instant, flight.ImpactTime))) return;
-        (Time, Position, Height) = (time, position, reach * 100);
-    }
-
-    /// <summary>Who would be there a little sooner runs a little slower, and to a ball that is as good as at rest he goes in any case.</summary>
-    bool Awaits(BallPhysics ball, DPlayer player)
-    {
-        const float muchSooner = 0.6f, atRest = 1.5f;
-        float arrival = player.Catch_Reach_Time(Position, HIT_CATCH_SPEED_TYPE.ToughSpeed);
-        return arrival < muchSooner * Time && DPlayerFunc.Distance(ball.GetPosition(arrival), Position) > atRest;
     }
 
     DEFENSE_HIT_CATCH_TYPE Kind()
@@ -171,20 +115,17 @@ public sealed class DHitCatchInfo
             IsFumble = true;
             Type += (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble;
         }
-        else if (!IsCalled && Type is DEFENSE_HIT_CATCH_TYPE.Fly_Tough or DEFENSE_HIT_CATCH_TYPE.Fly_Dynamic) IsOutFielderDivingFail = DPlayerFunc.IsOutfielderDivingFail(player);
+        else if (Type is DEFENSE_HIT_CATCH_TYPE.Fly_Tough or DEFENSE_HIT_CATCH_TYPE.Fly_Dynamic) IsOutFielderDivingFail = DPlayerFunc.IsOutfielderDivingFail(player);
         else if (Type == DEFENSE_HIT_CATCH_TYPE.Fly_FenceHit) IsFenceHitCatchFail = DPlayerFunc.IsOutfielderFenceHitCatchFail(player);
     }
-
-    /// <summary>Metres that are missing when he has gone to meet the ball with side steps; below 0 he waits for it.</summary>
-    float StepsToward => DPlayerFunc.Distance(StartPos, Position) - SideSteps * (Time - Sees - Bends);
 
     void SetupWay(DPlayer player)
     {
         var way = Position - StartPos;
         Dir = DPlayerFunc.CalcDirection_WideSide(-StartPos, player.isLeftHand, way, out float angle);
         CatchAngle = angle;
-        // He comes out from behind the plate: whatever he does, the field is before him. And nobody reaches aside for a ball that he can get in front of.
-        if (player.DefenseRole == E_PLAYER_POSITION.ePP_C || IsLinedrive && !IsSudden && StepsToward <= 0) Dir = DEFENSE_DIRECTION.Front;
+        // He comes out from behind the plate: whatever he does, the field is before him.
+        if (player.DefenseRole == E_PLAYER_POSITION.ePP_C) Dir = DEFENSE_DIRECTION.Front;
         AverageSpeedOfPlayer = 0;
         if (!(Time > 0)) return;
         float reaction = DDefine.CatchReactionTime + (player.OnDelay ? DDefine.Pitcher_Delay : 0), distance = way.Length();

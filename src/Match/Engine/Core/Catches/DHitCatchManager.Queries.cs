@@ -19,11 +19,6 @@ public partial class DHitCatchManager
     public bool IsToEndMotion => Info is { IsToEndMotion: true };
     public bool IsFly => Info is { IsFly: true };
     public bool IsLinedrive => Info is { IsLinedrive: true };
-
-    /// <summary>Metres from home plate to where the grass begins, more or less.</summary>
-    const float Infield = 40;
-    /// <summary>An infielder goes out onto the grass behind him for a fly. An outfielder comes in for it as well, too late.</summary>
-    public bool IsFlyBehindInfield => Info is { IsFly: true, IsLinedrive: false, Player.isInfielder: true } && CatchPos.Length() > Infield;
     public bool IsFumble => Info is { IsFumble: true };
     public bool IsOutFielderDivingFail => Info is { IsOutFielderDivingFail: true };
     public bool IsFenceHitCatchFail => Info is { IsFenceHitCatchFail: true };

@@ -62,7 +62,7 @@ public sealed partial class DHitCatchManager : FieldingStep
                 ? DHitCatchFunc.Calc_Best_CatchTime_ByAttribute(ball, player, bound, jump, speed)
                 : DHitCatchFunc.Calc_Best_Reach_Time(ball, player, bound, jump, speed));
         }
-        Info = OrWhoComesIn(Decide_Catch(candidates), ball);
+        Info = Decide_Catch(candidates);
         if (!byAttribute) Info = DHitCatchFunc.SafeCatchCheck(Info, ball, bound, jump);
         Complete(ball, "캐치");
     }
@@ -108,7 +108,7 @@ public sealed partial class DHitCatchManager : FieldingStep
             if (flight.GetCatchableRange(DDefine.CatchableBoundBall_Height, out float s1, out _, out float s2, out _) && s1 < s2)
                 (time, position) = (s2, flight.CalcPosition(s2));
             candidates.Clear();
-            foreach (var player in dManager.Men(E_PLAYER_POSITION.ePP_C)) AddFoulFly(player, position, time);
+            foreach (var player in dManager.Men(E_PLAYER_POSITION.ePP_C, E_PLAYER_POSITION.ePP_SS)) AddFoulFly(player, position, time);
             if (candidates.Count == 0 || Decide_Catch(candidates) is not { } plan) return;
             Info = plan;
             Complete(ball, "캐치");
@@ -124,10 +124,9 @@ public sealed partial class DHitCatchManager : FieldingStep
     {
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;
-        bool hangsLong = time > DHitCatchFunc.LongInTheAir;
         if (Reaches(HIT_CATCH_SPEED_TYPE.SafeSpeed)) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
-        else if ((hangsLong || player.ToughCatch || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
-        else if ((hangsLong || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
+        else if ((player.ToughCatch || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
+        else if (player.DynamicCatch && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
         else return;
         var info = NewPlan();
         info.Setup(player, true, position, time, position.Y * 100, speed);
@@ -161,7 +160,7 @@ public sealed partial class DHitCatchManager : FieldingStep
             if (one.Player == null) continue;
             if (one.IsFly) flies++;
             else if (one.Player.isInfielder && IsFarOut(one)) continue;
-            if (best == null || Cost(one) < Cost(best)) best = one;
+            if (best == null || one.Time < best.Time) best = one;
         }
         if (flies > 0) return FlyCatcher(candidates, flies);
         return best?.Player?.DefenseRole switch
@@ -170,21 +169,6 @@ public sealed partial class DHitCatchManager : FieldingStep
             E_PLAYER_POSITION.ePP_3B => ThirdYields(candidates, best),
             _ => best,
         };
-    }
-
-    /// <summary>Who has a long way leaves the ball to somebody who has it hardly later.</summary>
-    static float Cost(DHitCatchInfo one)
-    {
-        const float secondsAMetre = 0.05f;
-        return one.Time + secondsAMetre * Way(one);
-    }
-
-    /// <summary>Metres to the ball. Between two outfielders the centre fielder calls for it, though he has some more.</summary>
-    static float Way(DHitCatchInfo one)
-    {
-        const float calls = 5;
-        float way = Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
-        return one.Player.DefenseRole == E_PLAYER_POSITION.ePP_CF ? way - calls : way;
     }
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
@@ -197,55 +181,22 @@ public sealed partial class DHitCatchManager : FieldingStep
         foreach (var one in candidates)
         {
             if (one.Player is not { } player || !one.IsFly || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
-            float distance = Way(one);
+            float distance = Vector3.Distance(player.FootStepPos, one.Position);
             if (choice == null || distance < nearest || choice.Player!.isInfielder && IsFarOut(choice) && !player.isInfielder) (choice, nearest) = (one, distance);
         }
         return choice;
     }
 
-    /// <summary>
-    /// Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him, who sprints for it, the more so
-    /// the longer it hangs. And for a high one that would drop some steps before him he spurts, rather than leave it to an outfielder farther away.
-    /// </summary>
-    DHitCatchInfo? OrWhoComesIn(DHitCatchInfo? plan, BallPhysics ball)
-    {
-        // Parts of the flight that he gains.
-        const float sprint = 0.35f, spurt = 0.08f;
-        if (plan?.Player is not { } other) return plan;
-        var flight = ball.GetBallBounceItem(0);
-        bool calls = plan.IsFly && other.isInfielder;
-        if (calls ? plan.IsLinedrive || !IsFarOut(plan) : flight.IsFenceCollision || flight.ImpactTime <= DHitCatchFunc.LongInTheAir) return plan;
-        float gains = (calls ? sprint : spurt) * flight.ImpactTime, nearest = plan.IsFly && !calls ? Way(plan) : float.MaxValue;
-        DHitCatchInfo? caller = null;
-        for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
-            foreach (var player in dManager.Outfielders)
-            {
-                if (plan.IsFly && player == other) continue;
-                if (!calls && !DHitCatchFunc.ComesIn(player.FootStepPos, flight.ImpactPos)) continue;
-                var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed,
-                    speed == HIT_CATCH_SPEED_TYPE.DynamicSpeed ? gains : 0);
-                if (own.IsFly && Way(own) < nearest) (caller, nearest) = (own, Way(own));
-            }
-        if (caller == null) return plan;
-        caller.IsCalled = calls;
-        return caller;
-    }
-
-    /// <summary>
-    /// The first baseman belongs on his base when the batter is all that counts. But he lets no ball pass that is a few steps away, or that
-    /// another one has much later.
-    /// </summary>
+    /// <summary>The first baseman belongs on his base when the batter is all that counts.</summary>
     DHitCatchInfo FirstYields(List<DHitCatchInfo> candidates, DHitCatchInfo first)
     {
-        const float fewSteps = 4, muchLater = 0.6f;
-        if (Vector3.Distance(first.Player!.FootStepPos, first.Position with { Y = 0 }) < fewSteps) return first;
         float side = Instance.INFO_CONTAINER.LRValue;
         if (Instance.INFO_CONTAINER.outCount != 2 && AIFunc.GetRunnerCount(RunnerCountType.alive) != 0 && MathF.Abs(side) >= 30) return first;
         yielded.Clear();
         Gather(E_PLAYER_POSITION.ePP_2B, DDefine.Yield1BTo2BTime);
         Gather(E_PLAYER_POSITION.ePP_P, DDefine.Yield1BToPTime);
         if (yielded.Count == 0) return first;
-        first.Player.NoHustleFlag = true;
+        first.Player!.NoHustleFlag = true;
         var best = yielded[0];
         foreach (var one in yielded)
             if (one.Time < best.Time) best = one;
@@ -254,8 +205,7 @@ public sealed partial class DHitCatchManager : FieldingStep
         void Gather(E_PLAYER_POSITION role, float within)
         {
             foreach (var one in candidates)
-                // Deep in the outfield he would only pick up what an outfielder has beside him.
-                if (one.Player?.DefenseRole == role && !IsFarOut(one) && one.Time < first.Time + muchLater && (one.Time < within || side < 15)) yielded.Add(one);
+                if (one.Player?.DefenseRole == role && !IsFarOut(one) && (one.Time < within || side < 15)) yielded.Add(one);
         }
     }
 

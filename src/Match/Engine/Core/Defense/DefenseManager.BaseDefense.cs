@@ -20,11 +20,7 @@ public partial class DefenseManager
         bool afterPickOff = fromThrowCatch && THROW_CATCH_MANAGER.Info.IsHold;
         if (FirstDefenseAfterCatchDone && (!EndSituationOneMoreThrow || hasThrownOnceMore) && !afterPickOff && Utility.IsEnableTurnEnd(false))
         {
-            if (UserControl == MBaseType.None || hasThrownOnceMore)
-            {
-                if (fromThrowCatch) TagLate(arriveBase);
-                return;
-            }
+            if (UserControl == MBaseType.None || hasThrownOnceMore) return;
             EndSituationOneMoreThrow = true;
         }
         if (Info.outCount > 2 || THROW_MANAGER.IsUnderWay || RUN_TO_BASE_MANAGER.IsUnderWay) return;

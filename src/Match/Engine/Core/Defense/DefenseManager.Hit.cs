@@ -17,7 +17,7 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         RebaseTimes();
         Pitcher?.RecordThrowNormalizedTime();
-        if (!Utility.IsNoRewind()) Catcher?.SetReady(Info.LRValue, Info.LHValue, -1, false);
+        Catcher?.SetReady(Info.LRValue, Info.LHValue, -1, false);
         foreach (var player in DefensePlayer) player?.RecordPosition(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
         CurTime = 0;
     }
@@ -59,6 +59,7 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
         if (plan.IsFly && !plan.IsCatchFail()) Info.hitResult = HitResult.FlyOut;
         Info.hitCatchPlayer = catcher.DefenseRole;
+        if (catcher == Catcher) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, 1);
         return true;
     }
 
@@ -134,7 +135,7 @@ public partial class DefenseManager
         if (plan.IsToEndMotion)
         {
             FirstDefenseAfterCatchDone = true;
-            Play_Rounding(catcher, MathF.Max(CurTime + DDefine.Default_Rounding_Start_Delay, catcher.CatchDelayEndTime));
+            Play_Rounding(catcher, CurTime + DDefine.Default_Rounding_Start_Delay);
         }
         else if (Info.outCount <= 2) FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Hit_Catch_End_Act, catcher);
         FIELD_FORMATION_MANAGER.OnEvent(Info.outCount > 2 ? FIELD_FORMATION_EVENT.Inning_End : FIELD_FORMATION_EVENT.Hit_Ball_Catch);
@@ -169,7 +170,7 @@ public partial class DefenseManager
     public void SetupHitCommentary()
     {
         var plan = HIT_CATCH_MANAGER;
-        if (plan.CatchPlayer is not { isInfielder: false } || plan.IsFly && (Info.isFoul || !plan.IsCatchFail()) || Ball is not { } ball) return;
+        if (plan.CatchPlayer is not { isInfielder: false } || plan.IsFly || Ball is not { } ball) return;
         float time = ball.Calc_Distance_Time(DDefine.Infielder_Catch_Max_Dist);
         if (time <= 0 || time >= plan.Time) time = plan.Time;
         DInvokeManager.Invoke(nameof(HitCommentary), static director => director.HitCommentary(), MathF.Max(time, ball.GetImpactTime(0)));

@@ -38,7 +38,6 @@ public partial class DefenseManager
         RelaunchBall(BALL_MANAGER.GetBallPos() with { Y = DropHeight }, LowBounce, Heading(plan.CatchPos) + aside, DroppedForce);
         LOSE_BALL_CATCH_MANAGER.Setup_Fumble(catcher, ball);
         DActManager.StayDown(catcher);
-        FIELD_FORMATION_MANAGER.BackUpDrop();
         Match.PlayCommentary(Mechanism_Commentary.Error);
         Match.PlayEffectSound(Mechanism_Effect_Sound.CatchMiss);
     }
@@ -137,7 +136,6 @@ public partial class DefenseManager
         SetCatchEnd(fielder, LOSE_BALL_CATCH_MANAGER.MotionData);
         LOSE_BALL_CATCH_MANAGER.PlayDone = true;
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.LoseBall_Catch_End_Act, fielder);
-        FIELD_FORMATION_MANAGER.StopOutfielders();
         PlayReserve();
         BaseDefense();
     }

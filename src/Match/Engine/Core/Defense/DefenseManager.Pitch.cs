@@ -24,7 +24,7 @@ public partial class DefenseManager
     public void OnEnterThrowWait(bool setSign)
     {
         SetPlay(false);
-        HasNewBall = isPitcherBack = false;
+        isPitcherBack = false;
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
         AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
@@ -105,13 +105,6 @@ public partial class DefenseManager
     public void CatcherCatchFramingStart() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 1);
     public void CatcherCatchFramingEnd() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 10);
 
-    /// <summary>As he comes up from his pitch: it has ended the inning.</summary>
-    public void PitcherMakesFist()
-    {
-        Instance.SetParameterInt(E_PLAYER_POSITION.ePP_P, "SituationDetailType", SituationMotion.Fist);
-        Instance.SetParameterTrigger(E_PLAYER_POSITION.ePP_P, "tSituationP", resetOther: false);
-    }
-
     public void OnStrikeOut()
     {
         if (Info.outCount > 2) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
@@ -126,7 +119,6 @@ public partial class DefenseManager
         CurTime = 0;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
         if (Pitcher != null) Pitcher.State = DEFENSE_STATE_TYPE.PitcherHold;
-        Catcher?.SetReady(0, 0, -1, false);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Pitcher_Hold);
         SetPlay(true);
     }
@@ -184,7 +176,7 @@ public partial class DefenseManager
     {
         LoseThePitch();
         if (IsRunnerOnBase) ChaseThePitch(FIELD_FORMATION_EVENT.Wild_Pitch);
-        else LookAfterPitch();
+        else if (!AIFunc.IsNoRunner_NoBlock()) Catcher?.SetParameterBool("bHit", true);
     }
 
     /// <summary>The third strike got away: the batter may run.</summary>
@@ -204,11 +196,9 @@ public partial class DefenseManager
         RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegeree, Info.wildPitchLRDegeree, Info.wildPitchPower);
     }
 
-    void LookAfterPitch() => Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, false);
-
     void ChaseThePitch(FIELD_FORMATION_EVENT reason)
     {
-        LookAfterPitch();
+        Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, true);
         if (Catcher is { } chaser && Ball is { } ball) LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, DDefine.Wild_Pitch_Delay, true);
         FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(reason);

@@ -6,10 +6,8 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Between two pitches: the ball comes back to the pitcher, or a new one, and he to the rubber.</summary>
 public partial class DefenseManager
 {
-    /// <summary>Metres a second of a ball that the catcher throws back: quick, and so flat that it stays in the picture.</summary>
-    const float ReturnPace = 20;
-    /// <summary>Metres above and before his feet at which the pitcher takes it, and seconds of his way to the rubber until then.</summary>
-    const float GloveHeight = 1.05f, GloveAhead = 0.6f, UntilReturned = 1.66f;
+    /// <summary>How the catcher throws back: degrees upwards, and metres a second.</summary>
+    const float ReturnAngle = 20, ReturnSpeed = 12;
 
     /// <summary>On the rubber.</summary>
     public Vector3? PitchersPlace => FIELD_FORMATION_MANAGER.CurFormationShiftData?.position[0] is { } place ? place with { Y = DDefine.Mound_Height } : null;
@@ -26,99 +24,33 @@ public partial class DefenseManager
             _ => Pitcher,
         };
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
-        // The pitcher is on the rubber again when it comes.
-        var place = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
-        var aim = Maths.MoveTowards(place, hand.Position with { Y = place.Y }, GloveAhead) + new Vector3(0, GloveHeight, 0);
-        // From the hand: it is half a metre off the line from man to man.
-        float flight = Toss(hand.Position, aim, ReturnPace);
+        var way = (target.FootStepPos - catcher.FootStepPos) with { Y = 0 };
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, way.Unit(), ReturnAngle, BallPhysicsUtil.cfBallMass * ReturnSpeed);
         if (target != Pitcher) return;
+        float flight = way.Length() / (ReturnSpeed * MathF.Cos(ReturnAngle * CalculateUtility.Radian));
         StepBack(0);
         target.ReachForBall(CurTime + flight, bareHand: false);
         DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
     }
 
-    /// <summary>A throw between two plays. Says how many seconds it takes.</summary>
-    float Toss(Vector3 from, Vector3 to, float pace)
-    {
-        var way = to - from;
-        var ground = way with { Y = 0 };
-        float flight = ground.Length() / pace;
-        var start = new Vector2(pace, way.Y / flight + BallPhysicsUtil.cfGravity_ThrowBall * flight / 2);
-        BALL_MANAGER.MakeDirectionalThrowBall(from, Vector3.Normalize(ground), float.RadiansToDegrees(MathF.Atan2(start.Y, start.X)), BallPhysicsUtil.cfBallMass * start.Length());
-        return flight;
-    }
-
-    /// <summary>A new pitcher tries his arm before the inning.</summary>
-    public void ThrowWarm()
-    {
-        const float pace = 34, mitt = 0.7f;
-        if (Pitcher?.model?.throwHand is { } hand) Toss(hand.Position, Vector3.UnitY * mitt, pace);
-    }
-
-    // --- Another ball
-
-    /// <summary>A foul or a pitch is gone: the umpire hands the catcher another ball.</summary>
-    public bool HasNewBall { get; private set; }
-
-    /// <summary>He looks after the other one, turns to the umpire behind him, who has made his call by then, and throws the new one to the pitcher.</summary>
-    public void TakeNewBall()
-    {
-        const float turns = 1.35f, handsOver = 1.6f, hasIt = 1.95f, pitcherTurns = 1.85f;
-        if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
-        HasNewBall = true;
-        DInvokeManager.Invoke(nameof(TurnForNewBall), static director => director.TurnForNewBall(), turns);
-        DInvokeManager.Invoke(nameof(Judge.HandBall), static _ => Instance.JUDGE_MANAGER.GetJudge(E_PLAYER_POSITION.ePP_JUDGE_H)?.HandBall(), handsOver);
-        DInvokeManager.Invoke(nameof(AttachBall), static director => director.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Hand), hasIt);
-        DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), pitcherTurns);
-    }
-
-    void TurnForNewBall()
-    {
-        const float duration = 0.55f;
-        Catcher?.PlayAnimation("DEFENDER.CATCHER.C_RETURN.HD_new_ball", 0, 0, duration);
-    }
-
     // --- Both get ready again
 
-    /// <summary>The catcher is going to throw in so many seconds: the pitcher sets out in time to be on the rubber when the ball comes.</summary>
-    public void SendPitcherBack(float untilThrow)
-    {
-        // A bat may take the ball right before his mitt, when he has begun to catch it.
-        if (Info.isHit) return;
-        float flight = Utility.MoundPos.Length() / ReturnPace;
-        if (untilThrow + flight < UntilReturned && !Info.IsStealState()) StepBack(UntilReturned - flight - untilThrow);
-    }
-
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
-    public void GetReadyAgain()
-    {
-        const float begun = 0.25f;
-        if (HasNewBall) return;
-        StepBack(begun);
-        if (Info.hitResult == HitResult.Foul && Catcher is { } catcher) SendBack(catcher);
-    }
+    public void GetReadyAgain() => StepBack(begun: 0.25f);
 
-    /// <summary>He has looked after the foul, or run.</summary>
-    void SendBack(DPlayer catcher)
+    /// <summary>A foul that nobody plays: the next pitch comes soon, and all are ready for it by then, also who had left his place for a thief.</summary>
+    public void LeaveFoul()
     {
-        const float looks = 0.2f, looksOn = 0.9f, behindPlate = 3, steps = 0.8f;
-        var feet = catcher.FootStepPos;
-        if (feet.Length() >= behindPlate)
-        {
-            DInvokeManager.Invoke(nameof(DFieldFormationManager.SendCatcherHome), static director => director.FIELD_FORMATION_MANAGER.SendCatcherHome(), looksOn);
-            return;
-        }
-        // Who has only just set off takes a step back. Where he is away already, one sees the batter meanwhile.
-        if (FIELD_FORMATION_MANAGER.FoulChaser == catcher && !IsCatcherAway)
-        {
-            FIELD_FORMATION_MANAGER.AddFormationBehaviour(catcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
-            catcher.AddActMove(CurTime, CurTime + steps, feet, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), bAtStartTimePos: true);
-        }
+        const float looks = 0.9f;
+        // Where it comes down is nothing to them any more.
+        DInvokeManager.RemoveInvoke(nameof(OnHitExpectDone));
+        StepBack(0);
+        const float away = 1;
+        foreach (var player in Men(E_PLAYER_POSITION.ePP_1B))
+            if (FIELD_FORMATION_MANAGER.PlaceOf(player.DefenseRole) is var place && DPlayerFunc.Distance(player.FootStepPos, place) > away)
+                FIELD_FORMATION_MANAGER.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Move_To_Defense_Position, place, CurTime);
         DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
-
-    /// <summary>Farther from his place than he can be when one sees him squat there again.</summary>
-    public bool IsCatcherAway => Catcher is { } catcher && Vector3.Distance(catcher.FootStepPos, Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_C, false)) > 0.5f;
 
     /// <summary>The catcher has seen where the foul went.</summary>
     void GetDownAgain()
@@ -141,13 +73,6 @@ public partial class DefenseManager
     {
         if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
         isPitcherBack = true;
-        // He has backed up a base: nobody takes that way in a few steps.
-        const float steps = 6;
-        if (PitchersPlace is { } place && DPlayerFunc.Distance(pitcher.FootStepPos, place) > steps)
-        {
-            FIELD_FORMATION_MANAGER.SendPitcherHome(place);
-            return;
-        }
         // What he was to do after the hit is over.
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);

@@ -21,8 +21,6 @@ public partial class DefenseManager
         {
             if (player == null) continue;
             player.ClearNotStartAct(D_ACT_TYPE.None, -1);
-            // The bat has yet to meet the ball: he is still behind the plate with his mitt out.
-            if (!isShownAgain && player == Catcher && player != HIT_CATCH_MANAGER.CatchPlayer) continue;
             if (player == Pitcher)
             {
                 if (!isShownAgain) continue;
@@ -34,7 +32,7 @@ public partial class DefenseManager
                 player.SetParameterBool("ShouldRotate_OnExit", false);
                 player.SetReady(Info.LRValue, Info.LHValue, -1, true);
             }
-            player.ForgetMovement();
+            player.ClearMovemet();
             player.SetPosition(player.GetRecordPosition(timing));
             player.TurnTo(player.GetRecordRotation(timing));
             player.SetParameterBool("PRewind", isShownAgain);

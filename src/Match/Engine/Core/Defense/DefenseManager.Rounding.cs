@@ -15,8 +15,7 @@ public partial class DefenseManager
         bool already = THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: true, Info.IsRounding: true };
 
         var (first, second) = RoundingReceivers(thrower, already);
-        // With men on base an infielder gives it straight back to the pitcher.
-        if (Info.StealOrHoldOrWildPitch || thrower.isInfielder && AIFunc.GetRunnerCount(RunnerCountType.alive) > 0) first = E_PLAYER_POSITION.ePP_P;
+        if (Info.StealOrHoldOrWildPitch) first = E_PLAYER_POSITION.ePP_P;
         if (first == E_PLAYER_POSITION.ePP_NONE || GetDPlayer(first) is not { } receiver || receiver == thrower) return;
         if (receiver.EndMotionTime > StartTime || IsTooNear(receiver))
         {

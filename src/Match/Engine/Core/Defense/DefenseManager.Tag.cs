@@ -18,13 +18,6 @@ public partial class DefenseManager
         return true;
     }
 
-    /// <summary>Who slides in just before the throw gets the glove all the same: the umpire may have seen it otherwise.</summary>
-    void TagLate(MBaseType Base)
-    {
-        if (THROW_CATCH_MANAGER.Info.IsTagNeed && DActManager.Comer(Base) is { ForceSafeSign: true } &&
-            TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { Type: DEFENSE_STATE_TYPE.Tag } play) BaseTagDefense(play, true);
-    }
-
     static void TellRunners(MBaseType target)
     {
         AIFunc.SetRunnerMotionOnThrow(target);
@@ -141,13 +134,6 @@ public partial class DefenseManager
     {
         FIELD_FORMATION_MANAGER.SetRunnerParameterBase(targetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Reach_Base);
-    }
-
-    /// <summary>A throw has just come to this base, whoever has it now.</summary>
-    public bool IsThrowAt(MBaseType Base)
-    {
-        const float justNow = 1.5f;
-        return THROW_CATCH_MANAGER is { PlayDone: true, Info: { IsRounding: false } receive } && receive.TargetBase == Base && CurTime - receive.ActionTime < justNow;
     }
 
     public void OnRunnerRun(MBaseType targetBase)

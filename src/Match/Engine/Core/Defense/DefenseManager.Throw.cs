@@ -9,10 +9,6 @@ public partial class DefenseManager
     const float MissAngle = 20, MissForce = 60;
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
-    /// <summary>The highest that a throw to a base is aimed.</summary>
-    const float StretchHeight = 1.2f;
-    /// <summary>A pick-off comes in where the runner's hand or foot does.</summary>
-    const float PickOffHeight = 0.7f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -42,9 +38,6 @@ public partial class DefenseManager
         SelectedBaseDefense.SetActionStartTime(plan.BallStartTime);
         float remainThrowTime = SelectedBaseDefense.GetReachTime(CurTime) - CurTime;
         var close = AIFunc.IsBangBangPlayAtHomeTag(plan.TargetBase, plan.IsThrowWide, remainThrowTime, out var closeRunner);
-        if (plan.TargetBase == MBaseType.BaseH) AIFunc.SetRunnerMotionOnThrowHome(remainThrowTime);
-        // Once the ball leaves the hand it may be too late: the runner has begun to slow down.
-        else AIFunc.SetRunnerMotionOnThrow(plan.TargetBase);
         if (close != HOME_BASE_TAG_TYPE.None) CurTurn_BangBangPlay = true;
         Throw_Action();
         THROW_CATCH_MANAGER.Setup(SelectedBaseDefense, CurTime, onBase, SelectedBaseDefense.ThrowError, IsLastPlay(SelectedBaseDefense.Base), plan.IsToss, close, closeRunner);
@@ -56,7 +49,6 @@ public partial class DefenseManager
     {
         DInvokeManager.RemoveInvoke(nameof(OnThrowMotionStart));
         DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
-        DInvokeManager.RemoveInvoke(nameof(OnThrowGrip));
     }
 
     public void Throw_Action()
@@ -78,16 +70,8 @@ public partial class DefenseManager
         if (!THROW_MANAGER.IsUnderWay || THROW_MANAGER.Info is not { Player: not null } plan) return;
         if (plan.IsHold) Match.PlayCommentary(Mechanism_Commentary.Hold);
         else if (!plan.IsRounding) Match.PlayCommentary(Mechanism_Commentary.Throw);
-        // Right after a catch his glove is still where the ball was.
-        const float handToGlove = 0.1f;
-        if (plan is { IsCancelDelay: true, IsAfterBareHandCatch: false }) DInvokeManager.Invoke(nameof(OnThrowGrip), static director => director.OnThrowGrip(), handToGlove);
-        else OnThrowGrip();
+        if (THROW_MANAGER.IsAttachBall) AttachBall(plan.Player.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
         if (!plan.IsToss) DInvokeManager.Invoke(nameof(ThrowSound), static director => director.ThrowSound(), plan.BallStartTime - 0.25f - CurTime);
-    }
-
-    public void OnThrowGrip()
-    {
-        if (THROW_MANAGER is { IsAttachBall: true, Player: { } thrower }) AttachBall(thrower.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
     }
 
     public void ThrowSound() => Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseThrow);
@@ -122,15 +106,11 @@ public partial class DefenseManager
         receive.IsThrowWide = plan.IsThrowWide;
         if (plan.IsThrowWide || receive.IsCatchMiss) receive.IsOnBaseCatch = false;
         if (receive.IsCatchMiss) receive.IsThrowWide = false;
-        // The run is in long before the ball: the catcher just takes it.
-        if (receive is { IsTagNeed: true, TargetBase: MBaseType.BaseH } && AIFunc.GetRunnerRemainTime(MBaseType.BaseH) + AIFunc.LateTag < time) receive.IsTagNeed = receive.IsOnBaseCatch = false;
         if (!receive.IsRunCatch || receive.IsHold)
         {
             receive.Height = catchPos.Y * 100;
             THROW_CATCH_MANAGER.SelectMotion();
             THROW_CATCH_MANAGER.SetupMotion();
-            // Who stretches has his glove far before the base, and his head where others take the ball.
-            if (receive is { IsOffTarget: false, MotionInfo.ZAdjust: > DDefine.ArmStretchLength and var reach }) time = FlightTime(ball, from, plan.TargetPos, reach);
         }
         if (receive.IsCatchMiss) DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
         else DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
@@ -141,9 +121,6 @@ public partial class DefenseManager
             ACT_MANAGER.ThrowCatchAct(receive, catchPos);
             if (receive is { IsOffTarget: true, MotionInfo: { CatchPosAdjust: true } motion, Player: { } receiver }) direction = AimBesideTarget(ball, plan, receive, motion, receiver, from, direction);
         }
-        // All others look after it.
-        foreach (var player in DefensePlayer)
-            if (player != receive.Player) player?.AddHeadLook(CurTime, receive.ActionTime + 1, DDefine.Catch_LookAt_Weight);
         THROW_CATCH_MANAGER.BallDir = direction;
         THROW_MANAGER.PlayDone = true;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
@@ -152,6 +129,7 @@ public partial class DefenseManager
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)receive.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
         DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
+        if (!thrower.isInfielder) Match.SetupThrowToInfieldCam(time);
         Match.OnSetCamTarget(ball.Object);
         Instance.JUDGE_MANAGER.need_Addtional_Rotate_Behav = true;
     }
@@ -163,7 +141,7 @@ public partial class DefenseManager
         if (plan is { IsRounding: true, TargetPlayer: { } taker }) plan.TargetPos = taker.FootStepPos;
         if (evenSpeed)
         {
-            THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : DThrowFunc.EndOfLob(flight, from, plan.TargetPos, ChestHeight, DDefine.ArmStretchLength));
+            THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : ChestHeight);
             return;
         }
         if (receive.IsOnBaseCatch && FIELD_FORMATION_MANAGER.GetFormationBehaviour(receive.Player) is
@@ -171,9 +149,7 @@ public partial class DefenseManager
                 actionType: FIELD_FORMATION_BEHAVIOUR.Approching_Base or FIELD_FORMATION_BEHAVIOUR.Base_Ready_Throw or
                     FIELD_FORMATION_BEHAVIOUR.Base_Hold_Ready or FIELD_FORMATION_BEHAVIOUR.Relay_Ready
             } ready) plan.TargetPos = ready.endPos;
-        // Whoever stretches from a base with his legs apart doesn't reach as high as a tall man lets go.
-        bool low = receive.IsOnBaseCatch && plan is { IsThrowBound: false, IsThrowWide: false };
-        THROW_MANAGER.CalcDetail(flight, from, !low ? -1 : plan.IsHold ? PickOffHeight : StretchHeight, DDefine.ArmStretchLength);
+        THROW_MANAGER.CalcDetail(flight, from);
     }
 
     Vector3 LaunchThrow(Vector3 from, Vector3 target, bool airResist)
@@ -235,12 +211,7 @@ public partial class DefenseManager
         PlayReserve();
         AttachBall(receiver.DefenseRole, THROW_CATCH_MANAGER.AttachType);
         var target = receive.TargetBase;
-        if (target is >= MBaseType.Base1 and <= MBaseType.BaseH)
-        {
-            if (receive.IsOnBaseCatch) Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
-            else if (AIFunc.GetBaseAheadRunner(target, true) is { isOut: false, ForceSafeSign: true } runner)
-                Match.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, target);
-        }
+        if (target is >= MBaseType.Base1 and <= MBaseType.BaseH && receive.IsOnBaseCatch) Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
         // On the base he would have had the runner. An error, unless he gets back in time.
         bool isBesideBase = receive is { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH };
         if (isBesideBase) ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, target);
@@ -275,8 +246,7 @@ public partial class DefenseManager
         if (!close && !receive.IsRounding && receive.MotionInfo != null)
         {
             receiver.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.TURN_END_WALK);
-            if (target == MBaseType.Relay) ACT_MANAGER.BringInAct(receiver);
-            else FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, receiver, target);
+            FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, receiver, target);
         }
         return false;
     }
@@ -298,9 +268,6 @@ public partial class DefenseManager
         const float delay = DDefine.ThrowLoseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
-        // He turns after it as soon as it is behind him, unless somebody dives back to his feet.
-        const float past = 0.1f;
-        if (!receive.IsHold) receiver.AddActRotation(CurTime + past, DDefine.Run_Rotate_Duration, receiver.FootStepPos, LOSE_BALL_CATCH_MANAGER.CatchPos);
     }
 
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>

@@ -17,13 +17,11 @@ public sealed class DTagInfo
     public RunnerAI? TargetRunner;
     public DTagCastMotionInfo? motionInfo;
     public bool TagOut, isHold, isHomeBangBangPlay, RunnerAlreadyReach;
-    /// <summary>The runner will be on the base before the glove is on him.</summary>
-    public bool IsBeaten;
 
     public void Init()
     {
         (StartTime, Time, Player, TargetRunner, motionInfo) = (-1, -1, null, null, null);
         (Start_Pos, End_Pos, Base, Dir, Height) = (Vector3.Zero, Vector3.Zero, MBaseType.None, 0, 0);
-        TagOut = isHold = isHomeBangBangPlay = RunnerAlreadyReach = IsBeaten = false;
+        TagOut = isHold = isHomeBangBangPlay = RunnerAlreadyReach = false;
     }
 }

@@ -65,20 +65,15 @@ public sealed class DTagManager : FieldingStep
         if (fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner })
         {
             Info.Height = height;
-            SetTagType(runner, player);
+            SetTagType(CalculateUtility.GetAngleXZ(runner.GetFootStepPos() - Utility.GetBasePos(Info.Base), player.forwadVector()));
         }
         Info.motionInfo = SelectMotion();
     }
 
-    /// <summary>Beside the runner's way he looks across it, so that his glove comes down in front of him.</summary>
-    void SetTagType(RunnerAI runner, DPlayer player)
-    {
-        var bag = Utility.GetBasePos(Info.Base);
-        var toRunner = runner.GetFootStepPos() - bag;
-        bool isAhead = MathF.Abs(CalculateUtility.GetAngleXZ(toRunner, player.forwadVector())) < DDefine.Tag_Front_Catch_Angle;
-        bool isOnLeft = CalculateUtility.GetAngleXZ(bag - player.FootStepPos, toRunner) > 0;
-        Info.Dir = isAhead ? TAG_TYPE.FrontTag : isOnLeft == player.isLeftHand ? TAG_TYPE.BackHandTag : TAG_TYPE.ForeHandTag;
-    }
+    /// <summary>By the angle from the runner's way to where the fielder looks.</summary>
+    void SetTagType(float angle) =>
+        Info.Dir = MathF.Abs(angle) < DDefine.Tag_Front_Catch_Angle ? TAG_TYPE.FrontTag
+            : angle < 0 == Info.Player!.isLeftHand ? TAG_TYPE.ForeHandTag : TAG_TYPE.BackHandTag;
 
     DTagCastMotionInfo? SelectMotion()
     {

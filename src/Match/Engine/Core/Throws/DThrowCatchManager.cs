@@ -62,8 +62,8 @@ public sealed class DThrowCatchManager : FieldingStep
         else if (AIFunc.GetBaseAheadRunner(Info.TargetBase, false) is { } runner)
         {
             var feet = runner.GetFootStepPos();
-            Info.Dir = DPlayerFunc.CalcDirection_Tag(from - to, receiver.isLeftHand, feet - to, out Info.ThrowCatchAngle);
-            Info.TimeDiffWithRunner = AIFunc.CalcExpectedRunTime(runner, feet, basePos) - (Info.ReachTime - curTime);
+            Info.Dir = DPlayerFunc.CalcDirection_Tag(feet - to, receiver.isLeftHand, from - to, out Info.ThrowCatchAngle);
+            Info.TimeDiffWithRunner = AIFunc.CalcExpectedRunTime(runner, feet, Utility.GetBaseNearPos(Info.TargetBase)) - (Info.ReachTime - curTime);
         }
         else Info.Dir = receiver.isLeftHand ? DEFENSE_DIRECTION.BackHand : DEFENSE_DIRECTION.ForeHand;
     }

@@ -8,11 +8,7 @@ namespace Ballclub.Vell.Mechanism;
 public static partial class DThrowFunc
 {
     const int NormalThrow = 1;
-    const int OnTheRun = 20, OutfieldOnTheRun = 70, BareHand = 90;
     const float TwoStepDistance = 50;
-
-    /// <summary>His legs run on while he throws.</summary>
-    public static bool IsOnTheRun(int motion) => motion is OnTheRun or OutfieldOnTheRun or BareHand;
 
     public static DThrowMotionInfo? SelectMotion(DThrowInfo? throwInfo, bool bWaitToThrow)
     {

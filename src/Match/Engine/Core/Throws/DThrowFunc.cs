@@ -85,15 +85,6 @@ public static partial class DThrowFunc
 
     public static float CalcYSpeed_WithHandHeight(float flyTime, float startHeight, float targetHeight) => UpwardSpeed(flyTime, targetHeight - startHeight);
 
-    /// <summary>Where a lob must end that is at a height when it is taken, an arm's length before: slow balls fall steeply.</summary>
-    public static float EndOfLob(float flyTime, Vector3 start, Vector3 target, float height, float reach)
-    {
-        float way = ((target - start) with { Y = 0 }).Length();
-        if (way <= 2 * reach) return height;
-        float taken = flyTime * (1 - reach / way);
-        return MathF.Max(0, start.Y + UpwardSpeed(taken, height - start.Y) * flyTime - HalfFall * flyTime * flyTime);
-    }
-
     static float UpwardSpeed(float time, float rise) => time > 0 ? (HalfFall * time * time + rise) / time : 0;
 
     public static float CalcThrowBallSpeed(float xSpeed, float ySpeed) => MathF.Sqrt(xSpeed * xSpeed + ySpeed * ySpeed);

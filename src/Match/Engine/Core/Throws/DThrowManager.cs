@@ -53,7 +53,7 @@ public sealed class DThrowManager : FieldingStep
 
         bool waits = info.FrontDelay > 0;
         var front = info.PlayerOnRunningCatch ? info.RunCatchMoveVector : thrower.forwadVector();
-        Info.Dir = info.Base == MBaseType.Relay || thrower.HasTurnedForRelay ? DEFENSE_DIRECTION.Front
+        Info.Dir = info.Base == MBaseType.Relay ? DEFENSE_DIRECTION.Front
             : waits ? DEFENSE_DIRECTION.ForeHand
             : DPlayerFunc.CalcDirection_WideForeHand(front, thrower.isLeftHand, Info.TargetPos - feet);
         Info.LRAngle = info.throwLRAngle;

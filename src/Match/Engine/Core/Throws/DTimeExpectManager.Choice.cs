@@ -69,11 +69,11 @@ public sealed partial class DTimeExpectManager
     /// <summary>The first half of a double play, when the second can be won too.</summary>
     DBaseDefenseTimeInfo? SelectDoublePlay(int outs, RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toHome)
     {
-        bool isOverSecond = IsDouble(Base2, toSecond, toFirst, out float over2);
-        bool isOverHome = IsDouble(BaseH, toHome, toFirst, out float overHome);
-        if (!isOverSecond && !isOverHome) return null;
+        b21Double = IsDouble(Base2, toSecond, toFirst, out float over2);
+        b41Double = IsDouble(BaseH, toHome, toFirst, out float overHome);
+        if (!b21Double && !b41Double) return null;
         // With an out already the way over second ends the inning.
-        bool overSecond = isOverSecond && (!isOverHome || outs > 0 || over2 <= overHome);
+        bool overSecond = b21Double && (!b41Double || outs > 0 || over2 <= overHome);
         var first = Play(overSecond ? Base2 : BaseH);
         (SetupDouble, SetupDoubleThrower) = (true, first.Target);
         return first;

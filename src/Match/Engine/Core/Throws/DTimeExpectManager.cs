@@ -15,6 +15,8 @@ public sealed partial class DTimeExpectManager
     public DBaseDefenseTimeInfo?[] TimeExpectPerBase { get; } = new DBaseDefenseTimeInfo?[(int)MBaseType.Relay + 1];
 
     public MBaseType BestDefense;
+    /// <summary>A double play over second base or over home was to be had when it was last asked for.</summary>
+    public bool b21Double, b41Double;
     /// <summary>A double play has begun, and who throws on to first.</summary>
     public bool SetupDouble;
     public DPlayer? SetupDoubleThrower;

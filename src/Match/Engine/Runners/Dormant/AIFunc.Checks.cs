@@ -13,7 +13,7 @@ public static partial class AIFunc
     public static bool IsEnableRunAI(EnableRunCheck kind, RunnerAI? runner, bool isNextRunner, bool isHitBall) => runner != null && kind switch
     {
         EnableRunCheck.not_reach_base_default => IsEnableRunDefault(runner),
-        EnableRunCheck.on_reach_base => IsEnableRunOnReach(runner, runner.startBase + 1),
+        EnableRunCheck.on_reach_base => IsEnableRunOnReach(runner),
         EnableRunCheck.on_groundball => IsEnableRunGroundBall(runner, isHitBall),
         EnableRunCheck.on_wildPitch => IsEnableRunWildPitch(runner),
         EnableRunCheck.on_flyball => IsEnableRunFlyBall(runner, isNextRunner, isHitBall),

@@ -1,3 +1,4 @@
+using Ballclub.Baker;
 using static Ballclub.AddBatterData;
 using static Ballclub.DefaultBatterData;
 using static Ballclub.DefaultCommonData;
@@ -11,7 +12,7 @@ sealed class CommonNumbers : NumberRule<DefaultCommonData>
     {
         Rise(Stat_Min, Stat_Max, Stat_Over);
         Positive(Szone_Width, Szone_Height, Szone_YPos, Swing_Time_Variable);
-        Within(18.44f, 18.44f, Pitching_Distance);
+        Within(PitchBreak.Distance, PitchBreak.Distance, Pitching_Distance);
         // From the latest swing to the earliest, in metres before the plate.
         Rise(Distance_Push_Foul_Max, Distance_Push_Foul_Min);
         RiseOrStay(Distance_Push_Foul_Min, Distance_Push_Hit);
@@ -75,7 +76,7 @@ sealed class LeadNumbers : NumberRule<CorrectionScoreConfirmData>
         Holds(CorrectionScoreConfirmData.Confirm_Battion_On, this[CorrectionScoreConfirmData.Confirm_Battion_On] != 1, "1 would turn sure hits into outs");
 }
 
-/// <summary>The computer's batters: percents, factors, and contact no deeper than a fair ball allows.</summary>
+/// <summary>The computer's batters: percents, factors, and contact no farther off than a bat can foul a ball.</summary>
 sealed class ComputerBatterNumbers : NumberRule<AIBatterPlayType>
 {
     protected override void Check()
@@ -84,6 +85,6 @@ sealed class ComputerBatterNumbers : NumberRule<AIBatterPlayType>
         Within(0, 100, Through(AIBatterPlayType.SWING_RELEASE_BEST_MAX, AIBatterPlayType.BATTER_DECIDE_STRIKE_PER_MIN));
         Within(0, 5, Through(AIBatterPlayType.Swing_CASE1, AIBatterPlayType.Swing_BALL_DISTANCE_AREA5));
         if (Tables.Numbers<DefaultCommonData>() is { } common)
-            Within(common[Distance_Push_Hit], common[Distance_Pull_Hit], Through(AIBatterPlayType.Swing_Timing_Max_Elaborate_Max, AIBatterPlayType.Swing_Timing_Min_Elaborate_Min));
+            Within(common[Distance_Push_Foul_Max], common[Distance_Pull_Foul_Max], Through(AIBatterPlayType.Swing_Timing_Max_Elaborate_Max, AIBatterPlayType.Swing_Timing_Min_Elaborate_Min));
     }
 }

@@ -1,0 +1,8 @@
+namespace Ballclub.Match;
+
+/// <summary>Looks after the ball of a far home run.</summary>
+public sealed class HomerunCamera(GameManager match) : ACamera(match)
+{
+    public override void Setup(SceneObject? target) => view.SetTarget(target);
+    public override void UpdateTrace() => view.SetLookAt(view.TargetPos);
+}
