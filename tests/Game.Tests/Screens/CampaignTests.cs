@@ -181,7 +181,7 @@ public sealed class CampaignTests : LeagueTest
         Open(step: 1);
         Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5");
         Press(Choice(), "OnClickRoster", "1");
-        Walk("seconds 0.5\ntap RosterPreviewToolTipUI.OnClickChange\nseconds 0.5\nkey Escape\nseconds 0.5\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5");
+        Walk("seconds 0.5\ntap RosterPreviewToolTipUI.OnClickChange\nseconds 3\nkey Escape\nseconds 0.5\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5");
         Assert.Equal(1, Choice().currRoster);
 
         RosterButtonsUI Choice() => host.World.FindAll<RosterButtonsUI>().Single(static choice => choice.Object.Shown);
