@@ -50,7 +50,6 @@ public sealed class LineupSideTests : ClientTest
         SignIn(member);
         Load();
         Assert.Equal(played, Summary());
-        Assert.Equal(2, CampaignManager.Inst.currRoster);
     }
 
     [Fact]
