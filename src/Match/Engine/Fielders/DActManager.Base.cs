@@ -28,9 +28,7 @@ public partial class DActManager
             return;
         }
         var from = p.FootStepPos;
-        // A tag that is planned late has begun already: he would be on the base at once.
-        float setsOff = MathF.Max(start, dManager.CurTime);
-        p.AddActMove(setsOff, setsOff + DDefine.Default_Rotation_Time, from, Utility.GetBasePos(Info.Base), bAtStartTimePos: true);
+        p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, Utility.GetBasePos(Info.Base), bAtStartTimePos: true);
 
         var way = runner.GetFootStepPos() - from;
         bool low = row.ParameterValue % 100 == 1;
