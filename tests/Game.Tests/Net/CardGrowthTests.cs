@@ -30,6 +30,10 @@ public sealed class CardGrowthTests : ClientTest
             }
             Press(box, "OnClickBuy");
             Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
+            // It lies among the items until it is opened there.
+            Assert.Equal(2, ItemManager.Inst.GetItemBase(201)!.itemCount);
+            var items = ItemInvenBoxUI.OpenBox()!;
+            items.OnClickUseItem(201, 1);
             Answered(PROTOCOL_TYPE.R_ITEM_USE);
             Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST)));
             Assert.Equal((gold, ++cards), (User.gameMoney, CardManager.Inst.cards.cards.Sum(static card => card.playerCount)));
@@ -39,6 +43,7 @@ public sealed class CardGrowthTests : ClientTest
             var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
             Assert.True(opened.isActive);
             Leave(opened, "OnClickScreen");
+            items.Shuts();
         }
         Assert.False(box.isActive);
         Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));

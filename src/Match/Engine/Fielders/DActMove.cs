@@ -11,6 +11,8 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos;
+    /// <summary>How far he was off his way as he set off: a bent body isn't over its own place, and must not be pulled there in one step.</summary>
+    Vector3? aside;
     bool atStartTimePos, accel;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
@@ -19,6 +21,7 @@ public sealed class DActMove(DPlayer player) : DAct
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
         Start = End = false;
+        aside = null;
         return this;
     }
 
@@ -33,9 +36,10 @@ public sealed class DActMove(DPlayer player) : DAct
             End = true;
             return false;
         }
-        if (atStartTimePos) (startPos, atStartTimePos) = (player.FootStepPos, false);
-        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime;
-        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
+        if (aside == null && atStartTimePos) startPos = player.FootStepPos;
+        aside ??= (player.GetPlayerPosNoY() - startPos) with { Y = 0 };
+        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime, part = (time - startTime) / duration;
+        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * part) + aside.Value * (1 - part));
         return false;
     }
 
