@@ -68,7 +68,6 @@ public sealed class EventManager : Singleton<EventManager>
     public List<EventBase> lstBase { get; } = [];
 
     public void Initialize() => Clear();
-    public void Destroy() => Clear();
     public void Clear() => lstBase.Clear();
 
     public EventBase AddEventBase(int uid, int tid, int type)
