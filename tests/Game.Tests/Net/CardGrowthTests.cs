@@ -9,7 +9,7 @@ namespace Ballclub.Tests;
 public sealed class CardGrowthTests : ClientTest
 {
     [Fact]
-    public void A_pack_of_cards_is_bought_for_gold_and_opened()
+    public void A_pack_of_cards_is_bought_for_gold_and_lies_among_the_items()
     {
         Found(3);
         var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
@@ -17,28 +17,18 @@ public sealed class CardGrowthTests : ClientTest
         ShopProductUI Tile(int uid) => shop.Object.GetAllBelow<ShopProductUI>().Single(tile => tile.IsEqual(uid));
 
         // The first one of the day is free, the others aren't, and there are three.
-        int cards = CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
+        int packs = ItemManager.Inst.GetItemBase(201)!.itemCount;
         Press(Tile(1001), "OnClickBuy");
         var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
-        foreach (int gold in (int[])[50000, 38000, 26000])
+        foreach (var (gold, isAskedOn) in ((int, bool)[])[(50000, false), (38000, true), (26000, false)])
         {
-            // He is asked anew each time: taps on the cards of the last one buy nothing.
-            if (gold < 50000)
-            {
-                Assert.False(box.isActive);
-                Press(Tile(1001), "OnClickBuy");
-            }
+            // Whoever takes a present is asked anew for the next one; the same press buys nothing twice.
+            host.Step(60);
+            if (!box.isActive) Press(Tile(1001), "OnClickBuy");
             Press(box, "OnClickBuy");
             Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
-            Answered(PROTOCOL_TYPE.R_ITEM_USE);
             Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST)));
-            Assert.Equal((gold, ++cards), (User.gameMoney, CardManager.Inst.cards.cards.Sum(static card => card.playerCount)));
-            Assert.Equal(1, ItemManager.Inst.GetItemBase(201)!.itemCount);
-
-            // What was in it lies over the shop until a tap after the last effect.
-            var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
-            Assert.True(opened.isActive);
-            Leave(opened, "OnClickScreen");
+            Assert.Equal((gold, ++packs, isAskedOn), (User.gameMoney, ItemManager.Inst.GetItemBase(201)!.itemCount, box.isActive));
         }
         Assert.False(box.isActive);
         Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));
