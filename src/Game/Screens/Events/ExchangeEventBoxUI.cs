@@ -203,7 +203,9 @@ public sealed class ExchangeItemUI : UIBase
         bool isEnough = held >= unit.itemCount;
         Show(unit);
         UIUtil.SetColor(label_Count, EnoughColour);
-        UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
+        // How much money he has stands in the bar above; both numbers would run into the next item.
+        if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : $"<colorid=#{ColourId.Warning}>{{0}}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
+        else UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
         return isEnough;
     }
 
