@@ -128,6 +128,7 @@ public abstract partial class BasePlayModule
         HearCrowd();
         AimCamera();
         Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        SettleFielders();
     }
 
     protected virtual void OnUpdatePlayerCompare() => HandOver(GameStateType.PlayerCompare, GameStateType.Ready2Hit);

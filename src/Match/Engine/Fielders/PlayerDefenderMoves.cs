@@ -17,7 +17,7 @@ public sealed class PlayerDefenderStateLockMove_Rotation() : PlayerStateMachineB
     }
 }
 
-/// <summary>The clip carries him along, but never through a wall.</summary>
+/// <summary>The clip carries him along, but never through a wall; umpires and coaches make way.</summary>
 [Authored]
 public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
@@ -27,6 +27,8 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
         {
             animator.ApplyRootMotion = true;
             player.SetPosition_CheckOutSide(RootPlace(animator));
+            var place = player.GetPlayerPosNoY();
+            WayRound.Clear(place, place + 4 * player.forwadVector());
         }
         else FollowRoot(animator);
     }

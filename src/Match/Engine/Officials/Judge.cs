@@ -145,7 +145,12 @@ public sealed class Judge
 
     public void SetPos(Vector3 point)
     {
-        if (playerObject != null) playerObject.Position = point;
+        // Metres that nobody walks in a step, and of a way that was planned while he was on another: that he has still to walk.
+        const float step = 0.2f, near = 2, walks = 0.5f;
+        if (playerObject == null) return;
+        var from = playerObject.Position;
+        playerObject.Position = point;
+        if (Vector3.Distance(from, point) is > step and < near) animator?.ComeAfter(from, walks);
     }
 
     public void SetActive(bool flag)

@@ -10,7 +10,23 @@ static class RunnerLane
 {
     /// <param name="aside">How far he is beside it already: he doesn't change sides.</param>
     public static Vector3 Find(RunnerAI runner, RMovePath path, Vector3 position, Vector3 aside) => runner.runState == RunDirection.RunTo1B
-        ? BesideFirst(position, path.moveType == RMoveType.Curve) : PastFielders(runner, position, aside) + PastBall(runner, path, position);
+        ? BesideFirst(position, path.moveType == RMoveType.Curve)
+        : Vector3.Distance(GetBasePos(runner.targetBase), position) < AtBase && BesideBase(runner.targetBase) is var beside && beside != default ? beside
+        : PastFielders(runner, position, aside) + PastBall(runner, path, position);
+
+    /// <summary>Metres before a base in which he sees that it is covered.</summary>
+    const float AtBase = 3;
+
+    /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond.</summary>
+    public static Vector3 BesideBase(MBaseType b)
+    {
+        const float covers = 0.8f, room = 0.65f;
+        var bag = GetBasePos(b);
+        foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
+            if (fielder.MayBeWithin(covers, bag) && Vector3.Distance(fielder.FootStepPos, bag) < covers)
+                return room * (bag - (GetBasePos(MBaseType.Base1) + GetBasePos(MBaseType.Base3)) / 2).Unit();
+        return default;
+    }
 
     /// <summary>
     /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of

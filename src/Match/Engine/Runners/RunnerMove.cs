@@ -218,7 +218,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         // Home, he doesn't stand in the way of the next one, and nobody gets up right before the man who has tagged him.
         else if (runner is { isScore: true, currState: RunnerState.Reach })
             SetPosition(GetFootStepPos() + WayRound.Step(GetFootStepPos(), GetBasePos(MBaseType.BaseH) - GetBasePos(MBaseType.Base3), runner));
-        else if (runner.currState == RunnerState.Reach && GetFootStepPos() + WayRound.OffOthers(GetFootStepPos()) is var place
+        else if (runner.currState is RunnerState.Reach or RunnerState.Returnbase && GetFootStepPos() + WayRound.OffOthers(GetFootStepPos()) is var place
             && (runner.isOut || Vector3.Distance(place, GetBasePos(runner.targetBase)) < OnBase)) SetPosition(place);
     }
 
@@ -252,15 +252,9 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
             runner.TurnTo((path.moveType == RMoveType.Curve ? position : path.endPos + IntoFoulGround) + Aside);
-        if (runner.currState == RunnerState.MoveDugOut)
-        {
-            WayRound.Clear(position + Aside, path.endPos);
-            Aside += WayRound.Step(position + Aside, path.endPos - path.startPos, runner);
-        }
-        else
-        {
-            Aside = Maths.MoveTowards(Aside, RunnerLane.Find(runner, path, position, Aside), WayRound.Swerve * Time.Step);
-        }
+        WayRound.Clear(position + Aside, path.endPos);
+        if (runner.currState == RunnerState.MoveDugOut) Aside += WayRound.Step(position + Aside, path.endPos - path.startPos, runner);
+        else Aside = Maths.MoveTowards(Aside, RunnerLane.Find(runner, path, position, Aside), WayRound.Swerve * Time.Step);
         SetPosition(position + Aside);
     }
 

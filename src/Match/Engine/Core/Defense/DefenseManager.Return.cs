@@ -23,7 +23,8 @@ public partial class DefenseManager
             3 => GetDPlayer(E_PLAYER_POSITION.ePP_3B),
             _ => Pitcher,
         };
-        if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
+        // A pitch that has got past him lies behind him.
+        if (target == null || BALL_MANAGER.ballType != BallType.CatchBall || Catcher is not { model.throwHand: { } hand } catcher) return;
         var way = (target.FootStepPos - catcher.FootStepPos) with { Y = 0 };
         BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, way.Unit(), ReturnAngle, BallPhysicsUtil.cfBallMass * ReturnSpeed);
         if (target != Pitcher) return;
