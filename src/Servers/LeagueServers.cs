@@ -63,7 +63,7 @@ public sealed class LeagueServers : IDisposable
         (Game.Other, Match.Other) = (Match, Game);
         Game.ForDevelopers = settings.ForDevelopers;
         Game.Luck = Match.Luck = new Luck(settings.Seed);
-        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, settings.Data, Game.Address), Publisher, NewsOfClubs);
+        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher, NewsOfClubs);
     }
 
     /// <summary>What became of damaged files; null when all were sound.</summary>

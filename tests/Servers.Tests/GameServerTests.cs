@@ -53,12 +53,6 @@ public sealed class GameServerTests : IDisposable
             Assert.Equal(refusal, late.Login(member).Code);
         }
 
-        // He tries the game before it opens again.
-        File.WriteAllText(orders, """{ "maintenance": {} }""");
-        File.WriteAllText(Path.Combine(rig.Folder, "whitelist.json"), $$"""{ "whiteList": ["{{member}}"] }""");
-        using var friend = rig.Connect();
-        Assert.Equal(4, friend.Login(member).Code);
-
         using var stranger = new WireClient(rig.Servers.Game.Address.Port, rig.Step);
         Assert.False(stranger.Introduce(Guid.NewGuid()));
         Assert.Null(stranger.Receive());

@@ -80,16 +80,6 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public async Task What_an_operator_lays_beside_the_clubs_is_named_and_served()
-    {
-        Assert.Contains("\"marketJsonName\":\"\"", await http.GetStringAsync("100/Android/config.json"));
-        Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("market/market.json")).StatusCode);
-        File.WriteAllText(Path.Combine(rig.Folder, "market.json"), "{}");
-        Assert.Contains("\"marketJsonName\":\"market\"", await http.GetStringAsync("100/Android/config.json"));
-        Assert.Equal("{}", await http.GetStringAsync("market/market.json"));
-    }
-
-    [Fact]
     public async Task Bad_questions_reach_nothing()
     {
         using var quiet = Log.Capture(out _);

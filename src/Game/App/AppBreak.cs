@@ -11,8 +11,6 @@ public enum BreakType
     Break_VersionUpdate,
     Break_BlockUser,
     Break_AppError,
-    /// <summary>The service says why.</summary>
-    Break_SignIn,
 }
 
 /// <summary>The fatal stop, from anywhere: notes the reason and leaves for the fatal-stop scene, whose buttons start over.</summary>

@@ -26,6 +26,10 @@ public static class AppData
         UserInfo.Initialize();
         UserTeamManager.Inst.Initialize();
         ItemManager.Inst.Initialize();
+        MissionManager.Inst.Initialize();
+        MailManager.Inst.Initialize();
+        AchievementManager.Inst.Initialize();
+        EventManager.Inst.Initialize();
         ShopManager.Inst.Initialize();
         RecordManager.Inst.Initialize();
         GameNotiManager.Inst.Initialize();
@@ -33,17 +37,13 @@ public static class AppData
         TeamUniformManager.Inst.Initialize();
         TeamUpgradeManager.Inst.Initialize();
         TeamBuffManager.Inst.Initialize();
+        ProductManager.Inst.Initialize();
         SeasonManager.Inst.Initialize();
         PvpMatchManager.Inst.Initialize();
-        CampaignManager.Inst.Initialize();
         StuffManager.Inst.Initialize();
+        CampaignManager.Inst.Initialize();
         CardManager.Inst.Initialize(CardInvenCount);
         NoticeManager.Inst.Initialize();
-        ProductManager.Inst.Initialize();
-        MailManager.Inst.Initialize();
-        MissionManager.Inst.Initialize();
-        AchievementManager.Inst.Initialize();
-        EventManager.Inst.Initialize();
         isValid = true;
     }
 
@@ -60,23 +60,20 @@ public static class AppData
         UserInfo.Destroy();
         UserTeamManager.Inst.Destroy();
         ItemManager.Inst.Destroy();
+        MissionManager.Inst.Destroy();
+        MailManager.Inst.Destroy();
         ConditionTimer.Inst.Destroy();
         EventTimer.Inst.Destroy();
         TeamUpgradeManager.Inst.Destroy();
         TeamBuffManager.Inst.Destroy();
+        ProductManager.Inst.Destroy();
         SeasonManager.Inst.Destroy();
         PvpMatchManager.Inst.Destroy();
-        CampaignManager.Inst.Destroy();
         StuffManager.Inst.Destroy();
+        CampaignManager.Inst.Destroy();
         CardManager.Inst.Destroy();
         ServiceKit.Inst.Destroy();
         NoticeManager.Inst.Destroy();
-        ProductManager.Inst.Destroy();
-        MailManager.Inst.Destroy();
-        MissionManager.Inst.Destroy();
-        AchievementManager.Inst.Destroy();
-        EventManager.Inst.Destroy();
-        EventActionManager.Inst.Destroy();
     }
 
     /// <summary>Each frame, from the application's own object.</summary>

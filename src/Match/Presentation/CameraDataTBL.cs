@@ -48,14 +48,6 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
             Log.Warning($"[TBL] Versions do not match : {expected} != {found}.({file} file)");
     }
 
-    /// <summary>Where the first shot of a type is taken from.</summary>
-    public static Vector3 PlaceOf(CameraType type)
-    {
-        foreach (var row in Inst.lstData)
-            if (row.type == type) return row.position;
-        return default;
-    }
-
     /// <summary>The shots of a type that a camera of this level may show.</summary>
     public static bool GatherFromTBL(CameraType type, CameraLevel level, List<CameraData> list)
     {

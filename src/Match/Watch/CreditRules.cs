@@ -5,7 +5,7 @@ namespace Ballclub.Match;
 /// <summary>Who wins has pitched as his club went ahead for good, who loses has let that run on, and who saves a match has ended it in danger.</summary>
 sealed class CreditRules(Action<string> say)
 {
-    const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3;
+    const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3, CloseLead = 2;
 
     PlayerRecorder? winner, loser;
     /// <summary>Some of the runs until then were nobody's: the book looks for others who have lost it.</summary>
@@ -14,8 +14,8 @@ sealed class CreditRules(Action<string> say)
     bool isKnown;
     /// <summary>Runs by which the home club is ahead.</summary>
     int lead;
-    /// <summary>What those who relieved somebody have found: runs ahead, and runners.</summary>
-    readonly Dictionary<PlayerRecorder, (int Lead, int Runners)> relief = [];
+    /// <summary>By how many runs those who relieved somebody were ahead then.</summary>
+    readonly Dictionary<PlayerRecorder, int> relief = [];
 
     public void Renew()
     {
@@ -24,11 +24,11 @@ sealed class CreditRules(Action<string> say)
     }
 
     /// <summary>A play begins.</summary>
-    public void See(GameRecorder books, TeamRecorder field, int runners)
+    public void See(GameRecorder books, TeamRecorder field)
     {
         lead = books.homeTeam.Runs - books.awayTeam.Runs;
         isKnown |= lead == 0;
-        if (field.Staff.Count > 1) relief.TryAdd(LastOf(field), (field == books.homeTeam ? lead : -lead, runners));
+        if (field.Staff.Count > 1) relief.TryAdd(LastOf(field), field == books.homeTeam ? lead : -lead);
     }
 
     /// <summary>A run comes in, and this pitcher has to answer for it.</summary>
@@ -50,7 +50,7 @@ sealed class CreditRules(Action<string> say)
     bool HasKeptLead(PlayerRecorder man)
     {
         int outs = man.GetRecord(Pitch.Outs);
-        return relief.TryGetValue(man, out var found) && found.Lead > 0 && (found.Lead <= found.Runners + 2 || found.Lead <= ShortLead && outs >= InningOuts || outs >= LongOuts);
+        return relief.TryGetValue(man, out int ahead) && ahead > 0 && (ahead <= CloseLead || ahead <= ShortLead && outs >= InningOuts || outs >= LongOuts);
     }
 
     static PlayerRecorder LastOf(TeamRecorder side) => side.playerRecorders[side.Staff[^1]];

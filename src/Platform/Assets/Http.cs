@@ -92,7 +92,7 @@ public static class Http
     };
 
     /// <summary>The line, and not the server's answer or the disk.</summary>
-    static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
+    public static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
 
     static async Task<string> ReadText(Job job, HttpRequestMessage question, double patience)
     {

@@ -55,9 +55,6 @@ public sealed class Chance
         return (int)(from + (long)Math.BigMul(Bits(), span, out _));
     }
 
-    /// <summary>One of so many that isn't the last one, where there is another.</summary>
-    public int Other(int last, int count) => (last + Range(1, count)) % count;
-
     /// <summary>A number between both ends, both included.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;
 

@@ -1,5 +1,4 @@
 using System.Net;
-using Ballclub.Servers.Publisher;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -12,13 +11,9 @@ namespace Ballclub.Servers.Patch;
 /// there is nothing to patch, and the client takes what came with it.
 /// </summary>
 /// <param name="bundles">The folder that the packing tool fills: a patch list and the bundles that it names, by their paths.</param>
-/// <param name="orders">
-/// Where an operator may put two more files, at any time: "market.json" with the game's page in each store, and
-/// "whitelist.json" with the members who play while the game is closed for all others.
-/// </param>
-public sealed class PatchHost(string? bundles, string orders, IPEndPoint gameServer)
+public sealed class PatchHost(string? bundles, IPEndPoint gameServer)
 {
-    const string ServerList = "league", Market = "market", PatchList = "patch.json", BundleEnding = ".g";
+    const string ServerList = "league", PatchList = "patch.json", BundleEnding = ".g";
 
     /// <summary>The first file that a client asks for. The names are those that it reads.</summary>
     sealed record Configuration(string svrJsonName, string whitelistJsonName, string marketJsonName, string maintanceJsonName, bool maintance, int service, string platform, bool patchMode);
@@ -30,9 +25,7 @@ public sealed class PatchHost(string? bundles, string orders, IPEndPoint gameSer
         var files = bundles != null && File.Exists(Path.Combine(bundles, PatchList)) ? new PhysicalFileProvider(Path.GetFullPath(bundles)) : null;
 
         routes.MapGet("/{version}/{market}/config.json", (string market) =>
-            new Configuration(ServerList, Ordered(WhiteList.Name), Ordered(Market), "", false, 0, market, files != null));
-        foreach (string name in (string[])[WhiteList.Name, Market])
-            routes.MapGet($"/{name}/{name}.json", () => Ordered(name).Length > 0 ? Results.File(FileOf(name), "application/json") : Results.NotFound());
+            new Configuration(ServerList, "", "", "", false, 0, market, files != null));
         routes.MapGet($"/server/{ServerList}.json", (HttpContext call) =>
             // A game server that listens everywhere is reached the way this one was.
             new Server($"{(gameServer.Address.Equals(IPAddress.Any) ? call.Connection.LocalIpAddress!.MapToIPv4() : gameServer.Address)}", gameServer.Port));
@@ -41,9 +34,4 @@ public sealed class PatchHost(string? bundles, string orders, IPEndPoint gameSer
                 ? Results.File(path, file == PatchList ? "application/json" : "application/octet-stream", enableRangeProcessing: true)
                 : Results.NotFound());
     }
-
-    string FileOf(string name) => Path.GetFullPath(Path.Combine(orders, $"{name}.json"));
-
-    /// <summary>Nothing for a file that isn't there: clients don't ask for it then.</summary>
-    string Ordered(string name) => File.Exists(FileOf(name)) ? name : "";
 }

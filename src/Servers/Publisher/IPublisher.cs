@@ -12,8 +12,8 @@ public interface IPublisher
 {
     bool IsSignedIn(string member);
 
-    /// <summary>Whether the game is open to a member with this version of the client: success, maintenance or an update that he needs first.</summary>
-    LoginResult Admits(string member, string version);
+    /// <summary>Whether the game is open to this version of the client: success, maintenance or an update that it needs first.</summary>
+    LoginResult Admits(string version);
 
     /// <summary>Oldest first.</summary>
     IReadOnlyList<Purchase> Purchases(string member);

@@ -88,11 +88,10 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         if (q.Kind is < LoginKind.Guest or > LoginKind.Last || q.Device.Length < 16) return new(LoginResult.Failed, Why: Refused.WayNotOffered);
         var orders = Orders;
-        var state = StateFor(orders, q.Version);
-        if (state == LoginResult.NeedUpdate) return new(state, Status: orders.Update);
+        if (Admits(orders, q.Version) is var answer and not LoginResult.Success)
+            return new(answer, Status: answer == LoginResult.Maintenance ? orders.Maintenance : orders.Update);
 
-        // While the game is closed the patch host says who plays all the same; the game server asks here again.
-        try { return SignIn(q) with { Result = state, Status = orders.Maintenance }; }
+        try { return SignIn(q); }
         catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
         {
             Platform.Base.Log.Error($"nobody can sign in: {e.Message}");
@@ -121,10 +120,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
 
     public StoreAnswer Logout(MemberQuestion q) => ForMember(q.Token, _ => db.Run("DELETE FROM sign_in WHERE token = ?1", Hash(q.Token)));
 
-    public LoginResult Admits(string member, string version) =>
-        StateFor(Orders, version) is var state && state == LoginResult.Maintenance && WhiteList.Has(folder, member) ? LoginResult.Success : state;
+    public LoginResult Admits(string version) => Admits(Orders, version);
 
-    static LoginResult StateFor(Operator orders, string version) =>
+    static LoginResult Admits(Operator orders, string version) =>
         orders.Maintenance != null ? LoginResult.Maintenance
         : orders.Update is { } update && update.UpdateVersionName != version ? LoginResult.NeedUpdate
         : LoginResult.Success;

@@ -32,7 +32,7 @@ sealed class AccountLogin : Request
     {
         if (!call.Publisher.IsSignedIn(member)) return ResultCode.NotValid;
         // Who signed in with the publisher before the operator closed the game comes straight here.
-        switch (call.Publisher.Admits(member, version))
+        switch (call.Publisher.Admits(version))
         {
             case LoginResult.Maintenance: return Closed;
             case LoginResult.NeedUpdate: return NeedsUpdate;

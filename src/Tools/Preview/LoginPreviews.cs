@@ -32,8 +32,7 @@ sealed class LoginSceneUIPreview
     public void Downloads(LoginSceneUI screen)
     {
         Begin(screen, 999006);
-        screen.ActivePatch(true);
-        screen.UpdatePatch(0.42f, "16.70MB / 39.78MB", 33, 85);
+        screen.UpdateProgress(0.42f);
     }
 
     public void SignsIn(LoginSceneUI screen)

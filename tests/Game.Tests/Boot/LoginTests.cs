@@ -15,12 +15,11 @@ public sealed class LoginTests : GameTest, IDisposable
 {
     readonly PatchServer server = new();
     readonly IDisposable quiet;
-    readonly List<string> log;
     readonly string before = Config.svrName;
 
     public LoginTests()
     {
-        quiet = Log.Capture(out log);
+        quiet = Log.Capture(out _);
         Config.svrName = server.Address;
         SettingsFile.Main.SetInt("isAgree", 1);
         SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
@@ -50,18 +49,15 @@ public sealed class LoginTests : GameTest, IDisposable
         return (LoginScene)AppScene.scene!;
     }
 
-    static bool IsTrouble(string box) => box == Troubles.Unreached || box == Troubles.Of(DiskFault.ReadOnly) || box == Manage.Utility.GetString(Troubles.BrokenDownload);
+    static bool IsTrouble(string box) => box.StartsWith("[state:", StringComparison.Ordinal);
 
-    /// <summary>
-    /// Waits for a box, agreeing to a download on the way. The player reads what he can do; the cause, which this gives,
-    /// is in the log.
-    /// </summary>
+    /// <summary>Waits for the box of a failure, agreeing to a download on the way.</summary>
     string Fail()
     {
         for (int downloads = 0; ; downloads++)
         {
             Assert.True(host.StepUntil(() => Box != null, 20), $"{(AppScene.scene as LoginScene)?.sequence}");
-            if (IsTrouble(Box!)) return log.FindLast(static line => line.Contains("[state:"))!;
+            if (IsTrouble(Box!)) return Box!;
             Assert.Equal(0, downloads);
             MessageBoxUI.main!.OnOk();
         }
@@ -80,16 +76,16 @@ public sealed class LoginTests : GameTest, IDisposable
 
     public static TheoryData<string, string?, string> Faults => new()
     {
-        { "config.json", null, "[state:CONFIG] 404 Not Found" },
-        { "config.json", "no JSON", "[state:CONFIG] format error : config" },
-        { "patch.json", null, "[state:PATCH_ANALISYS] 404 Not Found" },
-        { "patch.json", "[", "[state:PATCH_ANALISYS] format error : patch.json" },
-        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS] format error : patch.json (../settings)" },
-        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS] format error : patch.json (Patch.json)" },
-        { "data/tbl.g", null, "[state:PATCH_DOWNLOAD] [tbl] 404 Not Found" },
-        { "data/tbl.g", "half of it", "[state:PATCH_DOWNLOAD] tbl file hash Error !" },
-        { "/publisher/items", null, "[state:SERVICE] The servers" },
-        { "/server/league.json", "{", "[state:CONNECT] format error : league" },
+        { "config.json", null, "[state:CONFIG]\n404 Not Found" },
+        { "config.json", "no JSON", "[state:CONFIG]\nformat error : config" },
+        { "patch.json", null, "[state:PATCH_ANALISYS]\n404 Not Found" },
+        { "patch.json", "[", "[state:PATCH_ANALISYS]\nformat error : patch.json" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (../settings)" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (Patch.json)" },
+        { "data/tbl.g", null, "[state:PATCH_DOWNLOAD]\n[tbl] 404 Not Found" },
+        { "data/tbl.g", "half of it", "[state:PATCH_DOWNLOAD]\ntbl file hash Error !" },
+        { "/publisher/items", null, "[state:SERVICE]\nThe servers" },
+        { "/server/league.json", "{", "[state:CONNECT]\nformat error : league" },
     };
 
     [Fact]
@@ -108,7 +104,7 @@ public sealed class LoginTests : GameTest, IDisposable
         string? good = server[path];
         server.Set(path, answer == null ? null : System.Text.Encoding.UTF8.GetBytes(answer));
         Start();
-        Assert.Contains(message, Fail());
+        Assert.StartsWith(message, Fail());
         if (path.EndsWith(".g")) server.Offer("tbl", "StringTip.csv", "1,패치,patched\n");
         else server[path] = good;
         MessageBoxUI.main!.OnOk();
@@ -135,7 +131,7 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         server.Offer("tbl", "StringTip.csv", "one,패치,patched\n");
         Start();
-        Assert.Contains("[state:LOADRESC] StringTip", Fail());
+        Assert.StartsWith("[state:LOADRESC]\nStringTip", Fail());
     }
 
     [Fact]
@@ -187,7 +183,7 @@ public sealed class LoginTests : GameTest, IDisposable
         Start();
         host.Loop.Draw += () =>
         {
-            if (AppScene.scene is LoginScene { sequence: LoginSequence.PATCH_DOWNLOAD, sceneUI: { } ui }) gauge.Add(ui.Object.Find("progress_Top")!.GetBelow<Slider>()!.Value);
+            if (AppScene.scene is LoginScene { sequence: LoginSequence.PATCH_DOWNLOAD, sceneUI: { } ui }) gauge.Add(ui.Object.Find("slider_Gauge")!.Get<Slider>()!.Value);
         };
         Arrive();
         Assert.Equal(3, server.MostAtOnce);
@@ -202,8 +198,7 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         File.WriteAllText(ABConfig.localPath, "");
         Start();
-        Assert.Contains("[state:PATCH_ANALISYS]", Fail());
-        Assert.Equal(Troubles.Of(DiskFault.ReadOnly), Box);
+        Assert.Equal($"[state:PATCH_ANALISYS]\n{Troubles.Of(DiskFault.ReadOnly)}", Fail());
         File.Delete(ABConfig.localPath);
         MessageBoxUI.main!.OnOk();
         Arrive();
@@ -233,27 +228,14 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Members_of_the_white_list_play_while_the_game_is_closed()
+    public void Who_declines_the_terms_begins_again_at_the_logo()
     {
-        server["config.json"] = """{ "svrJsonName": "league", "whitelistJsonName": "friends", "patchMode": true }""";
-        server["/publisher/login"] = server["/publisher/login"]!.Replace("\"result\":0", $"\"result\":{(int)LoginResult.Maintenance}");
-        server["/whitelist/friends.json"] = """{ "whiteList": ["2"] }""";
+        SettingsFile.Main.Delete("isAgree");
         Start();
-        Assert.True(host.StepUntil(() => MaintenanceUI.maintenanceUI is { isActive: true }));
-        server["/whitelist/friends.json"] = """{ "whiteList": ["2", "1"] }""";
+        Walk("tap TermsDialogUI.OnDecline\nscene LogoScene\ntap TermsDialogUI.OnAgree");
+        Arrive();
         Start();
         Arrive();
-    }
-
-    [Fact]
-    public void The_notice_of_a_new_version_leads_to_the_page_in_this_store()
-    {
-        server["config.json"] = """{ "svrJsonName": "league", "marketJsonName": "stores" }""";
-        server["/market/stores.json"] = """{ "marketList": [{ "market": 2, "uri": "https://b.example" }, { "market": 1, "uri": "https://a.example" }] }""";
-        server["/publisher/login"] = $$"""{ "result": {{(int)LoginResult.NeedUpdate}} }""";
-        Start();
-        Assert.True(host.StepUntil(() => NewVersionUI.newUI is { isActive: true }));
-        Assert.Equal("https://a.example", AppBreak.appStatus.url);
     }
 
     [Theory]

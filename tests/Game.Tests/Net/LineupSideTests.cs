@@ -107,7 +107,7 @@ public sealed class LineupSideTests : ClientTest
         box.OnClickChangePosition(first);
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
         Press(Place(PlayerLineupIndexType.C), "OnClickCard");
-        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION));
+        Press(MessageBoxUI.main, "OnOk");
         Walk("see This can't be done");
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
         Press(Place(PlayerLineupIndexType.SP2), "OnClickCard");

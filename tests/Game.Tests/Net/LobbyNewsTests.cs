@@ -106,18 +106,6 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void The_way_to_more_points_leads_to_them_from_the_products_beside_them()
-    {
-        Found(2);
-        var shop = ShopBoxUI.Open(ShopGroupType.VIP)!;
-        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_VIP_LIST);
-        VIPInfoBoxUI.Open();
-        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_VIP_LIST);
-        Press(MainUI.GetUI<VIPInfoBoxUI>(UI.VIPInfoBoxUI), "OnOpenVIPShop");
-        Assert.All(shop.Object.GetAllBelow<ShopProductUI>(shownOnly: true), static tile => Assert.Equal((int)ItemEffectType.VIPPoint, ItemTBL.GetData(tile.product!.itemID)!.itemEffectType));
-    }
-
-    [Fact]
     public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
     {
         Found(2);

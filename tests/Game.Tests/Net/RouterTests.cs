@@ -143,6 +143,15 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.Equal(23, UserInfo.Inst.cash);
     }
 
+    /// <summary>The match that he has left was over only after his page had been loaded.</summary>
+    [Fact]
+    public void A_refused_revenge_renews_the_page_without_a_word()
+    {
+        new PvpMatchSceneProtocol().OnRecvMessage(PROTOCOL_TYPE.A_PVP_REVENGE_START, Messages.Of(PROTOCOL_TYPE.A_PVP_REVENGE_START, (byte)ResultCode.AlreadyDone));
+        Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_PVP_LOAD));
+        Assert.DoesNotContain(lines, static line => line.Contains("Error"));
+    }
+
     [Fact]
     public void A_router_takes_only_its_own_scene()
     {

@@ -122,14 +122,4 @@ public sealed class ShopMessageTests : GameTest, IDisposable
         Assert.Equal((7004, 1), (delivered?.prdUID, delivered?.buyNowCount));
         Assert.Same(paid, delivered);
     }
-
-    [Theory]
-    [InlineData(20, 432000)]
-    [InlineData(15, 0)]
-    public void A_membership_waits_until_another_purchase_fits(int daysLeft, int seconds)
-    {
-        var product = new Product();
-        product.monthlyMemberTimer.Active(daysLeft * 86400);
-        Assert.Equal(seconds, ShopMonthlyProductUI.SecondsToWait(product, new MonthlyShopData { addDate = 30, maxDate = 45 }), 1.0);
-    }
 }

@@ -62,19 +62,12 @@ public sealed class CampaignTests : LeagueTest
         Speak(static call => call.Db.Run("DELETE FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, Chapter));
         Walk(IntoTheMatch + "wait ToastUI\nsee This isn't open yet.\nwait CampaignStageSceneUI\nwait MainBottomUI");
 
-        // Left in the middle, the second time in earnest.
+        // Left in the middle.
         Open(step: 1);
         Walk(IntoTheMatch + InTheMatch + """
             key Escape
             seconds 0.5
             tap MatchPausePopupUI.OnClickExit
-            see You fail the stage if you leave now.
-            seconds 0.5
-            tap MessageBoxUI.btnCancel
-            seconds 0.5
-            tap MatchPausePopupUI.OnClickExit
-            seconds 0.5
-            tap MessageBoxUI.btnOK
 
             """ + BackAtTheStages + "see Stage failed");
 

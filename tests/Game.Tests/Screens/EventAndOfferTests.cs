@@ -83,64 +83,24 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.InRange(Area(^1).Low.Y, low.Y, high.Y);
     }
 
-    [Fact]
-    public void A_shop_that_stays_open_asks_anew_when_the_day_is_over()
+    /// <summary>What is sold out comes back in its time. Only the daily list and memberships are fetched again for that.</summary>
+    [Theory]
+    [InlineData(ShopGroupType.Daily, PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST, true)]
+    [InlineData(ShopGroupType.Ruby, PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST, false)]
+    public void What_is_sold_out_today_is_asked_for_anew_when_the_day_is_over(ShopGroupType group, PROTOCOL_TYPE list, bool isAsked)
     {
         NetworkManager.Inst.Initialize(new NotedActions());
-        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
-        var product = new Product { prdUID = 1, itemID = 201, itemCount = 1, buyMaxCount = 3, buyNowCount = 1 };
+        var shop = ShopBoxUI.Open(group)!;
+        var product = new Product { prdUID = 1, itemID = 201, itemCount = 1, buyMaxCount = 3, buyNowCount = 3 };
         product.timer.Active(2);
         Shelf.Clear();
         Shelf.UpdateProduct(product);
         Packet.UnlockAll();
-        shop.Refresh(ShopGroupType.Daily);
+        shop.Refresh(group);
         host.Step(60);
-        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST));
-        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST), 3));
-    }
-
-    [Fact]
-    public void The_level_pass_opens_at_the_first_reward_that_waits()
-    {
-        const int Received = 6;
-        UserInfo.Inst.account.accountExp = TeamLevelTBL.GetDataByLevel(20)!.totalExp;
-        var pass = new Product { prdUID = 1, attachTBLIndex = 1, levelUpProductInfo = new LevelUpProductInfo(1) };
-        for (int step = 1; step <= Received; step++) pass.levelUpProductInfo.SetRecvReward(step, true, true, false);
-        Shelf.Clear();
-        Shelf.UpdateProduct(pass);
-        Shelf.levelPass = pass.levelUpProductInfo;
-        var shop = ShopBoxUI.Open(ShopGroupType.LevelUp)!;
-        shop.Refresh(ShopGroupType.LevelUp);
-        host.Step(60);
-        float left = shop.Object.GetAllBelow<ScrollView>(shownOnly: true).First().View.Pixels.Low.X;
-        float At(int step) => shop.Object.GetAllBelow<ShopLevelUpRewardUI>(shownOnly: true).ElementAt(step - 1).Object.Rect!.Pixels.Low.X;
-        Assert.Equal(left, At(Received + 1), 1f);
-        // The mark leads there, and goes with the last reward.
-        Assert.True(shop.Object.Find("passDot")!.Shown);
-        for (int step = 1; step <= 12; step++) pass.levelUpProductInfo.SetRecvReward(step, true, true, false);
-        shop.Refresh(ShopGroupType.LevelUp);
-        Assert.False(shop.Object.Find("passDot")!.Active);
-        // Who buys it then has premium rewards from the beginning on.
-        shop.isListClear = false;
-        pass.levelUpProductInfo.SetPurchase(true);
-        shop.Refresh(ShopGroupType.LevelUp);
-        host.Step(60);
-        Assert.Equal(left, At(1), 1f);
-    }
-
-    [Fact]
-    public void A_membership_marks_the_shop_while_its_reward_of_the_day_waits()
-    {
-        var (owned, other) = (new Product { prdUID = 1 }, new Product { prdUID = 2 });
-        Shelf.memberships = [owned, other];
-        Assert.False(Shelf.hasMemberReward);
-        owned.monthlyMemberTimer.Active(86400);
-        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
-        shop.Refresh(ShopGroupType.Daily);
-        Assert.True(shop.Object.Find("memberDot")!.Shown);
-        owned.monthlyRewardTimer.Active(3600);
-        shop.Refresh(ShopGroupType.Daily);
-        Assert.False(shop.Object.Find("memberDot")!.Active);
+        Assert.False(Packet.IsLock(list));
+        host.Step(120);
+        Assert.Equal(isAsked, Packet.IsLock(list));
     }
 
     static void Offer(int uid, int seconds)
@@ -187,22 +147,6 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.True(question.isActive);
         question.OnClickBuy();
         Assert.Equal((false, true), (question.isActive, MessageUI.main is { isActive: true }));
-    }
-
-    [Fact]
-    public void An_offer_that_is_looked_at_stays_when_another_one_comes()
-    {
-        AppScene.Load(SceneType.LobbyScene, force: true);
-        host.Step(5);
-        Offer(7, 500);
-        CRMPopupBoxUI.Open();
-        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI)!;
-        Offer(9, 500);
-        CRMPopupBoxUI.Open();
-        Assert.Equal((true, 7), (popup.isActive, popup.productUID));
-        host.Step(30);
-        popup.OnClose();
-        Assert.Equal(9, popup.productUID);
     }
 
     [Fact]

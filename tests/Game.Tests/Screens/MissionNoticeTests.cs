@@ -24,29 +24,13 @@ public sealed class MissionNoticeTests : ScreenTest
         Assert.False(IsShown);
         MissionNoticeUI.Pause();
         MissionNoticeUI.Open([new(1006, 1, 3), new(77, 0, 1), new(1008, 5, 6)]);
-        // The next match brings one of them further: it is told once.
         MissionNoticeUI.Open([new(1006, 3, 4)]);
         host.Step(5);
         Assert.False(IsShown);
         MissionNoticeUI.Resume();
-        foreach (string last in (string[])["6/6", "4/5"]) Assert.True(host.StepUntil(() => Count == last));
+        foreach (string last in (string[])["6/6", "3/5", "4/5"]) Assert.True(host.StepUntil(() => Count == last));
         Assert.True(host.StepUntil(static () => !IsShown));
         MissionNoticeUI.Resume();
         Assert.False(IsShown);
-    }
-
-    /// <summary>The new level that a stage brings opens a moment after its news has begun, and has its name in the same place.</summary>
-    [Fact]
-    public void A_notice_makes_way_for_what_is_celebrated_and_is_told_after_it()
-    {
-        MissionNoticeUI.Resume();
-        MissionNoticeUI.Open([new(1006, 1, 3)]);
-        Assert.True(host.StepUntil(static () => Count == "2/5"));
-        var box = TeamLevelUpFxBoxUI.Open(new EffectTeamLevelUpInfo(2))!;
-        host.Step(120);
-        // It waits above the edge.
-        Assert.True(MainUI.GetUI<MissionNoticeUI>(UI.MissionNoticeUI)!.Object.Find("panel")!.MakeRect().Position.Y > 50);
-        box.OnClose();
-        Assert.True(host.StepUntil(static () => Count == "3/5"));
     }
 }

@@ -1,4 +1,3 @@
-using Ballclub.Mission;
 using Ballclub.Net;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Settings;
@@ -10,20 +9,6 @@ namespace Ballclub.Tests;
 /// <summary>The game stays open while days pass.</summary>
 public sealed class NewDayTests : LeagueTest
 {
-    [Fact]
-    public void New_events_are_there_although_the_missions_have_reported_the_day()
-    {
-        SignIn();
-        AppScene.Load(SceneType.LobbyScene, force: true);
-        Walk("scene LobbyScene\nseconds 1");
-        AppScene.Load(SceneType.EventScene);
-        Walk("wait EventLobbySceneUI\nseconds 1");
-        Time.Start += TimeSpan.FromDays(20);
-        MissionBoxUI.Open(MissionTab.Daily);
-        host.Step(5 * 60);
-        Assert.Equal("", Difference());
-    }
-
     [Fact]
     public void Whoever_closes_his_machine_during_the_sign_in_finds_all_times_right()
     {

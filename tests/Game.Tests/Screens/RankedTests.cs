@@ -233,14 +233,12 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_would_end_his_match_by_going_back_is_asked()
+    public void Whoever_goes_back_from_a_match_finds_it_finished()
     {
         SignIn();
         Open();
         Walk(ToRankedMatch);
-        Walk("key Escape\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnCancel\nseconds 1");
-        Assert.Equal(1, Number("SELECT count(*) FROM running"));
-        Walk("tap PvpMatchPlaySceneUI.OnClickBack\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nscene LobbyScene");
+        Walk("tap PvpMatchPlaySceneUI.OnClickBack\nscene LobbyScene");
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }
 
@@ -263,10 +261,21 @@ public sealed class RankedTests : LeagueTest
         Open();
         Walk(ToRankedMatch);
         league.Match.Stall(60);
-        Walk("key Escape\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nscene LobbyScene");
+        Walk("key Escape\nscene LobbyScene");
         Open();
         Walk("wait PvpMatchHistoryItemUI");
         Assert.Equal(1, PvpMatchManager.Inst.win + PvpMatchManager.Inst.draw + PvpMatchManager.Inst.lose);
+    }
+
+    [Fact]
+    public void Whoever_gives_up_a_match_on_a_slow_line_sees_how_it_ended()
+    {
+        SignIn();
+        Open();
+        Walk($"{ToRankedMatch}\nseconds 1\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\ntap GameMenuUI.OnTime\nwait MatchPausePopupUI\nseconds 1");
+        league.Match.Stall(5);
+        Walk("tap MatchPausePopupUI.OnClickExit\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nwait PvpMatchLobbySceneUI\nwait PvpMatchHistoryItemUI");
+        Assert.Equal("", Difference());
     }
 
     [Theory]

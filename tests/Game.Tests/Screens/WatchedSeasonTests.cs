@@ -145,29 +145,16 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_reads_the_standings_while_a_game_ends_reads_on()
+    public void Boxes_about_the_season_close_with_a_game_that_changes_what_they_say()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonTeamScoreUI.OnClickTeamRank\nwait SeasonRankViewBoxUI\nseconds 0.5");
-        string? before = Standings();
         int menu = MainBottomUI.instance!.Object.Index;
         MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
         league.Passed += TimeSpan.FromHours(1);
-        Assert.True(host.StepUntil(() => Standings() != before));
-        Assert.Equal((true, menu), (MainUI.IsActiveUI(UI.SeasonRankViewBoxUI), MainBottomUI.instance.Object.Index));
+        Assert.True(host.StepUntil(static () => !MainUI.IsActiveUI(UI.SeasonRankViewBoxUI)));
+        Assert.Equal(menu, MainBottomUI.instance.Object.Index);
         Assert.True(host.StepUntil(static () => !MatchEndUI.isOver, 15));
-
-        string? Standings() => Sight.Text(host.World, "SeasonRankViewBoxUI.TeamRankGroupUI", out _);
-    }
-
-    /// <summary>He was told that a game was on.</summary>
-    [Fact]
-    public void Whoever_reads_the_rounds_until_the_last_game_is_over_can_give_the_season_up()
-    {
-        Begin(rounds: 1, team: 202101);
-        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.6");
-        league.Passed += TimeSpan.FromHours(1);
-        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonRoundBoxUI.OnClickOpenReset\nwait SeasonResetBoxUI");
     }
 
     [Fact]
@@ -248,32 +235,20 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Rewards_of_several_games_follow_each_other_with_one_press_each()
+    public void Rewards_of_several_games_are_taken_from_their_rows()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart");
         Finish();
         Walk("see 2 of 6 in a row");
         Finish();
-        Walk("see 3 of 6 in a row\nseconds 1\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.6\ntap SeasonRoundItemUI.OnClickReward");
-        for (int i = 0; i < 2; i++) Walk("wait SeasonRoundRewardBoxUI\nseconds 0.6\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
-        Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
+        Walk("see 3 of 6 in a row\nseconds 1\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI");
+        for (int i = 0; i < 2; i++)
+        {
+            Walk("seconds 0.6\ntap SeasonRoundItemUI.OnClickReward\nwait SeasonRoundRewardBoxUI\nseconds 0.6\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
+            Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
+        }
         Assert.Equal((0, null), (NoticeManager.Inst.Find(NType.nSEASON_PANNENTRACE)!.getCount, SeasonMenuUI.FindReward(Season.SeriesType.PANNENT_RACE)));
-    }
-
-    /// <summary>The page of the awards, which comes meanwhile, pays no rounds.</summary>
-    [Fact]
-    public void No_next_reward_is_promised_once_the_season_is_over()
-    {
-        Begin(rounds: 7, team: 202101);
-        Walk("tap SeasonPlayCountBoxUI.OnGameStart");
-        Finish();
-        Walk("see 2 of 3 in a row");
-        Finish();
-        Walk("see 3 of 3 in a row\nseconds 8\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.6\ntap SeasonRoundItemUI.OnClickReward\nwait SeasonRoundRewardBoxUI\nsee Next reward");
-        league.Passed += TimeSpan.FromHours(1);
-        Walk("wait SeasonAwardSceneUI\nseconds 1\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
-        Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
     }
 
     [Fact]
@@ -331,12 +306,12 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);
         Compare();
 
-        // Each place of the club in the bracket leads to the games that it stands for.
+        // The club's places in the bracket lead to the games of the present series.
         Walk("tap SeasonLobbySceneUI.OnOpenTourmentBox\nwait SeasonTournamentBoxUI\nseconds 0.5");
-        foreach (var (place, games) in MainUI.GetUI<SeasonTournamentBoxUI>(UI.SeasonTournamentBoxUI)!.Object.GetAllBelow<SeedTeamItemUI>(shownOnly: true).Where(static place => place.teamID == SeasonManager.Inst.myTeamID).Zip(["Play-off games", "Final games"]))
+        foreach (var place in MainUI.GetUI<SeasonTournamentBoxUI>(UI.SeasonTournamentBoxUI)!.Object.GetAllBelow<SeedTeamItemUI>(shownOnly: true).Where(static place => place.teamID == SeasonManager.Inst.myTeamID).ToList())
         {
             Press(place, "OnClickRound");
-            Walk($"wait SeasonPostRoundBoxUI\nsee {games}\nseconds 0.5\ntap SeasonPostRoundBoxUI.OnClickOk\nseconds 0.5");
+            Walk("wait SeasonPostRoundBoxUI\nsee Final games\nseconds 0.5\ntap SeasonPostRoundBoxUI.OnClickOk\nseconds 0.5");
         }
 
         void Order(string count) => Walk($"wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\n{count}tap SeasonPlayCountBoxUI.OnGameStart");

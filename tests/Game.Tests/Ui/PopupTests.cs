@@ -2,6 +2,7 @@ using System.Numerics;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
 using Ballclub.Vell.UI;
@@ -95,22 +96,16 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void Notices_let_the_back_key_through()
+    public void The_back_key_leaves_a_notice_and_what_lies_below()
     {
-        var box = MessageBoxUI.Open(MsgType.Ok, "question")!;
-        ToastUI.Active("locked");
-        AppMaster.OnBack(isKey: true);
-        Assert.Equal((false, true), (box.isActive, ToastUI.main!.isActive));
-        // Its first moments are over.
+        var box = MainUI.ActiveUI<Closing>(eUIRootType.Overlay, UI.OptionBoxUI, new UIResc("Common", "BoxFrameSmall"), 940)!;
+        ToastUI.Active("text");
         host.Step(50);
-        MessageBoxUI.Open(MsgType.Ok, "question");
-        AppMaster.OnBack(isKey: true);
+        AppMaster.OnBack();
+        Assert.Equal((true, true), (box.isActive, ToastUI.main!.isActive));
+        host.Step(80);
+        AppMaster.OnBack();
         Assert.Equal((false, false), (box.isActive, ToastUI.main.isActive));
-        // Something waits for the end of this one.
-        MessageBoxUI.Open(MsgType.Ok, "question");
-        ToastUI.Active("broken", 2, true, static () => { });
-        AppMaster.OnBack(isKey: true);
-        Assert.True(box.isActive);
     }
 
     [Fact]
@@ -157,8 +152,13 @@ public class PopupTests : GameTest
         WaitingUI.Active(true);
         host.Step(50);
         Assert.False(Seen());
+        Time.Scale = 0;
+        host.Step(20);
+        Assert.False(Seen());
+        Time.Scale = 1;
         host.Step(20);
         Assert.True(Seen());
+        // The end of one hides it, though the other goes on.
         WaitingUI.Active(true);
         WaitingUI.Active(false);
         Assert.Equal((1, false), (WaitingUI.main!.activeCount, WaitingUI.main.isActive));
@@ -168,16 +168,6 @@ public class PopupTests : GameTest
         WaitingUI.Active(true);
         WaitingUI.Break();
         Assert.Equal((0, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive));
-
-        // The answer to one request doesn't take it from another.
-        WaitingUI.Active(true);
-        WaitingUI.Active(true);
-        Packet.Lock(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
-        WaitingUI.Active(false);
-        Assert.True(WaitingUI.main.isActive);
-        Packet.Unlock(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
-        WaitingUI.Active(false);
-        Assert.False(WaitingUI.main.isActive);
 
         // On the way to another scene it stays through all that is asked, but not for ever.
         WaitingUI.UntilScene(2);

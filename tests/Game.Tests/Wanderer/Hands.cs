@@ -4,7 +4,6 @@ using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
-using Ballclub.service;
 
 namespace Ballclub.Tests;
 
@@ -27,8 +26,7 @@ sealed class Hands(HeadlessHost host, Chance chance)
     public List<Place> Places() => [.. Sight.Controls(host.World).Where(static one => !Ends(one.Control)).Select(static one => new Place(one.Control, one.Place))];
 
     /// <summary>It leaves the game, which would be the end of his way.</summary>
-    static bool Ends(Control control) => control.Object.Name == "decline" && control.Object.GetAbove<TermsDialogUI>() != null
-        || control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
+    static bool Ends(Control control) => control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
 
     /// <summary>Does one thing; the answer says what.</summary>
     public string Act(List<Place> all)

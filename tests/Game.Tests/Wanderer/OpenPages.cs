@@ -22,21 +22,24 @@ static class OpenPages
 
     static int MissionTab => !isPlaying && Open<MissionBoxUI>(UI.MissionBoxUI) is { } box && Number(box, "currTab") is var tab && tab == Number(box, "listedTab") && tab == Number(box, "pointTab") ? tab : 0;
     static bool HasAchievements => !isPlaying && Open<AchievementCategoryBoxUI>(UI.AchievementCategoryBoxUI) != null;
-    static ShopGroupType Shop => Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max;
-    static bool HasEvents => AppScene.scene is EventScene;
     static bool HasStages => AppScene.scene is CampaignScene { sceneUI: not null };
     static bool HasOpponents => AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Matching };
     static bool HasRank => AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Matching };
 
     static bool HasHistory => Open<PvpMatchHistoryBoxUI>(UI.PvpMatchHistoryBoxUI) != null;
 
-    /// <summary>The lobby has asked for these, to mark the shop.</summary>
-    static bool hasPass, hasMemberships;
+    /// <summary>The part of the shop that is open. What its limits have come back since is only asked for by some tiles.</summary>
+    static ShopGroupType shop;
+
+    /// <summary>Those that the list of events was told of: others may have begun since.</summary>
+    static int[] events = [];
 
     /// <summary>A game of the season may end while these pages are open. What it brings is there when they are opened anew.</summary>
     static bool isPlaying;
 
-    public static void Look(Call call) => (hasPass, hasMemberships, isPlaying) = (ProductManager.Inst.levelPass != null, ProductManager.Inst.memberships != null, Matches.Find(call, GameMode.Season) != null);
+    public static void Look(Call call) => (shop, events, isPlaying) = (
+        ProductManager.Inst.lstProduct.Exists(static product => product.timer.expireTime != default && product.timer.isExpire) ? ShopGroupType.Max : Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max,
+        AppScene.scene is EventScene ? [.. EventManager.Inst.lstBase.Select(static some => some.eventUID)] : [], Matches.Find(call, GameMode.Season) != null);
 
     /// <summary>Opens the same pages anew.</summary>
     public static void Ask(Func<Call> begin)
@@ -50,17 +53,16 @@ static class OpenPages
             Ask<MissionPointInfo>(begin, GProtocol.OnRecv_A_MISSION_POINT_INFO, to => to.Serialize(counter));
         }
         if (HasAchievements) Ask<AchievementList>(begin, GProtocol.OnRecv_A_ACHIEVEMENT_LIST);
-        if (hasPass) Ask<ShopLevelPassList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST);
-        if (hasMemberships) Ask<ShopMonthList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST);
-        switch (Shop)
+        switch (shop)
         {
             case ShopGroupType.Daily: Ask<ShopDailyList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST); break;
             case ShopGroupType.Ruby: Ask<ShopRubyList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST); break;
+            case ShopGroupType.Month: Ask<ShopMonthList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST); break;
             case ShopGroupType.Package: Ask<ShopPackageList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST); break;
             case ShopGroupType.LevelUp: Ask<ShopLevelPassList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST); break;
             case ShopGroupType.VIP: Ask<ShopVipList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST); break;
         }
-        if (HasEvents) Ask<Servers.Requests.EventInfo>(begin, GProtocol.OnRecv_A_EVENT_INFO);
+        if (events.Length > 0) Ask<Servers.Requests.EventInfo>(begin, GProtocol.OnRecv_A_EVENT_INFO);
         if (HasStages)
         {
             CampaignManager.Inst.Initialize();
@@ -102,17 +104,19 @@ static class OpenPages
         if (HasAchievements)
             foreach (var goal in AchievementManager.Inst.lstBase) Add($"achievement {goal.groupID} step {goal.currStep}{(goal.IsReady ? " ready" : "")}{(goal.IsRecv ? " paid" : "")}");
         var shelf = ProductManager.Inst;
-        foreach (var membership in shelf.memberships ?? []) Add($"membership {membership.attachTBLIndex}", membership.monthlyMemberTimer);
-        if (hasPass) Add($"level pass {Describe(shelf.levelPass)}, reward {shelf.hasPassReward}");
-        if (Shop is < ShopGroupType.Max and var group)
+        if (shop < ShopGroupType.Max)
         {
-            foreach (var product in shelf.lstProduct) Add($"product {product.prdUID} x{product.buyNowCount} first {product.isFirstBuy} {Describe(product.levelUpProductInfo)}", group == ShopGroupType.Daily ? product.timer : default);
+            foreach (var product in shelf.lstProduct) Add($"product {product.prdUID} x{product.buyNowCount} first {product.isFirstBuy} {Describe(product.levelUpProductInfo)}", shop switch
+            {
+                ShopGroupType.Daily => product.timer,
+                ShopGroupType.Month => product.monthlyMemberTimer,
+                _ => default,
+            });
             foreach (var (line, step) in shelf.dicPackageStep) Add($"package {line} step {step}");
-            if (group == ShopGroupType.VIP) Add($"VIP points {shelf.vipPoint}");
+            if (shop == ShopGroupType.VIP) Add($"VIP points {shelf.vipPoint}");
         }
-        if (HasEvents)
-            foreach (var some in EventManager.Inst.lstBase)
-                if (!some.endTimer.isExpire) Add($"event {some.eventUID} day {some.attendDay}", some.endTimer);
+        foreach (var some in EventManager.Inst.lstBase)
+            if (events.Contains(some.eventUID) && !some.endTimer.isExpire) Add($"event {some.eventUID} day {some.attendDay}", some.endTimer);
         if (HasStages)
             foreach (var chapter in CampaignManager.Inst.lstChapter) Add($"chapter {chapter.chapterID} {chapter.clearStage}{(chapter.isEnterServer ? " entered" : "")}{(chapter.isRewardRecv ? " paid" : "")}");
         if (HasRank) Add($"{PvpMatchManager.Inst.ticketCount} free matches");

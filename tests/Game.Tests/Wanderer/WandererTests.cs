@@ -127,7 +127,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     internal static bool IsFault(string line)
     {
         // What comes of servers that are away, and a roster that nobody could come into.
-        foreach (string usual in (ReadOnlySpan<string>)["~~~", "[state:", "the publisher's services don't answer", "[Error] lineup("])
+        foreach (string usual in (ReadOnlySpan<string>)["~~~", "##Login_", "#patch", "[state:", "the publisher's services don't answer", "[Error] lineup("])
             if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
         return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
 

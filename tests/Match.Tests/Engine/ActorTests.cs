@@ -66,13 +66,14 @@ public sealed class ActorTests : MatchTest
     }
 
     [Theory]
-    [InlineData(HitResult.Ball, HITBALL_CATCH_TYPE.None, true)]
-    [InlineData(HitResult.StrikeOut, HITBALL_CATCH_TYPE.None, false)]
-    [InlineData(HitResult.Ball, HITBALL_CATCH_TYPE.WildPitch, false)]
-    public void A_caught_pitch_goes_back_unless_it_ends_the_at_bat(HitResult result, HITBALL_CATCH_TYPE fate, bool isReturned)
+    [InlineData(HitResult.Ball, false, true)]
+    [InlineData(HitResult.StrikeOut, false, false)]
+    [InlineData(HitResult.Ball, true, false)]
+    public void A_pitch_goes_back_unless_it_ends_the_at_bat_or_got_past_the_catcher(HitResult result, bool isPast, bool isReturned)
     {
         var catcher = Make(2);
-        (Instance.INFO_CONTAINER.hitResult, Instance.INFO_CONTAINER.hitBallCatchType) = (result, fate);
+        Instance.INFO_CONTAINER.hitResult = result;
+        AniParamFunc.SetBool(catcher, "bHit", isPast);
         AniParamFunc.SetInt(catcher, "CatcherCatchDetailType", 3);
         AniParamFunc.SetTrigger(catcher, "CatcherCatchTrigger");
         host.Step(300);

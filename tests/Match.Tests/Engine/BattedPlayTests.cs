@@ -213,7 +213,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     /// <summary>The picture once stayed with the relay man or followed a throw to second.</summary>
     [Theory]
     [InlineData(33, 42, -24, "3")]
-    [InlineData(40, 20, 9, "2")]
+    [InlineData(38, 20, 9, "2")]
     [InlineData(38, -10, -43, "2")]
     public void Who_scores_is_in_the_picture(float speed, float up, float side, string runners)
     {

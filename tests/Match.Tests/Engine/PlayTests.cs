@@ -119,7 +119,7 @@ public sealed class PlayTests : MatchTest
         Instance.OPTION.AddFlag(Option.Flag.Disable_HitRewind, false);
         var (field, dice) = (Instance.DEFENSE_MANAGER, new Chance(3));
         int runs = 0;
-        for (int i = 0; i < 200 && runs < 5; i++)
+        for (int i = 0; i < 500 && runs < 5; i++)
         {
             yard.Ready(0);
             host.Step(20);

@@ -230,7 +230,7 @@ public sealed class MatchFlowTests : MatchTest
         var place = scorer.GetFootStepPos();
         for (int i = 0; i < 120; i++) run.Step();
         Assert.Equal(GameStateType.Score, State);
-        Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 4, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
+        Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 3, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
         // The turn takes as long to end as any other.
         run.RunTo(GameStateType.TurnEnd);
         double end = Time.Now;

@@ -87,15 +87,6 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(expected, GameAct.CalcNonHitResult(Info, inZone ? MatchUtility.strikeZoneSize.center : Vector2.Zero));
     }
 
-    /// <summary>Who learns to throw is praised for his first perfect pitch: it must not leave the park.</summary>
-    [Theory, InlineData(PitchRelease.Perfect), InlineData(PitchRelease.Good)]
-    public void In_a_lesson_every_perfect_pitch_is_missed_and_no_other(PitchRelease release)
-    {
-        match.gameAct.batting.missesPerfect = true;
-        Info.SetPitchInfo(new PitchInfo { pitchRelease = release });
-        Assert.Equal(release == PitchRelease.Perfect, Enumerable.Range(0, 300).All(_ => match.gameAct.batting.CalcAIMissSwing()));
-    }
-
     /// <summary>Only a low pitch can go wild and only one far inside can hit the batter; a mistake is always a missed release.</summary>
     [Fact]
     public void Mistakes_follow_from_the_aim()

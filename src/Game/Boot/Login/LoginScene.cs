@@ -107,15 +107,12 @@ public sealed class LoginScene : Component, IScene, IFrame
     public void OnMove(LoginSequence next) => OnMove((int)next);
 
     /// <summary>Names the step that failed. However the box is closed, the sign-in begins anew: there is no other way on.</summary>
-    /// <param name="msg">For the log; the player reads what he can do.</param>
-    /// <param name="disk">What the player can see to himself.</param>
-    public void OnError(string msg, DiskFault disk = DiskFault.None)
+    public void OnError(string msg)
     {
         if (!IsAlive) return;
-        Log.Error($"[state:{sequence}] {msg}");
-        bool isDownload = sequence is LoginSequence.PATCH_ANALISYS or LoginSequence.PATCH_DOWNLOAD or LoginSequence.LOADRESC;
-        MessageBoxUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, force: true),
-            disk != DiskFault.None ? Troubles.Of(disk) : isDownload ? Manage.Utility.GetString(Troubles.BrokenDownload) : Troubles.Unreached, Manage.Utility.GetString(TextId.BoxError));
+        var text = $"[state:{sequence}]\n{msg}";
+        Log.Error(text);
+        MessageBoxUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, force: true), text, Manage.Utility.GetString(TextId.BoxError));
     }
 
     // --- What the game server says

@@ -1,4 +1,3 @@
-using Ballclub.AB;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Host;
@@ -27,7 +26,6 @@ public sealed class LoginSceneUI : UIBase
     [Authored] Label label_Version = null!;
     [Authored] Slider slider_Gauge = null!;
     [Authored] Label label_Precent = null!;
-    [Authored("stands where the step would be while updates come")] PatchStateUI uiPatch = null!;
 
     public Action? onTeamCreate { get; set; }
     /// <summary>Hears the chosen way to sign in.</summary>
@@ -80,20 +78,6 @@ public sealed class LoginSceneUI : UIBase
         UIUtil.SetActive(goProgress, true);
         slider_Gauge.Value = f;
         UIUtil.SetText(label_Precent, $"{f * 100:F1}%");
-    }
-
-    public void ActivePatch(bool active)
-    {
-        UIUtil.SetActive(uiPatch, active);
-        UIUtil.SetActive(label_Loding, !active);
-        if (active) uiPatch.downLoadPhase = Manage.Utility.GetString(TextId.DownloadingUpdates);
-    }
-
-    /// <summary>Above how much has come, below it how many files.</summary>
-    public void UpdatePatch(float part, string size, int files, int allFiles)
-    {
-        (uiPatch.topValue, uiPatch.topText) = (part, size);
-        (uiPatch.bottomValue, uiPatch.bottomText) = ((float)files / allFiles, $"{files} / {allFiles}");
     }
 
     public void ProgressActive(bool active) => UIUtil.SetActive(goProgress, active);

@@ -1,5 +1,7 @@
 using Ballclub.AB;
 using Ballclub.Platform.Assets;
+using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub;
 
@@ -36,7 +38,7 @@ public sealed class Login_PatchAnalisys(TStateManager<LoginSequence> mgr, LoginS
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
-            scene.OnError(e.Message, Publishing.FileFaults.Of(e));
+            scene.OnError(FileFaults.Of(e) is var fault and not DiskFault.None ? Troubles.Of(fault) : e.Message);
             return;
         }
         scene.OnMove(LoginSequence.PATCH_DOWNLOAD);

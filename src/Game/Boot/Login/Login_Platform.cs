@@ -12,7 +12,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     public override void Enter()
     {
-        Log.Info("##Login_Platform !!! enter");
+        Log.Error("##Login_Platform !!! enter");
         scene.UpdateText(TextId.SigningIn);
         Log.Info($"platform : {Config.commonConfig?.platform}");
         if (SettingsFile.Main.Has(Agreed))
@@ -24,7 +24,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
         {
             if (!agreed)
             {
-                AppMaster.ForceQuit();
+                AppScene.Load(SceneType.LogoScene, force: true);
                 return;
             }
             SettingsFile.Main.SetInt(Agreed, 1);
@@ -41,7 +41,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     void OnResult(LoginResult result, AppStatus status, ServiceError? error)
     {
-        Log.Info("##Login_Platform OnResult!!! enter");
+        Log.Error("##Login_Platform OnResult!!! enter");
         switch (result)
         {
             case LoginResult.Success:
@@ -53,52 +53,20 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
                 scene.OnLogin(true, OnResult);
                 break;
             case LoginResult.Failed:
-                AppBreak.Break(BreakType.Break_SignIn, new AppStatus { message = error?.message ?? "" });
+                AppBreak.Break(BreakType.Break_BlockUser, new AppStatus { message = error?.message ?? "" });
                 break;
             case LoginResult.NeedUpdate:
-                LoadMarket(status);
+                AppBreak.Break(BreakType.Break_VersionUpdate, status);
                 break;
             case LoginResult.Maintenance:
-                LoadWhiteList(status);
+                AppBreak.Break(BreakType.Break_Maintaince, status);
                 break;
         }
-    }
-
-    /// <summary>The notice of a new version leads to the game's page in the store, unless the service names another one.</summary>
-    void LoadMarket(AppStatus status)
-    {
-        string market = Config.commonConfig!.marketJsonName;
-        if (status.url.Length > 0 || market.Length == 0)
-        {
-            AppBreak.Break(BreakType.Break_VersionUpdate, status);
-            return;
-        }
-        Read<CFG.MarketData>($"{Config.svrName}/market/{market}.{Config.extName}", $"market/{market}", market, pages =>
-        {
-            status.url = pages.getUri((Market)ServiceKit.getEnv.MarketCode());
-            AppBreak.Break(BreakType.Break_VersionUpdate, status);
-        });
-    }
-
-    /// <summary>The game is closed, but not for those who try it before it opens.</summary>
-    void LoadWhiteList(AppStatus status)
-    {
-        string list = Config.commonConfig!.whitelistJsonName;
-        if (list.Length == 0)
-        {
-            AppBreak.Break(BreakType.Break_Maintaince, status);
-            return;
-        }
-        Read<CFG.WhiteListData>($"{Config.svrName}/whitelist/{list}.{Config.extName}", $"whitelist/{list}", list, members =>
-        {
-            if (members.isOK(ServiceKit.UID())) scene.OnMove(LoginSequence.PATCH_ANALISYS);
-            else AppBreak.Break(BreakType.Break_Maintaince, status);
-        });
     }
 
     public override void Exit()
     {
-        Log.Info("##Login_Platform !!! exit");
+        Log.Error("##Login_Platform !!! exit");
         scene.OnLogin(false, null);
     }
 }

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>Opens the publisher's store.</summary>
-public sealed class Login_Service(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+public sealed partial class Login_Service(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     const float Notice = 2;
 

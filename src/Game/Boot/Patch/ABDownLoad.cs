@@ -1,6 +1,6 @@
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub.AB;
 
@@ -23,17 +23,12 @@ public sealed class ABDownLoad : Component, IFrame
     readonly DW?[] down = new DW?[Slots];
     ABPatch patchList = null!;
     string remotePath = "";
-    int downLoadCount;
+    int downLoadCount, doneCount;
     long currentByte;
 
     public long totalByte { get; private set; }
-    public int fileCount => patchList.downLoadCount;
-    public int doneCount { get; private set; }
-    /// <summary>What has arrived, with the beginnings of files.</summary>
-    public long loadedByte => currentByte + down.Sum(static slot => (long)(slot?.currentDownLoadBytes ?? 0));
 
-    /// <summary>Hears for the log what went wrong, and whether the player's disk is the reason.</summary>
-    public Action<string, DiskFault>? onError { get; set; }
+    public Action<string>? onError { get; set; }
     /// <summary>Hears the downloaded part, from 0 to 1.</summary>
     public Action<float>? onProgress { get; set; }
     public Action? onDone { get; set; }
@@ -82,7 +77,7 @@ public sealed class ABDownLoad : Component, IFrame
         down[n] = null;
         try
         {
-            if (error != null) EndDownLoad($"[{entry.bundleName}] {error.Message}", error);
+            if (error != null) EndDownLoad($"[{entry.bundleName}] {Troubles.Of(error)}");
             else if (ABUtil.FileHash(File.ReadAllBytes(ABConfig.LocalFile(entry.bundleName))) != entry.hash1) EndDownLoad($"{entry.bundleName} file hash Error !");
             else
             {
@@ -95,7 +90,7 @@ public sealed class ABDownLoad : Component, IFrame
             }
         }
         // The disk may be full for the list, too.
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EndDownLoad($"[{entry.bundleName}] {e.Message}", e); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EndDownLoad($"[{entry.bundleName}] {Troubles.Of(e)}"); }
     }
 
     public void AbortDownLoad()
@@ -103,7 +98,7 @@ public sealed class ABDownLoad : Component, IFrame
         foreach (var slot in down) slot?.Idown?.Stop();
     }
 
-    void EndDownLoad(string? error, Exception? reason = null)
+    void EndDownLoad(string? error)
     {
         AbortDownLoad();
         var (failed, progress, done) = (onError, onProgress, onDone);
@@ -111,8 +106,7 @@ public sealed class ABDownLoad : Component, IFrame
         Object.Destroy();
         if (error != null)
         {
-            // A broken line looks like a fault of the disk, too; only a full one is beyond doubt.
-            failed?.Invoke(error, reason != null && FileFaults.Of(reason) == DiskFault.Full ? DiskFault.Full : DiskFault.None);
+            failed?.Invoke(error);
             return;
         }
         progress?.Invoke(1);
@@ -121,6 +115,9 @@ public sealed class ABDownLoad : Component, IFrame
 
     void IFrame.Frame()
     {
-        onProgress?.Invoke(totalByte > 0 ? (float)loadedByte / totalByte : 0);
+        if (onProgress == null) return;
+        long bytes = currentByte;
+        foreach (var slot in down) bytes += slot?.currentDownLoadBytes ?? 0;
+        onProgress(totalByte > 0 ? (float)bytes / totalByte : 0);
     }
 }

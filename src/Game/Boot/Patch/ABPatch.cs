@@ -53,12 +53,12 @@ public sealed class ABPatch
             var file = ABConfig.LocalFile(entry.bundleName);
             if (!File.Exists(file))
             {
-                Log.Info($"#patch : UpdateDownLoadList : {file}");
+                Log.Error($"#patch : UpdateDownLoadList : {file}");
                 UpdateDownLoadList(entry);
             }
             else if (ABUtil.FileHash(File.ReadAllBytes(file)) is var hash && hash != entry.hash1)
             {
-                Log.Info($"#patch : UpdateDownLoadList : {hash} {entry.hash1}");
+                Log.Error($"#patch : UpdateDownLoadList : {hash} {entry.hash1}");
                 UpdateDownLoadList(entry);
             }
             else if (!localPatchJson.isExists(entry))

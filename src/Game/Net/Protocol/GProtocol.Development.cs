@@ -90,13 +90,13 @@ public static partial class GProtocol
     public static Result OnSend_R_TEAM_BUFF_SLOT_EQUIP(int nTeamBuffID, byte btRosterNum, byte btSlotIndex) =>
         Request(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP, new PlacedBuff(nTeamBuffID, new(btRosterNum, btSlotIndex)).Write);
 
-    public static Result OnRecv_A_TEAM_BUFF_SLOT_EQUIP(PacketRead reader, out PlacedBuff placed)
+    public static Result OnRecv_A_TEAM_BUFF_SLOT_EQUIP(PacketRead reader, out int buffTID)
     {
-        placed = default;
+        buffTID = 0;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        placed = PlacedBuff.Read(reader);
-        userTeamMgr.FindRoster(placed.Place.Roster)?.SetTeamBuff(placed.Place.Slot, placed.Buff);
+        (buffTID, var place) = PlacedBuff.Read(reader);
+        userTeamMgr.FindRoster(place.Roster)?.SetTeamBuff(place.Slot, buffTID);
         return result;
     }
 

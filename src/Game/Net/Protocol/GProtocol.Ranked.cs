@@ -145,7 +145,12 @@ public static partial class GProtocol
     static Result ReadTicket(PacketRead reader)
     {
         var result = Answer(reader);
-        if (!result.isOK) return result;
+        if (!result.isOK)
+        {
+            // On a slow line the match that he has left may end after his page was loaded: it still offers what is done.
+            OnSend_R_PVP_LOAD();
+            return result;
+        }
         var used = RankedTicket.Read(reader);
         pvpMgr.info.SetTicker(used.Tickets);
         if (used is { Item: > 0, Count: > 0 }) itemMgr.UseCount(used.Item, used.Count);

@@ -36,9 +36,6 @@ public static partial class GProtocol
         else Log.Error($"Product Error : Product NO.{uid} - NOT EXIST");
         foreach (var item in (ReadOnlySpan<ItemUnit>)[delivered.Item, delivered.Extra, delivered.Bonus]) ReceiveItem(item.itemTID, item.itemCount);
         SetMoney(delivered.Gold, delivered.Cash);
-        // The next list tells what it has begun. Who has left the shop doesn't ask for one until the lobby does.
-        if (delivered.Group == (int)ShopGroupType.Month) productMgr.memberships = null;
-        if (delivered.Group == (int)ShopGroupType.LevelUp) productMgr.levelPass = null;
         return result;
     }
 
@@ -106,7 +103,6 @@ public static partial class GProtocol
             product.monthlyRewardTimer.Active(membership.SecondsToReward);
             product.isFirstBuy = false;
         }
-        productMgr.memberships = [.. productMgr.lstProduct];
         return Result.OK;
     }
 
@@ -123,7 +119,6 @@ public static partial class GProtocol
         foreach (var product in productMgr.lstProduct) product.levelUpProductInfo = new LevelUpProductInfo(product.attachTBLIndex);
         foreach (var (pass, isBought) in reader.ReadList(PassState.Read)) productMgr.FindProductByTBLIndex(pass)?.levelUpProductInfo?.SetPurchase(isBought);
         foreach (var step in reader.ReadList(PassStep.Read)) productMgr.FindProductByTBLIndex(step.Pass)?.levelUpProductInfo?.SetRecvReward(step.Step, step.IsFree, step.IsFree, step.IsPremium);
-        productMgr.levelPass = productMgr.lstProduct.FirstOrDefault()?.levelUpProductInfo;
         return Result.OK;
     }
 
@@ -155,7 +150,7 @@ public static partial class GProtocol
         var reward = MemberReward.Read(reader);
         productMgr.SetVIPRemainTime(reward.VipSeconds);
         // The next list tells when exactly it has another one.
-        if (reward.Group == (int)ShopGroupType.Month && productMgr.memberships?.Find(product => product.attachTBLIndex == reward.Membership) is { } membership)
+        if (reward.Group == (int)ShopGroupType.Month && productMgr.FindProductByTBLIndex(reward.Membership) is { } membership)
             membership.monthlyRewardTimer.Active(TimeSpan.FromDays(1));
         itemUnit = reward.Item;
         ReceiveItem(itemUnit.itemTID, itemUnit.itemCount);

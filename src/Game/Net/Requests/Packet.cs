@@ -18,8 +18,6 @@ public static class Packet
     public static bool Lock(PROTOCOL_TYPE_AX type) => Lock(packetAXLock, type);
     public static bool IsLock(PROTOCOL_TYPE type) => packetLock.Contains(type);
     public static bool IsLock(PROTOCOL_TYPE_AX type) => packetAXLock.Contains(type);
-    /// <summary>The game server owes an answer.</summary>
-    public static bool IsAwaited => packetLock.Count > 0;
     public static void Unlock(PROTOCOL_TYPE type) => packetLock.Remove(type);
     public static void Unlock(PROTOCOL_TYPE_AX type) => packetAXLock.Remove(type);
     public static void UnlockAll() => packetLock.Clear();

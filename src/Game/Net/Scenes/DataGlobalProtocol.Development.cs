@@ -48,10 +48,10 @@ public sealed partial class DataGlobalProtocol
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE);
         });
-        PlacedBuff placed = default;
-        On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP, reader => GProtocol.OnRecv_A_TEAM_BUFF_SLOT_EQUIP(reader, out placed), () =>
+        On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP, reader => GProtocol.OnRecv_A_TEAM_BUFF_SLOT_EQUIP(reader, out buff), () =>
         {
-            if (TeamBuffTBL.GetData(placed.Buff) is { } row) TellPlaced(row, UserTeamManager.Inst.FindRoster(placed.Place.Roster));
+            if (TeamBuffTBL.GetData(buff) is { } row)
+                MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NWasPut, Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP);
         });
         On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, GProtocol.OnRecv_A_TEAM_BUFF_SLOT_UNEQUIP, static () => Fire(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP));
@@ -60,13 +60,6 @@ public sealed partial class DataGlobalProtocol
         {
             MainTopUI.Refresh();
             Fire(id, TeamBuffManager.Inst.GetTeamBuffBase(buff));
-        }
-
-        static void TellPlaced(TeamBuffData buff, Roster? roster)
-        {
-            string message = Manage.Utility.GetStringFormat(TextId.NWasPut, Manage.Utility.GetStringFormat(buff.nameTID, buff.conditionValue));
-            if (TeamBuff.Utility.IsEnableAtLineup(buff, roster?.GetLineupPlayers() ?? [])) MessageUI.Active(message, MessageUI.Type.Check);
-            else MessageUI.Active(Manage.Utility.GetStringFormat(TextId.TwoLines, message, Manage.Utility.GetString(TextId.ItNeedsMoreOfItsPlayers)), MessageUI.Type.Warning, 3);
         }
     }
 }

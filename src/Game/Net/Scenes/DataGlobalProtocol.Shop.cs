@@ -11,24 +11,13 @@ public sealed partial class DataGlobalProtocol
         {
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, product);
-            if (ItemTBL.GetData(product?.itemID ?? 0) is not { } item) return;
-            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
-            // A pack is bought for its cards. One that finds no room for them stays among the items.
-            if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(item.TID, product!.itemCount);
+            if (ItemTBL.GetData(product?.itemID ?? 0) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
         });
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST));
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST, static () =>
-        {
-            MainTopUI.instance?.MarkShop();
-            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST);
-        });
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST));
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST, static () =>
-        {
-            MainTopUI.instance?.MarkShop();
-            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST);
-        });
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST));
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST));
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {

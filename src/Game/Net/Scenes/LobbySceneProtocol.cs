@@ -9,7 +9,6 @@ public sealed class LobbySceneProtocol : SceneProtocol<LobbyScene>
     public LobbySceneProtocol()
     {
         handlers.Add(PROTOCOL_TYPE.A_LOBBY_ENTER, OnLobbyEnter);
-        On(PROTOCOL_TYPE.A_EVENT_INFO, GProtocol.OnRecv_A_EVENT_INFO, static () => { });
         On(PROTOCOL_TYPE.A_USER_LOGIN, GProtocol.OnRecv_A_USER_LOGIN, static () => { });
     }
 

@@ -13,15 +13,10 @@ public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
     }
 
     protected override string SceneName => "Login";
+    protected override bool IsLogged => true;
 
     /// <summary>It goes on receiving until the next scene does.</summary>
     public override void Destroy() => Release();
-
-    public override void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader)
-    {
-        Log.Info($"[ Login ] RECV Packet >> {type} !!");
-        base.OnRecvMessage(type, reader);
-    }
 
     public void OnSend_R_ACCOUNT_LOGIN()
     {

@@ -23,7 +23,12 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
             MainTopUI.Refresh();
         });
         On(PROTOCOL_TYPE.A_PVP_MATCH_START, GProtocol.OnRecv_A_PVP_MATCH_START, AwaitMatch);
-        On(PROTOCOL_TYPE.A_PVP_REVENGE_START, GProtocol.OnRecv_A_PVP_REVENGE_START, AwaitMatch);
+        // A refusal needs no word: the page is renewed.
+        DataGlobalProtocol.Inst.OnLate(PROTOCOL_TYPE.A_PVP_REVENGE_START, GProtocol.OnRecv_A_PVP_REVENGE_START);
+        handlers.Add(PROTOCOL_TYPE.A_PVP_REVENGE_START, static reader =>
+        {
+            if (GProtocol.OnRecv_A_PVP_REVENGE_START(reader).isOK) AwaitMatch();
+        });
         On(PROTOCOL_TYPE.A_PVP_REFILL_COUNT, GProtocol.OnRecv_A_PVP_REFILL_COUNT, () => sceneMgr?.Adjust());
         On(PROTOCOL_TYPE.A_PVP_UPDATE_ROSTERNO, GProtocol.OnRecv_A_PVP_UPDATE_ROSTERNO, () =>
         {
@@ -53,7 +58,8 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_REVENGE_END, reader => OnMatchEnd(GProtocol.OnRecv_E_PVP_REVENGE_END, reader));
     }
 
-    protected override string SceneName => "PvpMatchScene";
+    protected override string SceneName => "PvpMatch";
+    protected override bool IsLogged => true;
     protected override int SilentLoginCode => 4;
     protected override bool GoesOn => true;
 

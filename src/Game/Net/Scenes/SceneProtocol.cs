@@ -22,6 +22,8 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
 
     /// <summary>What the log calls the scene.</summary>
     protected abstract string SceneName { get; }
+    /// <summary>The log has every message that reaches it.</summary>
+    protected virtual bool IsLogged => false;
 
     public bool Initialize(object? scene)
     {
@@ -67,8 +69,9 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
 
     protected void Release() => scene = null;
 
-    public virtual void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader)
+    public void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader)
     {
+        if (IsLogged) Log.Info($"[ {SceneName} ] RECV Packet >> {type} !!");
         if (handlers.TryGetValue(type, out var handle)) handle(reader);
         else GlobalProtocol.OnRecvMessage(type, reader);
     }

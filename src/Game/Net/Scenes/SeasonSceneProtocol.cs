@@ -115,27 +115,17 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         });
         OnAx(PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, GProtocol.OnRecv_E_SEASON_ROUND_END, () =>
         {
-            RefreshBoxes();
-            if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END)
-            {
-                // The pages of the awards pay no rounds.
-                SeasonRoundBoxUI.Close();
-                SeasonRoundRewardBoxUI.EndHere();
-                scene?.AdjsutScene(Status.PannentRaceEnd);
-            }
+            if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END) scene?.AdjsutScene(Status.PannentRaceEnd);
             else if (seasonMgr.seriseType == SeriesType.PANNENT_RACE && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
         });
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, GProtocol.OnRecv_E_POSTSEASON_MATCH_END, () => CloseGame());
-        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, () =>
-        {
-            RefreshBoxes();
-            ToLobbyAfterLast();
-        });
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, ToLobbyAfterLast);
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SEED_END, GProtocol.OnRecv_E_POSTSEASON_SEED_END, () => sceneMgr?.Adjust());
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END, GProtocol.OnRecv_E_POSTSEASON_SERIES_END, ToLobbyAfterLast);
     }
 
-    protected override string SceneName => "SeasonScene";
+    protected override string SceneName => "Season";
+    protected override bool IsLogged => true;
     SeasonSceneManager? sceneMgr => scene?.sceneMgr;
     static SeasonManager seasonMgr => SeasonManager.Inst;
     static DataManager Match => seasonMgr.matchDataMgr;
@@ -181,6 +171,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
                 if (sceneMgr?.currentObject is SeasonPlayScene page) page.Adjust();
                 else sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
                 break;
+            case SeriesType.POSTSEASON_END when sceneMgr?.currentObject is not SeasonLobbyScene: scene?.AdjsutScene(Status.PostSeasonResult); break;
             case SeriesType.SEASON_END:
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END when sceneMgr?.currentObject is SeasonLobbyScene:
                 PacketHandler.PacketAction(PROTOCOL_TYPE.A_POSTSEASON_LOAD);
@@ -218,11 +209,14 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         sceneMgr?.Adjust();
     }
 
-    /// <summary>What belongs to a game goes with it. True when the game was the user's own: he sees how it ended.</summary>
+    /// <summary>What shows the season as it was before a game goes with it. True when the game was the user's own: he sees how it ended.</summary>
     bool CloseGame()
     {
         ToolTipUI.Restore();
         TeamDetailBoxUI.Close();
+        SeasonRankViewBoxUI.Close();
+        SeasonRoundBoxUI.Close();
+        SeasonPostRoundBoxUI.Close();
         SeasonCancelBoxUI.Close();
         if (!seasonMgr.IsMatchMyTeam()) return false;
         isWatched = false;
@@ -231,14 +225,6 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         sceneMgr?.Adjust();
         scene?.sceneUI?.OpenMatchEndUI(Match);
         return true;
-    }
-
-    /// <summary>Standings and rounds stay open for whoever is reading them, with the new results.</summary>
-    static void RefreshBoxes()
-    {
-        SeasonRankViewBoxUI.Refresh();
-        // The page that follows the last game asks for the rounds by itself.
-        if (IsOrdered && (MainUI.IsActiveUI(UI.SeasonRoundBoxUI) || MainUI.IsActiveUI(UI.SeasonPostRoundBoxUI))) GProtocol.OnSend_R_SEASON_ROUND(seasonMgr.roundBoxSeriseType);
     }
 
     void ToLobbyAfterLast()

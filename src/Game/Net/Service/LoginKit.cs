@@ -15,7 +15,7 @@ public sealed class LoginKit : ILogin
     public void Login(int type, Action<LoginResult, Member?, AppStatus, ServiceError?> callback) =>
         PublisherSdk.Ask<LoginAnswer>("login", new LoginQuestion(type, PublisherSdk.DeviceSecret, ServiceKit.getEnv.VersionName()), (answer, error) =>
         {
-            if (answer is { Member: { } member })
+            if (answer is { Result: LoginResult.Success, Member: { } member })
             {
                 token = member.Token;
                 PublisherSdk.LastLoginType = type;

@@ -1,5 +1,6 @@
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
+using Ballclub.service;
 
 namespace Ballclub.www;
 
@@ -19,7 +20,8 @@ public static class Request
         try
         {
             while (!job.IsDone) yield return Wait.Frame;
-            onResult(job.Result is { } text ? new Result(true, text) : new Result(false, job.Error ?? ""));
+            if (job.Failure is { } cause) Log.Warning($"LoadRemoteUri : {cause.Message}");
+            onResult(job.Failure == null ? new Result(true, job.Result!) : new Result(false, Troubles.Of(job.Failure)));
         }
         finally { job.Abort(); }
     }

@@ -56,7 +56,6 @@ public sealed class TermsDialogUI : ServiceDialog
     [Authored] Label label_Agree = null!;
 
     Action<bool>? onAnswer;
-    bool isDeclined;
 
     public static void Open(Action<bool> callback)
     {
@@ -86,19 +85,7 @@ public sealed class TermsDialogUI : ServiceDialog
         Answer(true);
     }
 
-    /// <summary>Says first what it means: nobody can play without the terms.</summary>
-    [Authored]
-    public void OnDecline()
-    {
-        if (isDeclined)
-        {
-            Answer(false);
-            return;
-        }
-        isDeclined = true;
-        UIUtil.SetText(label_Text, Say("동의하지 않으면 Ballclub을 플레이할 수 없습니다. 동의하고 시작하거나 게임을 종료해 주세요.", "Ballclub can't be played without them. Agree and begin, or leave the game."));
-        UIUtil.SetText(label_Decline, Say("종료", "Leave"));
-    }
+    [Authored] public void OnDecline() => Answer(false);
 
     void Answer(bool agreed)
     {

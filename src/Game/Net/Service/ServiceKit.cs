@@ -56,13 +56,13 @@ public sealed class ServiceKit : Singleton<ServiceKit>
         getLogin.Login(type, (result, user, status, error) =>
         {
             WaitingUI.Active(false);
-            if (user != null)
+            if (result == LoginResult.Success)
             {
-                authImpl = new AuthKit(user);
-                purchaseImpl = new PurchaseKit(user, (Market)getEnv.MarketCode());
+                authImpl = new AuthKit(user!);
+                purchaseImpl = new PurchaseKit(user!, (Market)getEnv.MarketCode());
                 ProductManager.StorePrice = purchaseImpl.getCost;
                 pushImpl = new PushKit();
-                logImpl = new LogKit(user);
+                logImpl = new LogKit(user!);
             }
             onLogin?.Invoke(result, status, error);
         });

@@ -1,3 +1,4 @@
+using Ballclub.Platform.Assets;
 using Ballclub.Publishing;
 
 namespace Ballclub.service;
@@ -7,10 +8,11 @@ public static class Troubles
 {
     const int NoAnswer = TextId.TheServersCantBeReachedPlease, DiskFull = TextId.TheDiskIsFullMakeSome, NoWriting = TextId.YourClubCantBeSavedCheck, NewerClub = TextId.YourClubWasPlayedWithANewer;
 
-    public const int BrokenDownload = TextId.TheDownloadDidntArriveWholePlease;
-
     /// <summary>The servers of this machine may have a reason that the player can do something about.</summary>
     public static string Unreached => Of(Config.DiskFault);
+
+    /// <summary>A line that is down, or a full disk; of everything else the cause itself.</summary>
+    public static string Of(Exception e) => Http.IsBroken(e) ? Unreached : FileFaults.Of(e) == DiskFault.Full ? Of(DiskFault.Full) : e.Message;
 
     public static string Of(DiskFault fault) => Manage.Utility.GetString(fault switch
     {

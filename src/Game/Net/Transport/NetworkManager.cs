@@ -139,7 +139,6 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         if (line.Address == null)
         {
             Log.Error($"#Network Connect Info Not Found {server}");
-            AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, false, server);
             return;
         }
         Log.Info($"#Network Connect Try {server}");

@@ -95,7 +95,7 @@ public sealed partial class CampaignStageIconUI : UIBase
         if (extra is not { isValid: true }) return;
         if (isCard) SetCardRewardData(stage, extra);
         else if (type == CampaignStageRewardData.RewardType.Item) SetItemRewardData(stage, extra);
-        SetMark(isLockObj, !stage.isComplete, isCard ? cardLockRoot : itemLockRoot);
+        SetMark(isLockObj, !stage.isClear, isCard ? cardLockRoot : itemLockRoot);
         SetMark(isReceiveObj, stage.isReward, isCard ? cardRecvRoot : itemRecvRoot);
     }
 

@@ -83,7 +83,7 @@ public sealed class StageRewardItemUI : UIBase
     public void OnClickToolTip()
     {
         if (iBase?.itemData is { } item && goToolTipRoot != null)
-            uiToolTip = ToolTipUI.Active(goToolTipRoot, Manage.Utility.GetStringFormat(TextId.TwoLines, item.itemName, item.itemDesc), ToolTipUI.AlignType.UpCenter, force: true);
+            uiToolTip = ToolTipUI.Active(goToolTipRoot, $"{item.itemName}\n\n{item.itemDesc}", ToolTipUI.AlignType.UpCenter, force: true);
     }
 
     protected override void OnDisabled() => uiToolTip.Value?.SetActive(false);

@@ -45,7 +45,7 @@ public sealed class StageTeamGroupUI : UIBase
 [Authored("a club of a stage")]
 public sealed class StageTeamUnitUI : UIBase
 {
-    const float MineScale = 1.15f;
+    const float MineScale = 1.3f;
 
     [Authored("marks the player's own club")] SceneObject? go_MyTeam = null;
     [Authored] Label? label_Rating = null;

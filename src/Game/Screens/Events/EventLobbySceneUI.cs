@@ -62,7 +62,6 @@ public sealed class EventListItemUI : UIBase
     [Authored] Label[] array_RemainTimeLabels = [];
     [Authored("mark of those that one comes to")] SceneObject? obj_Attend = null;
     [Authored("mark of exchanges")] SceneObject? obj_Exchange = null;
-    [Authored("a day of it waits")] SceneObject? dot = null;
 
     EventBase? eBase;
 
@@ -95,7 +94,6 @@ public sealed class EventListItemUI : UIBase
                 string left = EventTexts.TimeLeft(some);
                 foreach (var label in array_RemainTimeLabels) UIUtil.SetText(label, left);
             }
-            UIUtil.SetActive(dot, some.isAttendWaiting);
             yield return Wait.Frame;
         }
         if (eBase is not { } over) yield break;

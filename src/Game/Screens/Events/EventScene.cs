@@ -60,7 +60,6 @@ public sealed class EventLobbyScene(EventScene scene) : EventSubScene(scene, Typ
         if (ui == null) return;
         ui.onClickBack = Back;
         GProtocol.OnSend_R_EVENT_INFO();
-        scene.Run(LobbyScene.AwaitNextDay(), nameof(LobbyScene.AwaitNextDay));
     }
 
     public override void Exit()

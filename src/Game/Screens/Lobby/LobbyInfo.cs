@@ -73,12 +73,9 @@ public sealed class LobbyInfo
         public PostseasonTeam? getPostseasonTeam(int seedNo, int primaryNo) => lstPostSeasonTeam.Find(team => team.seedNo == seedNo && team.primaryNo == primaryNo);
         public int getPostseasonRoundNo(int seedNo) => lstPostSeasonSeed.Find(seed => seed.seedNo == seedNo)?.roundNo ?? 0;
 
-        /// <summary>The club's next game of the pennant race. It may have a day off before.</summary>
-        SeasonScheduleData? nextGame => SeasonScheduleTBL.GetScheduleByTeamID(seasonLevel, seasonTeamID, roundNo + 1);
-
         /// <summary>The round to be played next; 0 when there is none.</summary>
         public int getRoundNo() =>
-            series == SeriesType.PANNENT_RACE ? nextGame?.roundNo ?? roundNo + 1
+            series == SeriesType.PANNENT_RACE ? roundNo + 1
             : isPostseason && getPostseasonMyTeam() is { } mine ? getPostseasonRoundNo(mine.seedNo) + 1
             : 0;
 
@@ -88,7 +85,7 @@ public sealed class LobbyInfo
         public int getTeam(bool isHome)
         {
             if (series == SeriesType.PANNENT_RACE)
-                return nextGame is { } game ? isHome ? game.homeTeamID : game.awayTeamID : 0;
+                return SeasonScheduleTBL.GetScheduleByTeamID(seasonLevel, seasonTeamID, roundNo + 1) is { } game ? isHome ? game.homeTeamID : game.awayTeamID : 0;
             if (!isPostseason || getPostseasonMyTeam() is not { } mine) return 0;
             // The sides change from game to game in a fixed order, which doesn't begin at the first row.
             int matchNo = (getPostseasonRoundNo(mine.seedNo) + 1) % 4 + 1;

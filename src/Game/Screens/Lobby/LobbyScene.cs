@@ -28,10 +28,6 @@ public sealed class LobbyScene : Component, IScene
         WornUniforms.Watch();
         Net.GProtocol.UpdateTeamExpReward();
         GProtocol.OnSend_R_LOBBY_ENTER();
-        GProtocol.OnSend_R_EVENT_INFO();
-        // So that the shop can be marked.
-        if (ProductManager.Inst.levelPass == null) GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST();
-        if (ProductManager.Inst.memberships == null) GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST();
         UserLogin();
         if (isMatchLost) MessageBoxUI.Open(MsgType.Ok, TextId.TheMatchWasLost);
         isMatchLost = false;
@@ -50,21 +46,12 @@ public sealed class LobbyScene : Component, IScene
 
     public void UserLogin() => this.Run(AwaitNextDay(), nameof(AwaitNextDay));
 
-    /// <summary>Reports once for each new day that begins while the player is here. Events come and go with the days.</summary>
-    public static IEnumerator<Wait> AwaitNextDay()
+    /// <summary>Reports the player when a new day begins while he is here. For the day after he has to come back.</summary>
+    static IEnumerator<Wait> AwaitNextDay()
     {
-        DateTime reported = default, day = UserInfo.Inst.tNextLogin.expireTime;
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            var next = UserInfo.Inst.tNextLogin;
-            // The missions may have reported it, too.
-            if (next.expireTime != day) GProtocol.OnSend_R_EVENT_INFO();
-            day = next.expireTime;
-            if (!next.isExpire || day == reported) continue;
-            reported = day;
-            GProtocol.OnSend_R_USER_LOGIN();
-        }
+        do yield return Wait.Seconds(1);
+        while (!UserInfo.Inst.tNextLogin.isExpire);
+        GProtocol.OnSend_R_USER_LOGIN();
     }
 
     public bool OnBack()

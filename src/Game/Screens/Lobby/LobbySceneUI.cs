@@ -51,7 +51,6 @@ public sealed class LobbySceneUI : UIBase
     [Authored] Label txt_menuPVPRank = null!;
 
     [Authored] Label txt_menuEvent = null!;
-    [Authored("a day of an event waits")] SceneObject? eventDot = null;
 
     public override void Init()
     {
@@ -86,19 +85,6 @@ public sealed class LobbySceneUI : UIBase
         UIUtil.SetActive(goStart, false);
     }
 
-    protected override void OnEnabled() => this.Run(WatchEvents(), nameof(WatchEvents));
-    protected override void OnDisabled() => this.Stop(nameof(WatchEvents));
-
-    /// <summary>The next day of an event may begin while the player is here.</summary>
-    IEnumerator<Wait> WatchEvents()
-    {
-        for (;;)
-        {
-            UIUtil.SetActive(eventDot, EventManager.Inst.lstBase.Exists(static some => some.isAttendWaiting && some.IsShownTo(UserInfo.Inst.userPrivilege)));
-            yield return Wait.Seconds(0.5f);
-        }
-    }
-
     // --- The server's answer
 
     public void Apply(LobbyInfo info)
@@ -129,8 +115,7 @@ public sealed class LobbySceneUI : UIBase
         if (TeamGroupTBL.GetData(team.teamGroupTID) is { } club)
         {
             UIUtil.SetText(txt_menuSeasonTeamName, club.teamNameFullNo);
-            // Lighter than on shirts, to be read on the dark.
-            UIUtil.SetColor(txt_menuSeasonTeamName, Colour.Lerp(Manage.Utility.GetTeamColor(club.teamGroupNo), Colour.White, 0.5f));
+            UIUtil.SetColor(txt_menuSeasonTeamName, Manage.Utility.GetTeamColor(club.teamMainColorTID));
         }
         int series = SeriesText((SeriesType)season.seriesType);
         UIUtil.SetText(txt_menuSeasonSeriesName, series == 0 ? "" : Manage.Utility.GetString(series));

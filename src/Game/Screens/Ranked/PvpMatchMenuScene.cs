@@ -38,7 +38,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, () =>
         {
             PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
-            SeasonRoundRewardBoxUI.Reward(pvpMatchMgr.historyList.lstHistory.Find(static round => round.canReceive) is { } next ? () => OnClickRoundReward(next.roundNo) : null);
+            SeasonRoundRewardBoxUI.Reward();
             Refresh();
         });
         packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
@@ -179,6 +179,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
             if (info.challengeCount < 1 || ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChanllengeTicket) is not { } ticket) return false;
             item = ticket.itemID;
         }
+        pvpMatchMgr.isLeft = false;
         if (isRevenge) GProtocol.OnSend_R_PVP_REVENGE_START(place, item);
         else GProtocol.OnSend_R_PVP_MATCH_START(place, item);
         return true;

@@ -177,7 +177,7 @@ public sealed class PvpMatchTeamScoreUI : UIBase
     public void Apply(string userName, int win, int lose, int draw, int rank, int score, bool isMyTeam)
     {
         UIUtil.SetText(label_Name, userName);
-        UIUtil.SetText(label_Rank, rank < 1 ? "-" : Manage.Utility.GetStringFormat(TextId.NoN, rank));
+        UIUtil.SetText(label_Rank, rank < 1 ? "-" : NumberTexts.Of(rank));
         UIUtil.SetText(label_WDL, TextId.NWNLND, win, lose, draw);
         UIUtil.SetText(label_Score, NumberTexts.Of(score));
         UIUtil.SetActive(go_MyTeam, isMyTeam);

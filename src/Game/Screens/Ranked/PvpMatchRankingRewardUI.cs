@@ -48,6 +48,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public override void Init()
     {
+        UIUtil.SetText(label_myRanking, TextId.MyRank);
         UIUtil.SetText(label_touchScript, TextId.TouchToContinue);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchRewardItemUI").GetObject(), 5, 5);
     }
@@ -63,7 +64,6 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public void SetText(RankingRewardInfo reward)
     {
-        UIUtil.SetText(label_myRanking, reward.rewardGroupType == RewardGroupType.Team ? TextId.RankedMyClub : TextId.MyRank);
         UIUtil.SetText(textPro_Ranking, Manage.Utility.GetNumberString(reward.rank));
         UIUtil.SetText(label_title, GetTitleStringID(reward.rewardType));
         UIUtil.SetText(label_rewardScript, GetScriptStringID(reward.rewardType));

@@ -89,14 +89,10 @@ public sealed class UserRewardGroupUI : RewardGroupUI
     public void Apply(PvpRewardUserRankDataSet range)
     {
         if (range.rankMin == range.rankMax) UIUtil.SetText(label_Rank, TextId.NoN, range.rankMin);
-        // Whoever comes after all others needs no last rank.
-        else if (range.rankMax >= NoLimit) UIUtil.SetText(label_Rank, $"{Manage.Utility.GetStringFormat(TextId.NoN, range.rankMin)} ~");
         else UIUtil.SetText(label_Rank, TextId.NoNN, range.rankMin, range.rankMax);
         ApplyItems(go_Daily_Root, range.GetDataByType(RewardType.Day)?.lstItemUnit);
         ApplyItems(go_Weekly_Root, range.GetDataByType(RewardType.Week)?.lstItemUnit);
     }
-
-    const int NoLimit = 1_000_000;
 }
 
 [Authored("what the managers of a club get at the end of the season")]

@@ -30,25 +30,17 @@ public sealed class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, Pv
 
     public void Adjust() => (currentObject as PvpMatchSubScene)?.Adjust();
 
-    /// <summary>
-    /// From the opponents to the ranking; from there, and from a match, to the lobby. The server finishes a match that was
-    /// left, so its player is asked.
-    /// </summary>
+    /// <summary>From the opponents to the ranking; from there, and from a match, to the lobby. The server finishes a match that was left.</summary>
     public override bool OnBack()
     {
         if (currentScene is not (PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Play)) return Return();
-        if (currentScene == PvpMatchSubScene.Type.Play) MessageBoxUI.Open(MsgType.OkCancel, LeaveMatch, TextId.TheResultCountsWithoutYou, TextId.MatchNotice);
-        else AppScene.Load(SceneType.LobbyScene);
-        return true;
-    }
-
-    void LeaveMatch(MsgID answer)
-    {
-        // It may have ended while he thought about it.
-        if (answer != MsgID.Ok || currentScene != PvpMatchSubScene.Type.Play) return;
-        MatchServerLink.Leave();
-        PvpMatchScene.pvpMatchMgr.isLeft = true;
+        if (currentScene == PvpMatchSubScene.Type.Play)
+        {
+            MatchServerLink.Leave();
+            PvpMatchScene.pvpMatchMgr.isLeft = true;
+        }
         AppScene.Load(SceneType.LobbyScene);
+        return true;
     }
 }
 

@@ -70,15 +70,14 @@ public sealed class SeasonDifficultItemUI : UIBase
         UIUtil.SetRawImage(img_BG, AssetLoader.LoadAsset<Texture>("Texture/Season", row.BG));
         UIUtil.SetSpritePatchImage(img_Icon, SpriteAtlasType.SeasonLevelIcon, row.icon);
 
-        bool isReady = isOpen && info.isEnter;
-        UIUtil.SetActive(go_Reward, isReady);
+        UIUtil.SetActive(go_Reward, info.isEnter);
         UIUtil.SetActive(clearReward, info.isRecvFirst);
         UIUtil.SetActive(firstReward, !info.isRecvFirst);
         seriesReward?.Apply(row.seriseReward);
         clearReward?.Apply(row.clearReward);
         firstReward?.Apply(row.firstReward);
 
-        UIUtil.SetActive(go_Terms, !isReady);
+        UIUtil.SetActive(go_Terms, !info.isEnter);
         var terms = row.enterTerms;
         UIUtil.SetActive(label_TermsBefore?.Object.Parent, terms.openType == EnterTerms.OpenType.PrevClear);
         UIUtil.SetText(label_TermsBefore, TextId.ClearNFirst, Manage.Utility.GetString(SeasonDefineDifficultTBL.GetData(terms.openValue)?.name ?? 0));

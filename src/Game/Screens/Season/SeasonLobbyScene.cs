@@ -105,7 +105,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
     {
         if (dayOffRound == seasonMgr.seasonInfo.roundNo) return;
         dayOffRound = seasonMgr.seasonInfo.roundNo;
-        GProtocol.OnSend_R_SEASON_MATCHSTART((byte)playCount);
+        OnGameStart(playCount);
     }
 
     // --- The bracket

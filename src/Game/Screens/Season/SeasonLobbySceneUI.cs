@@ -141,7 +141,7 @@ public sealed class SeasonLobbySceneUI : UIBase
             _ => 0,
         };
         if (series > 0) UIUtil.SetText(label_Series, series);
-        UIUtil.SetText(label_Round, isPostSeason ? TextId.SeriesGameN : TextId.SeasonRoundN, seasonMgr.seasonInfo.roundNo + 1);
+        UIUtil.SetText(label_Round, TextId.SeriesRoundN, seasonMgr.seasonInfo.roundNo + 1);
         menuUI?.Apply();
         UIUtil.SetActive(btn_Tournament, isPostSeason);
     }

@@ -123,8 +123,7 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     protected virtual void OnRewardReceived()
     {
         RefreshBoxes();
-        // All that wait can be taken one after the other.
-        SeasonRoundRewardBoxUI.Reward(SeasonMenuUI.FindReward(seasonMgr.roundBoxSeriseType) is { } match ? () => OnClickReward(match.roundNo) : null);
+        SeasonRoundRewardBoxUI.Reward();
         MarkRewards();
     }
 

@@ -11,7 +11,7 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
     protected static CampaignScene? Campaign => AppScene.sceneType == SceneType.CampaignScene ? AppScene.scene as CampaignScene : null;
     protected static CampaignSubScene? Page => Campaign?.sceneMgr?.currentObject as CampaignSubScene;
 
-    /// <summary>Leads to a page, then does something there. Whoever stands in a match leaves it himself: its result is his.</summary>
+    /// <summary>Leads to a page, then does something there.</summary>
     protected void Go(CampaignSubScene.Type page, Action<CampaignSubScene>? then = null)
     {
         tutorialUI.Stop(nameof(Lead));
@@ -27,7 +27,7 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
                 asked = 0;
                 if (Page is CampaignChapterScene chapters) chapters.OnClickItem(Chapter);
                 else if (Page is CampaignStageScene) Campaign?.OnBack();
-                else if (AppScene.sceneType is not (SceneType.GamePlayScene or SceneType.LoadScene or SceneType.CampaignScene)) AppScene.Load(SceneType.CampaignScene, force: true);
+                else if (AppScene.sceneType is not (SceneType.LoadScene or SceneType.CampaignScene)) AppScene.Load(SceneType.CampaignScene, force: true);
             }
             yield return Wait.Seconds(Often);
         }
@@ -57,17 +57,23 @@ public sealed class Tutorial_Campaign_000(TutorialUI tutorialUI) : CampaignStep(
 /// <summary>The stages of its first chapter; also between the two matches and after them.</summary>
 public class Tutorial_Campaign_001(TutorialUI tutorialUI) : CampaignStep(tutorialUI)
 {
-    /// <summary>She speaks there, not over the result of a match.</summary>
-    public override void Enter() => Go(CampaignSubScene.Type.Stage, _ => base.Enter());
+    protected override void Open() => Go(CampaignSubScene.Type.Stage);
 }
 
 /// <summary>A stage is opened, and started by the player's finger.</summary>
 public sealed class Tutorial_Campaign_002(TutorialUI tutorialUI, int stage) : CampaignStep(tutorialUI)
 {
+    const float BeforeReport = 1;
+
     protected override void Open() => Go(CampaignSubScene.Type.Stage, page => OpenStage(page, stage));
 
-    /// <summary>The server hears of it before the match is there: what comes next waits for its first pitch.</summary>
-    protected override void Press() => StartStage();
+    /// <summary>The server hears of it while the match is loaded.</summary>
+    public override void OnClickFinger()
+    {
+        tutorialUI.After(BeforeReport, nameof(Finish), Finish);
+        tutorialUI.DestroyFinger();
+        StartStage();
+    }
 }
 
 /// <summary>Back from the stages to the chapters.</summary>

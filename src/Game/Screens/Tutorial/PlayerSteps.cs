@@ -162,7 +162,6 @@ public sealed class Tutorial_Player_013(TutorialUI tutorialUI) : PlayerStep(tuto
 /// <summary>He has become better, which is celebrated before she speaks.</summary>
 public sealed class Tutorial_Player_014(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 4)
 {
-    protected override bool HasSeen => MainUI.IsActiveUI(UI.SkillUpFxBoxUI) || MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI);
     protected override void Open() => OpenEnchant();
     protected override void Prepare() => With<SkillUpFxBoxUI>(UI.SkillUpFxBoxUI, static news => news.Close());
 

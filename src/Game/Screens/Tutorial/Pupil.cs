@@ -52,8 +52,7 @@ sealed class Pupil(GameHost host)
                 }
                 bool isLost = MainUI.GetUI<TutorialUI>(UI.TutorialUI) is { isLost: true };
                 if (isLost) reason += " and points at nothing";
-                // While she lets him look he has seen enough, and says so.
-                if (isLost || !Sees(nameof(TutorialFinger), out place) && !Sees("TutorialUI.go_Block", out place)) place = default;
+                if (isLost || !Sees(nameof(TutorialFinger), out place)) place = default;
             }
             looked = place == default ? 0 : looked + Time.RealDelta;
             if (looked > Look + words * Word)

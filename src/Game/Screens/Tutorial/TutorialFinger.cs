@@ -45,9 +45,6 @@ public sealed class TutorialFinger : UIBase, IFrame
     /// <summary>It shows in the middle, for what it should point at isn't there.</summary>
     public bool IsLost => looks.Active && target.Value == null;
 
-    /// <summary>It points at what the back key does as well.</summary>
-    public bool IsWayBack => looks.Active && target.Value is { Name: "btnBack" or "go_CloseButton" };
-
     public void ApplyFingers(int number)
     {
         (chosen, target, looked) = (Math.Clamp(number - 1, 0, aim.Length - 1), default, 0);

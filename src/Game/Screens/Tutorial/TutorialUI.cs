@@ -115,10 +115,6 @@ public sealed class TutorialUI : UIBase, IFrame
         UIUtil.SetActive(go_Menu, false);
     }
 
-    /// <summary>Whoever touches the screen while she waits has seen enough of it.</summary>
-    [Authored]
-    public void OnHurry() => (Step as Tutorial_Base)?.Hurry();
-
     /// <summary>Her words stay until something follows them: a finger, or the next step. A double click doesn't take the next ones away unread.</summary>
     [Authored]
     public void OnClickDesc()
@@ -151,11 +147,11 @@ public sealed class TutorialUI : UIBase, IFrame
         fingerUI = null;
     }
 
-    /// <summary>Whoever plays needs his own fingers and sees all of the match, and what he has just received lies below her.</summary>
+    /// <summary>Whoever plays needs his own fingers and sees all of the match, and what he has just received lies below her. To a stage that was left he finds back himself.</summary>
     void IFrame.Frame()
     {
         bool plays = AppScene.sceneType is SceneType.GamePlayScene or SceneType.LoadScene;
-        UIUtil.SetActive(go_Block, !plays && !MainUI.IsActiveUI(UI.ItemReceiveBoxUI) && !MainUI.IsActiveUI(UI.ItemPackageOpenBoxUI));
+        UIUtil.SetActive(go_Block, !plays && Step is not MatchLesson && !MainUI.IsActiveUI(UI.ItemReceiveBoxUI) && !MainUI.IsActiveUI(UI.ItemPackageOpenBoxUI));
     }
 
     // --- The way out
@@ -166,12 +162,9 @@ public sealed class TutorialUI : UIBase, IFrame
         if (answer != MsgID.Cancel) GProtocol.OnSend_R_TUTORIAL_SKIP();
     }, TextId.SkipTheTutorial, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
 
-    /// <summary>While he plays the back key calls time, and where she points at a way back it goes that way.</summary>
     public override bool Shuts()
     {
-        if (AppScene.sceneType == SceneType.GamePlayScene && !go_Desc.Active) return false;
-        if (fingerUI is { IsWayBack: true }) fingerUI.OnClickFinger();
-        else OnSkip();
+        OnSkip();
         return true;
     }
 }

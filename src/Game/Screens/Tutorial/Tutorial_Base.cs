@@ -49,18 +49,7 @@ public class Tutorial_Base(TutorialUI tutorialUI, float delaySecond = 0) : Tutor
 
     public override void Exit() => tutorialUI.CancelAfter(nameof(Init));
 
-    /// <summary>She lets the player look before she speaks. Whoever has seen enough touches the screen.</summary>
-    public void Hurry()
-    {
-        if (!HasSeen || !tutorialUI.IsAwaiting(nameof(Init))) return;
-        tutorialUI.CancelAfter(nameof(Init));
-        Init();
-    }
-
-    /// <summary>What she waits for has come to the screen.</summary>
-    protected virtual bool HasSeen => true;
-
-    /// <summary>Her words, after some seconds.</summary>
+    /// <summary>Her words, after some seconds in which the player may look.</summary>
     protected void Show(float delay)
     {
         if (delay > 0) tutorialUI.After(delay, nameof(Init), Init);

@@ -44,7 +44,7 @@ public sealed class InfinityScrollTrigger : CarouselUI
             dots.Name = "PaginationParentUI";
             dots.Get<PaginationParentUI>()?.Apply(pages.Length);
             paginations = [.. dots.GetAllBelow<UnitPaginationUI>()];
-            Mark(0);
+            for (int i = 0; i < paginations.Length; i++) paginations[i].SetSelect(i == 0);
         }
         Begin(dragLock);
         if (uiSnap != null) GetCenterIndex(uiSnap.Page);
@@ -54,11 +54,6 @@ public sealed class InfinityScrollTrigger : CarouselUI
     {
         UIUtil.DestroyChildren(paginationPivot);
         paginations = [];
-    }
-
-    void Mark(int page)
-    {
-        for (int i = 0; i < paginations.Length; i++) paginations[i].SetSelect(i == page);
     }
 
     // --- Pages
@@ -76,14 +71,12 @@ public sealed class InfinityScrollTrigger : CarouselUI
             Begin(dragLock);
         }
         else uiSnap?.ResetPage();
-        Mark(Math.Max(uiSnap == null ? 0 : GetCenterIndex(uiSnap.Page), 0));
     }
 
     public void ChangeIndex(int index)
     {
         uiSnap?.Stop();
         uiLoopScroll?.ChangeIndex(index);
-        Mark(index);
     }
 
     /// <summary>One more page at the end.</summary>
@@ -119,7 +112,7 @@ public sealed class InfinityScrollTrigger : CarouselUI
     public void ForceMoveNextScreen() => uiLoopScroll?.ForceUpdateNextItem();
     public void ForceMovePrevScreen() => uiLoopScroll?.ForceUpdatePrevItem();
 
-    public override void OnChangeingPage(int page) => Mark(GetCenterIndex(page));
+    public override void OnChangeingPage(int page) => GetCenterIndex(page);
 
     public override void OnChangedPage(int page)
     {

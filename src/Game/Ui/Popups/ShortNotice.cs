@@ -50,11 +50,6 @@ public abstract class ShortNotice : UIBase, IFrame
         tell?.Invoke();
     }
 
-    /// <summary>The back key goes on to what it was meant for, as a tap does, unless something else waits for the end of the notice.</summary>
-    public override bool Shuts()
-    {
-        if (onEvent != null) return true;
-        Close();
-        return false;
-    }
+    /// <summary>The back key is taken, and the notice stays: it goes by itself.</summary>
+    public override bool Shuts() => true;
 }

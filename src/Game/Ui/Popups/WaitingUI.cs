@@ -72,8 +72,7 @@ public sealed class WaitingUI : UIBase, IFrame
     /// <summary>The back key is taken: what is asked for can't be taken back.</summary>
     public override bool Shuts() => true;
 
-    // The end of one wait leaves it to another whose answer the watchdog awaits, too. Counted strictly, one that never ends would lock
-    // the player out for good.
+    // The end of one wait hides it though others go on. Counted strictly, one answer that never comes would lock the player out for good.
     public void SetActive(bool value, bool force)
     {
         if (force) (activeCount, journey) = (0, 0);
@@ -82,22 +81,21 @@ public sealed class WaitingUI : UIBase, IFrame
         activeTimer = 0;
         if (IsHeld) return;
         if (activeCount == 0) UIUtil.SetActive(go_Waiting, false);
-        SetActive(value || activeCount > 0 && Packet.IsAwaited);
+        SetActive(value);
     }
 
     public void SetText(string text) => UIUtil.SetText(text_Waiting, text);
 
     void IFrame.Frame()
     {
-        // A match that rests waits, too.
         if (journey > 0) journey -= Time.RealDelta;
         if (activeCount == 0 && !IsHeld)
         {
             SetActive(false, false);
             return;
         }
-        timer += Time.RealDelta;
-        activeTimer += Time.RealDelta;
+        timer += Time.Delta;
+        activeTimer += Time.Delta;
         if (timer > 3)
         {
             timer = 0;

@@ -52,9 +52,9 @@ public static class MainUI
         WaitingUI.main ??= Popup<WaitingUI>(UI.Waiting, new UIResc("Common", "WaitingUI"), 5000);
         ToastUI.main ??= Popup<ToastUI>(UI.ToastUI, new UIResc("Common/BoxUI", "ToastUI"), 1000);
         MessageBoxUI.main ??= Popup<MessageBoxUI>(UI.MessageBox, new UIResc("Common/BoxUI", "MessageBoxUI"), 1000);
-        MessageCostBoxUI.main ??= Popup<MessageCostBoxUI>(UI.MessageCostBoxUI, new UIResc("Common/BoxUI", "MessageCostBoxUI"), 1000);
         MessageUI.main ??= Popup<MessageUI>(UI.MessageUI, new UIResc("Common/BoxUI", "MessageUI"), 1000);
         ToolTipUI.main ??= Popup<ToolTipUI>(UI.UIToolTip, new UIResc("Common/ToolTipUI"), 990, active: true);
+        MessageCostBoxUI.main ??= Popup<MessageCostBoxUI>(UI.MessageCostBoxUI, new UIResc("Common/BoxUI", "MessageCostBoxUI"), 1000);
         Manager!.SetActiveAll(false);
     }
 

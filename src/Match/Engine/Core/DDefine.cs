@@ -138,7 +138,6 @@ public static class DDefine
     public const float FencePlayMaxDistForce = 4;
     public const float FencePlayMinDist = 3;
     public const float FencePlayMaxDist = 10;
-    public const float Fence_Leap_Height = 3;
     public const float Fence_Foul_Catch_Level2_Dist = 0.75f;
     public const float Fence_Foul_Catch_Level3_Dist = 1.5f;
     public const float Fence_Foul_Catch_Max_Fence_Height = 1.5f;

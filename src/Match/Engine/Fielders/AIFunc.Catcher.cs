@@ -118,9 +118,6 @@ public static partial class AIFunc
 
     // --- Close plays at the plate
 
-    /// <summary>Seconds after a run for which a catcher still tries a tag.</summary>
-    public const float LateTag = 0.4f;
-
     /// <summary>Whether throw and runner come home nearly together, and how the catcher then tags him.</summary>
     public static HOME_BASE_TAG_TYPE IsBangBangPlayAtHomeTag(MBaseType Base, bool throwWide, float remainThrowTime, out RunnerAI? runner)
     {

@@ -16,7 +16,7 @@ public sealed partial class DFieldFormationManager
         switch (eType)
         {
             // On the mound he stands higher than the grass; when he leaves it, his feet must find the ground.
-            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut:
+            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut or Inning_End:
                 Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
                 break;
             case PitcherThrow_Ready or Pitcher_ThrowMotion_Start:
@@ -67,10 +67,7 @@ public sealed partial class DFieldFormationManager
             case NotOut: OnNotOut(); break;
 
             case Batter_Hit or Batter_Hit_Rewind: OnBatterHit(eType == Batter_Hit_Rewind); break;
-            case Hit_Foul:
-                foreach (var player in dManager.Men(E_PLAYER_POSITION.ePP_1B))
-                    if (player.DefenseRole != Plan.CatchPlayerRole) Give(player, FIELD_FORMATION_BEHAVIOUR.Look_Hit_Ball);
-                break;
+            case Hit_Foul: OnHitFoul(); break;
             case Hit_Ball_Expect_Done: OnExpectDone(); break;
             case Hit_Ball_Catch or Hit_Ball_Catcher_Arrive_Position: OnHitCaught(); break;
             case Outfielder_DivingMiss: OnOutfieldMiss(DDefine.DivingMissDelay); break;

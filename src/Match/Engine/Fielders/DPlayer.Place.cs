@@ -177,11 +177,16 @@ public partial class DPlayer
 
     // --- The walls: a motion that carries him along must not carry him through one
 
+    /// <summary>Made with him: a play needs no new memory for it.</summary>
+    readonly Action<DefenseManager> deactivate;
+
+    public DPlayer() => deactivate = _ => DeactiveCheckOutSide();
+
     public void ActiveCheckOutSide(float deactiveTime)
     {
         checkOutSide = true;
         insideBefore = FootStepPos;
-        if (deactiveTime > 0) DInvokeManager.Invoke(nameof(DeactiveCheckOutSide), _ => DeactiveCheckOutSide(), deactiveTime);
+        if (deactiveTime > 0) DInvokeManager.Invoke(nameof(DeactiveCheckOutSide), deactivate, deactiveTime);
     }
 
     public void DeactiveCheckOutSide()

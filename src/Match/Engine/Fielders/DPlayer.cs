@@ -42,8 +42,6 @@ public sealed partial class DPlayer : Component, ITick
     public DEFENSE_STATE_TYPE State;
     /// <summary>The motion of a catch still lasts; its number is <see cref="StateParameter"/>.</summary>
     public bool IsHitCatchState, IsThrowCatchState;
-    /// <summary>He has the ball from the outfield and the shoulder of his glove to home already.</summary>
-    public bool HasTurnedForRelay => IsThrowCatchState && StateParameter == RelayMotion.Receive;
     public int StateParameter;
     public float CatchDelayEndTime, ThrowCatchToThrowMotionEndTime, EndMotionTime;
     /// <summary>When he has the batted ball.</summary>

@@ -63,12 +63,6 @@ public static class StrideMotion
     public const int OverShoulder = 101, ToThrower = 102, Forehand = 103, Backhand = 104, StepPast = 105;
 }
 
-/// <summary>The same machine: the relay man turns while he takes the ball.</summary>
-public static class RelayMotion
-{
-    public const int Receive = 501;
-}
-
 /// <summary>The machine P_DEFENCE: how a pitcher reacts to a batted ball.</summary>
 public static class PitcherMotion
 {

@@ -19,9 +19,6 @@ public sealed partial class GameAct
         /// <summary>Metres before the plate at which he means to meet the ball.</summary>
         public float aiHitPosZ { get; set; }
 
-        /// <summary>The computer misses every perfect pitch, for whoever learns to throw: none may be hit out of the park while he is praised for it.</summary>
-        public bool missesPerfect { get; set; }
-
         public void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
 
         public void SetupBattingAI(BallManager ballMgr)
@@ -142,7 +139,7 @@ public sealed partial class GameAct
         }
 
         /// <summary>A good release is missed more often; the table has two limits for each.</summary>
-        public bool CalcAIMissSwing() => missesPerfect && gameInfo.pitchRelease == PitchRelease.Perfect || MatchUtility.CheckRandomPer100(Play(gameInfo.pitchRelease switch
+        public bool CalcAIMissSwing() => MatchUtility.CheckRandomPer100(Play(gameInfo.pitchRelease switch
         {
             PitchRelease.Perfect => SWING_RELEASE_BEST_MAX,
             PitchRelease.Good => SWING_RELEASE_GOOD_MAX,

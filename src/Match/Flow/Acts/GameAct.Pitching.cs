@@ -20,8 +20,6 @@ public sealed partial class GameAct
         public PitchRelease pitchRelease { get; set; }
         public PitchVelocity pitchVelocity { get; set; }
         public float ballSpeedRatio { get; set; }
-        /// <summary>How every pitch of the computer leaves the hand, for whoever learns to bat; by chance where there is none.</summary>
-        public PitchRelease? computerRelease { get; set; }
 
         public Pitching(GameManager gameMgr) : base(gameMgr) => Reset();
 
@@ -57,7 +55,7 @@ public sealed partial class GameAct
             {
                 if (release == PitchRelease.Max)
                 {
-                    release = computerRelease ?? CalcAIPitchRelease();
+                    release = CalcAIPitchRelease();
                     careless = CalcCarelessPitch(point);
                 }
                 if (careless == CarelessPitchType.Max) careless = CalcCarelessPitchRelease(release);

@@ -64,10 +64,6 @@ public sealed class LevelUpProductInfo(int tblIndex)
     public bool CheckRecvFree_1(int step) => (GetRecvFlag(step) & recvFree_1_Checker) != 0;
     public bool CheckRecvFree_2(int step) => (GetRecvFlag(step) & recvFree_2_Checker) != 0;
     public bool CheckRecvPremium(int step) => (GetRecvFlag(step) & recvPremium_Checker) != 0;
-
-    /// <summary>The step has a reward that the player can take now.</summary>
-    public bool CanReceive(MissionShopData row) =>
-        UserInfo.Inst.accountLevel >= row.typeCondition && (!CheckRecvFree_1(row.step) || isPurchase && !CheckRecvPremium(row.step));
 }
 
 /// <summary>Why and how long a product is offered to this player.</summary>

@@ -19,11 +19,6 @@ public sealed class ProductManager : Singleton<ProductManager>
     public List<Product> lstProduct { get; } = [];
     /// <summary>Steps bought of each package line.</summary>
     public Dictionary<int, int> dicPackageStep { get; } = [];
-    /// <summary>The level pass and the memberships as the server has told them last, whatever was listed since.</summary>
-    public LevelUpProductInfo? levelPass { get; set; }
-    public List<Product>? memberships { get; set; }
-    public bool hasPassReward => levelPass is { } pass && MissionShopTBL.GetListData(pass.tblIndex)?.Exists(pass.CanReceive) == true;
-    public bool hasMemberReward => memberships?.Exists(static membership => membership.isMemberRewardDue) == true;
     public int vipPoint { get; private set; }
     /// <summary>Seconds until the next VIP reward. They go on between two lists.</summary>
     public int vipRemainTime => vipReward.secondsLeft;
@@ -33,8 +28,6 @@ public sealed class ProductManager : Singleton<ProductManager>
 
     public void Destroy()
     {
-        levelPass = null;
-        memberships = null;
         Clear();
         ClearCRM();
     }

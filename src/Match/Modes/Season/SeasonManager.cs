@@ -151,15 +151,17 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     // --- Figures
 
+    /// <summary>Whole games only.</summary>
     public float GetGamesBehind(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
-            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2f : 0;
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
 
+    /// <summary>Rounds of the pennant race, or games of a series with the next one, until the season is over.</summary>
     public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
     {
         SeriesType.PANNENT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
         SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL =>
-            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriseType == _seriesType ? 1 : 0),
+            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriseType == SeriesType.SEASON_END ? 0 : 1),
         _ => 0,
     };
 

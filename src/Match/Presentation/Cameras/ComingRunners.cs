@@ -29,30 +29,6 @@ static class ComingRunners
     /// <summary>The same while he has so far to run that it is worth to look at him.</summary>
     public static RunnerAI? Mover => Foremost is { runState: RunDirection.RunTo2B or RunDirection.RunTo3B } runner && Left(runner) > WorthLook ? runner : null;
 
-    /// <summary>The foremost who is on the way to another base or has come there; not the batter.</summary>
-    public static RunnerAI? Advanced => Find(static runner => runner is { isOut: false, startBase: not MBaseType.None } && runner.targetBase > runner.startBase);
-
-    /// <summary>The foremost who has come farther than where he stood when the play began; not the batter.</summary>
-    public static RunnerAI? MovedUp => Find(static runner => runner.startBase != MBaseType.None && runner.currentBase > runner.startBase);
-
-    /// <summary>Who is on his way to third base, or to second with his own hit, for long enough yet to be seen running.</summary>
-    public static RunnerAI? Strider
-    {
-        get
-        {
-            const float enough = 0.5f;
-            return Find(static runner => runner is { isOut: false, startBase: < MBaseType.Base3, runState: RunDirection.RunTo3B } or { isOut: false, startBase: MBaseType.None, runState: RunDirection.RunTo2B }
-                && runner.TimeLeft > enough);
-        }
-    }
-
-    /// <summary>On a base or a few steps from it, where the shots of it have him.</summary>
-    public static bool IsNear(MBaseType place, RunnerAI runner)
-    {
-        const float steps = 6;
-        return Vector3.Distance(runner.GetFootStepPos() with { Y = 0 }, Utility.GetBasePos(place)) < steps;
-    }
-
     /// <summary>Who has scored, if nobody has come to second or third base after him or still runs there.</summary>
     public static RunnerAI? Scorer
     {

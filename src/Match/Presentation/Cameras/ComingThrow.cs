@@ -68,16 +68,6 @@ static class ComingThrow
         }
     }
 
-    /// <summary>One has seen who has taken it.</summary>
-    public static bool IsTaken
-    {
-        get
-        {
-            const float seen = 0.2f;
-            return Catch is { PlayDone: true, Time: var end } && Now >= end + seen;
-        }
-    }
-
     // --- It has got away
 
     public static bool IsMissed => Catch is { PlayDone: true, Info.IsCatchMiss: true };

@@ -21,9 +21,6 @@ readonly record struct Sight(Vector3 Eye, Quaternion Rotation)
         return (new Vector2(seen.X, seen.Y) / seen.Z, seen.Z);
     }
 
-    /// <summary>How far a place lies outside the picture that has this upper right corner; zero for what is in it.</summary>
-    public Vector2 Beyond(Vector3 place, Vector2 corner) => Find(place).Slope is var slope ? slope - Vector2.Clamp(slope, -corner, corner) : default;
-
     /// <summary>Whether a place, or one about so many metres beside it, is in the picture that has this upper right corner.</summary>
     public bool Has(Vector3 place, Vector2 corner, float around = 0)
     {

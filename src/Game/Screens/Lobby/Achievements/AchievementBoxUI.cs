@@ -25,12 +25,12 @@ public sealed class AchievementBoxUI : BoxUI
     public override void Init()
     {
         scrollRect.Init();
-        packetEvent.Notice([PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, PROTOCOL_TYPE.A_ACHIEVEMENT_LIST], UI.AchievementBoxUI, () => Apply(currCategory, stay: true));
+        packetEvent.Notice([PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, PROTOCOL_TYPE.A_ACHIEVEMENT_LIST], UI.AchievementBoxUI, () => Apply(currCategory));
     }
 
     public override void Clear() => packetEvent.Clear();
 
-    public void Apply(int category, bool stay = false)
+    public void Apply(int category)
     {
         currCategory = category;
         categoryUI.SetCategory(category);
@@ -40,7 +40,7 @@ public sealed class AchievementBoxUI : BoxUI
         {
             line.onClickRecv = OnClickRecv;
             line.Apply(goals[i]);
-        }, stay);
+        });
     }
 
     /// <summary>What can be received, what is still to do, and what is over.</summary>
@@ -84,7 +84,7 @@ public sealed class AchievementListItemUI : UIBase
         UIUtil.SetSlider(slider, Math.Min(goal.currCount, goal.needCount), 0, goal.needCount);
         UIUtil.SetColor(atlas_Slider, goal.IsClear ? Reached : Going);
         UIUtil.SetText(label_Slider, TextId.ProgressNOfN, Manage.Utility.GetNumberString(goal.currCount), Manage.Utility.GetNumberString(goal.needCount));
-        itemUI?.Apply(new ItemBase(new ItemUnit(goal.rewardItemID, goal.rewardItemCount)), ItemIconUI.Type.Achievement, isDisplayCount: true);
+        itemUI?.Apply(new ItemBase(new ItemUnit(goal.rewardItemID, goal.rewardItemCount)), ItemIconUI.Type.Achievement, isDisplayCount: false);
     }
 
     [Authored]

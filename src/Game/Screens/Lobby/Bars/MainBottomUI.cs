@@ -105,7 +105,7 @@ public sealed class MainBottomUI : UIBase
         FoldIn();
         switch (type)
         {
-            case MenuIconType.Friend: MessageUI.Active(TextId.FriendsAreStillToCome, MessageUI.Type.Warning, 2); break;
+            case MenuIconType.Friend: MessageUI.Active(TextId.FriendsAreStillToCome, MessageUI.Type.Check, 2); break;
             case MenuIconType.Player: PlayerManagementBoxUI.Open(); break;
             case MenuIconType.Mission: MissionBoxUI.Open(Mission.MissionTab.Daily); break;
             case MenuIconType.Mail: MailBoxUI.OpenBox(1); break;

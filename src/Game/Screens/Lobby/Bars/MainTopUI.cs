@@ -16,7 +16,6 @@ public sealed class MainTopUI : UIBase
     [Authored] UserMoneyInfoUI uiUserMoneyInfo = null!;
     [Authored] ContenAccountGroupUI uiContentAccount = null!;
     [Authored] MoneyFxGroupUI uiMoneyFX = null!;
-    [Authored("the level pass has a reward")] SceneObject? shopDot = null;
 
     /// <summary>The card of the mode is shown, not that of the team.</summary>
     bool isContentinfo;
@@ -77,13 +76,7 @@ public sealed class MainTopUI : UIBase
         if (!UserInfo.Inst.isTutorial) CRMPopupBoxUI.Open();
     }
 
-    void SetActiveSceneType()
-    {
-        SetActiveContentInfo(isShopOpen || ContentName() != 0, null);
-        MarkShop();
-    }
-
-    public void MarkShop() => UIUtil.SetActive(shopDot, ProductManager.Inst.hasPassReward || ProductManager.Inst.hasMemberReward);
+    void SetActiveSceneType() => SetActiveContentInfo(isShopOpen || ContentName() != 0, null);
 
     /// <summary>Shows which part of a mode is open.</summary>
     public void SetContentInfoModeName(string name) => SetActiveContentInfo(true, name);

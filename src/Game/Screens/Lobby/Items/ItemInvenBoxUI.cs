@@ -78,10 +78,9 @@ public sealed class ItemInvenBoxUI : BoxUI
     void Refresh(ItemCategory category, bool isBoxOpen, bool isCategoryChanged)
     {
         bool isNew = isBoxOpen || isCategoryChanged;
-        var items = ItemManager.Inst.GetItemBaseList(category);
-        uiDetail.Reset(isNew, items.Count > 0);
+        uiDetail.Reset(isNew);
         currCategory = category;
-        uiList.Apply(items, isBoxOpen, isCategoryChanged);
+        uiList.Apply(ItemManager.Inst.GetItemBaseList(category), isBoxOpen, isCategoryChanged);
         if (isNew) uiList.ResetPosition();
     }
 

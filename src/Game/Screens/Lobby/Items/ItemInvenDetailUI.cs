@@ -102,13 +102,12 @@ public sealed class ItemInvenDetailUI : UIBase
     }
 
     /// <param name="forgetCount">The next item begins with as many as there are.</param>
-    /// <param name="hasChoice">There is something that could be chosen.</param>
-    public void Reset(bool forgetCount, bool hasChoice = true)
+    public void Reset(bool forgetCount)
     {
         Show(viewGroupObjs, false);
         Show(useGroupObjs, false);
         UIUtil.SetActive(label_NotUse, false);
-        UIUtil.SetText(label_Notice, hasChoice ? TextId.ChooseAnItem : TextId.WhereItemsComeFrom);
+        UIUtil.SetText(label_Notice, TextId.ChooseAnItem);
         UIUtil.SetActive(label_Notice, true);
         if (forgetCount) uiUseGroup.Reset();
     }

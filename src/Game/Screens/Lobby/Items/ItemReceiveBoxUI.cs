@@ -5,7 +5,7 @@ using Ballclub.Unit;
 namespace Ballclub;
 
 /// <summary>Where something came from, as the title of the box says it.</summary>
-public enum ItemReceiveType { Mail, Stuff, Reward, Max }
+public enum ItemReceiveType { Mail, Stuff, Max }
 
 /// <summary>Shows the items and cards that the player has just received.</summary>
 [Authored("what was received")]
@@ -28,10 +28,10 @@ public sealed class ItemReceiveBoxUI : BoxUI
     }
 
     public static ItemReceiveBoxUI? Open(ItemBase item) => Open([item]);
-    public static ItemReceiveBoxUI? Open(List<ItemBase> items) => Open(items.ConvertAll(static item => Line(item.itemData?.TID ?? 0, item.itemCount)), ItemReceiveType.Stuff, isReceived: false);
-    public static ItemReceiveBoxUI? Open(List<ItemUnit> items) => Open(items.ConvertAll(static item => Line(item.itemTID, item.itemCount)), ItemReceiveType.Stuff, isReceived: false);
+    public static ItemReceiveBoxUI? Open(List<ItemBase> items) => Open(items.ConvertAll(static item => Line(item.itemData?.TID ?? 0, item.itemCount)), ItemReceiveType.Mail, isReceived: false);
+    public static ItemReceiveBoxUI? Open(List<ItemUnit> items) => Open(items.ConvertAll(static item => Line(item.itemTID, item.itemCount)), ItemReceiveType.Mail, isReceived: false);
 
-    public static ItemReceiveBoxUI? OpenReward(int item, int count) => Open([Line(item, count)], ItemReceiveType.Reward, isReceived: false);
+    public static ItemReceiveBoxUI? OpenReward(int item, int count) => Open([Line(item, count)], ItemReceiveType.Mail, isReceived: false);
 
     static PackageContentInfo Line(int item, int count) => new(PackageContentType.Item, item, count);
 
@@ -52,7 +52,7 @@ public sealed class ItemReceiveBoxUI : BoxUI
         UIUtil.SetActive(uiScrollRect, isAny);
         UIUtil.SetActive(label_Notice, isAny);
         UIUtil.SetActive(label_NoItem, !isAny);
-        frameUI?.SetTitle(type switch { ItemReceiveType.Stuff => TextId.ItemsReceived, ItemReceiveType.Reward => TextId.Reward, _ => TextId.MailReceived });
+        frameUI?.SetTitle(type == ItemReceiveType.Stuff ? TextId.ItemsReceived : TextId.RewardsReceived);
         UIUtil.SetText(label_Notice, TextId.ItemYouReceivedTheseItems);
     }
 

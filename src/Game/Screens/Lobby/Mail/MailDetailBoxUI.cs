@@ -72,8 +72,6 @@ public sealed class MailDetailBoxUI : BoxUI
             UIUtil.SetText(label_StorageTime, TextId.KeptN, Manage.Utility.ToExpireTimerString_Remain(mail.expireTimer));
             yield return Wait.Seconds(1);
         }
-        if (mBase is not { isUnlimited: false }) yield break;
-        ToastUI.Active(TextId.ThisMailHasExpired);
         OnClose();
     }
 

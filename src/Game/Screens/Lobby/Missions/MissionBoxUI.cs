@@ -36,8 +36,6 @@ public sealed class MissionBoxUI : BoxUI
         if (box == null) return null;
         (box.currTab, box.listedTab) = ((int)tab, -1);
         box.SetActiveUIGroup(false);
-        // That he is here on the new day is a mission itself.
-        if (UserInfo.Inst.tNextLogin.isExpire) GProtocol.OnSend_R_USER_LOGIN();
         GProtocol.OnSend_R_MISSION_LIST((byte)tab);
         return box;
     }

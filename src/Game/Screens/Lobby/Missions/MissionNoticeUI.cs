@@ -39,14 +39,6 @@ public sealed class MissionNoticeUI : UIBase
 {
     const int Done = ColourId.Gold, Going = ColourId.Gain;
     const float FillTime = 1;
-    /// <summary>With others waiting each is shorter, and the next one takes its place: the head of the screen is soon free again.</summary>
-    const float ShortFillTime = 0.5f, ShortRest = 0.6f;
-    /// <summary>The news of a match comes a moment before its final score, which goes first.</summary>
-    const float BeforeFirst = 0.5f;
-
-    /// <summary>What is celebrated there has its name where a notice would be.</summary>
-    static readonly UI[] celebrations =
-        [UI.TeamLevelUpFxBoxUI, UI.VIPLevelUpBoxUI, UI.SkillUpFxBoxUI, UI.EffectPlayerEnchantBoxUI, UI.ResultStuffMakingBoxUI, UI.PlayerCombineResultBoxUI];
 
     static readonly List<MissionNoticeInfo> lstInfo = [];
     static bool isPause = true;
@@ -58,33 +50,15 @@ public sealed class MissionNoticeUI : UIBase
     [Authored("brings it in")] UnitTweener tween_Move = null!;
     [Authored("takes it away")] UnitTweener tween_Alpha = null!;
 
-    bool isPlaying;
     int shown = -1, shownNeed;
 
-    /// <summary>
-    /// Long-term goals come first, then what is done. What still waits of the same mission is told with it: several games in a
-    /// row would else cover the head of every screen for a minute. Whoever follows the coach hears only what he has finished,
-    /// and after her.
-    /// </summary>
+    /// <summary>Long-term goals come first, then what is done.</summary>
     public static void Open(List<MissionNoticeInfo> notices)
     {
-        bool isLed = MainUI.IsActiveUI(UI.TutorialUI);
-        lstInfo.AddRange(notices.FindAll(notice => notice.needCount > 0 && (!isLed || notice.currCount >= notice.needCount)).ConvertAll(TakeWaiting)
+        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0)
             .OrderBy(static notice => notice.type == NoticeType.Achievement ? 0 : notice.currCount >= notice.needCount ? 1 : 2));
         if (!isPause) Show();
     }
-
-    static MissionNoticeInfo TakeWaiting(MissionNoticeInfo notice)
-    {
-        int at = lstInfo.FindIndex(waiting => (waiting.type, waiting.groupID, waiting.step) == (notice.type, notice.groupID, notice.step));
-        if (at < 0) return notice;
-        int before = Math.Min(lstInfo[at].prevCount, notice.prevCount);
-        lstInfo.RemoveAt(at);
-        return notice with { prevCount = before };
-    }
-
-    /// <summary>A final score, a new rank or whatever is celebrated has the screen to itself, and the coach's way out stands where this would.</summary>
-    static bool isTaken => MatchEndUI.isOver || EventActionManager.Inst.isPlaying || MainUI.IsActiveUI(UI.TutorialUI) || Array.Exists(celebrations, MainUI.IsActiveUI);
 
     public static void Pause() => isPause = true;
 
@@ -107,64 +81,37 @@ public sealed class MissionNoticeUI : UIBase
         MainUI.ActiveUI<MissionNoticeUI>(eUIRootType.Overlay, UI.MissionNoticeUI, new UIResc("MissionUI", "MissionNoticeUI"), 999)?.Next();
     }
 
-    protected override void OnDisabled() => isPlaying = false;
-
-    public void Next()
-    {
-        if (isPlaying) return;
-        isPlaying = true;
-        this.Run(Play(), nameof(Play));
-    }
+    public void Next() => this.Run(Play(), nameof(Play));
 
     IEnumerator<Wait> Play()
     {
-        tween_Move.SetBeginState();
-        yield return Wait.Seconds(BeforeFirst);
-        bool isIn = false;
         while (!isPause && lstInfo.Count > 0)
         {
-            if (isTaken)
-            {
-                isIn = false;
-                tween_Move.SetBeginState();
-                yield return Wait.Frame;
-                continue;
-            }
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
             int need = notice.needCount;
             UIUtil.SetText(label_Title, notice.title);
             Set(notice.prevCount, need);
-            if (!isIn)
+            tween_Alpha.Stop();
+            tween_Alpha.SetBeginState();
+            tween_Move.SetBeginState();
+            tween_Move.PlayForward();
+            yield return Wait.Seconds(tween_Move.length);
+            for (float time = 0; time < FillTime && notice.currCount != notice.prevCount; time += Time.Delta)
             {
-                tween_Alpha.Stop();
-                tween_Alpha.SetBeginState();
-                tween_Move.SetBeginState();
-                tween_Move.PlayForward();
-                yield return Wait.Seconds(tween_Move.length);
-            }
-            float fillTime = lstInfo.Count > 0 ? ShortFillTime : FillTime;
-            for (float time = 0; time < fillTime && notice.currCount != notice.prevCount && !isTaken; time += Time.Delta)
-            {
-                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / fillTime, need);
+                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / FillTime, need);
                 yield return Wait.Frame;
             }
-            // A new level comes a moment after the news that brought it.
-            if (isTaken)
-            {
-                lstInfo.Insert(0, notice);
-                continue;
-            }
             Set(notice.currCount, need);
-            isIn = lstInfo.Count > 0;
-            if (!isIn) tween_Alpha.PlayForward();
-            yield return Wait.Seconds(isIn ? ShortRest : tween_Alpha.length);
+            tween_Alpha.PlayForward();
+            yield return Wait.Seconds(tween_Alpha.length);
         }
         SetActive(false);
     }
 
     void Set(float count, int need)
     {
+        count = Math.Min(count, need);
         (slider.Min, slider.Max, slider.Value) = (0, need, count);
         // The text only changes with a whole one more.
         if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count:n0}/{shownNeed = need:n0}");

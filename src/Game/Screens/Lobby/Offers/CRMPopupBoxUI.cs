@@ -20,28 +20,16 @@ public sealed class CRMPopupBoxUI : BoxUI
     /// <summary>When it was shown.</summary>
     double began;
 
-    /// <summary>Shows what is new, if anything is. What the player looks at stays until he closes it.</summary>
-    public static void Open()
-    {
-        if (MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI) is { isActive: true } open && ProductManager.Inst.GetCRMProduct(open.productUID) != null) CRMListBoxUI.Open();
-        else Box()?.Apply();
-    }
-
-
+    /// <summary>Shows what is new, if anything is.</summary>
+    public static void Open() => Box()?.Apply();
     public static void Open(Product offer) => Box()?.Apply(offer);
 
     static CRMPopupBoxUI? Box() => MainUI.ActiveUI<CRMPopupBoxUI>(eUIRootType.Overlay, UI.CRMPopupBoxUI, new UIResc("Shop", "CRMPopupBoxUI"), 960);
 
     public override void Init()
     {
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMPopupBoxUI, OnBought);
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMPopupBoxUI, OnBought);
-
-        // Whatever else was bought leaves it open.
-        void OnBought(Product? product)
-        {
-            if (productUID > 0 && product?.prdUID == productUID) Apply();
-        }
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMPopupBoxUI, _ => Apply());
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMPopupBoxUI, _ => Apply());
     }
 
     public override void Clear() => packetReg.Clear();

@@ -22,8 +22,6 @@ public sealed class ShopBoxUI : BoxUI
     [Authored] ShopPackageGroupUI? uiPackageGroup = null;
     [Authored] ShopLevelUpGroupUI? uiLevelUpGroup = null;
     [Authored] ShopVIPGroupUI? uiVIPGroup = null;
-    [Authored("a membership has a reward")] SceneObject? memberDot = null;
-    [Authored("the level pass has a reward")] SceneObject? passDot = null;
     [Authored("the help button; its text appears beside it")] SceneObject? tooltipRoot = null;
 
     readonly ShopBoxUIProtocol protocol = new();
@@ -48,12 +46,9 @@ public sealed class ShopBoxUI : BoxUI
     {
         protocol.Regist(this);
         for (int i = 0; i < array_menuLabels.Length; i++) UIUtil.SetText(array_menuLabels[i], names[i]);
-        for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++)
-        {
-            if (PanelOf(group) is not { } panel) continue;
-            panel.Init();
-            panel.onResetProduct = ResetProduct;
-        }
+        for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++) PanelOf(group)?.Init();
+        if (uiDailyGroup != null) uiDailyGroup.onResetProduct = ResetProduct;
+        if (uiMonthGroup != null) uiMonthGroup.onResetProduct = ResetProduct;
         if (uiVIPGroup != null) uiVIPGroup.onRecvVIPReward = OnClickVIPReward;
     }
 
@@ -74,12 +69,7 @@ public sealed class ShopBoxUI : BoxUI
 
     public void Apply(ShopGroupType menu, int vipCategory = 0)
     {
-        if (menu == currGroup)
-        {
-            // Whoever is among the VIPs' products already is led from one tab to the other.
-            if (menu == ShopGroupType.VIP && vipCategory > 0) uiVIPGroup?.ShowCategory(vipCategory);
-            return;
-        }
+        if (menu == currGroup) return;
         uiVIPGroup?.SetCategory(vipCategory);
         isListClear = true;
         SetGroup(menu);
@@ -124,8 +114,6 @@ public sealed class ShopBoxUI : BoxUI
     /// </summary>
     public void Refresh(ShopGroupType group)
     {
-        UIUtil.SetActive(memberDot, ProductManager.Inst.hasMemberReward);
-        UIUtil.SetActive(passDot, ProductManager.Inst.hasPassReward);
         if (group != currGroup)
         {
             SetGroup(currGroup);
@@ -172,14 +160,13 @@ public sealed class ShopBoxUI : BoxUI
     public void OnClickToolTip()
     {
         if (tooltipRoot != null && currGroup <= ShopGroupType.VIP)
-            ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(help[(int)currGroup]), ToolTipUI.AlignType.UpRight, false);
+            ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(help[(int)currGroup]), ToolTipUI.AlignType.DownLeft, false);
     }
 
     public override void OnClose()
     {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
         currGroup = ShopGroupType.Max;
-        SetActive(false);
+        base.OnClose();
         MainTopUI.Refresh();
     }
 }

@@ -7,8 +7,6 @@ namespace Ballclub;
 /// <summary>A part of the shop.</summary>
 public abstract class ShopPanelUI : UIBase
 {
-    public Action? onResetProduct { get; set; }
-
     /// <param name="clear">From the beginning; else what is there shows the products as they are now.</param>
     public abstract void Apply(List<Product> products, bool clear);
 }
@@ -16,7 +14,7 @@ public abstract class ShopPanelUI : UIBase
 /// <summary>A part with its tiles side by side.</summary>
 /// <param name="tile">Template of a tile.</param>
 /// <param name="full">So many tiles fill the screen; fewer stand in the middle.</param>
-public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI, IFrame
+public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI
 {
     [Authored] UIScrollRect scroll = null!;
     [Authored("holds the tiles")] SceneObject goRoot = null!;
@@ -24,17 +22,18 @@ public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI, IFrame
     GameObjectPool goPool = null!;
     readonly List<ShopTileUI> lstProduct = [];
 
-    /// <summary>The first of all limits, rewards and memberships to run out, also of those that aren't shown now.</summary>
-    DateTime nextReset = DateTime.MaxValue;
+    /// <summary>What a tile asks for when its time is over; without it the tile just stays.</summary>
+    public Action? onResetProduct { get; set; }
 
     public IReadOnlyList<ShopTileUI> tiles => lstProduct;
+
+    /// <summary>Whether a product of this part is in sight.</summary>
+    protected virtual bool IsShown(Product product) => true;
 
     public override void Init() => goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", tile).GetObject(), 10, 5);
 
     public override void Apply(List<Product> products, bool clear)
     {
-        nextReset = ProductManager.Inst.lstProduct.SelectMany(static product => new[] { product.timer, product.monthlyMemberTimer, product.monthlyRewardTimer })
-            .Where(static timer => !timer.isExpire).Select(static timer => timer.expireTime).DefaultIfEmpty(DateTime.MaxValue).Min();
         if (!clear)
         {
             Refresh(products);
@@ -44,20 +43,13 @@ public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI, IFrame
         goRoot.MakeRect().Pivot = new Vector2(products.Count < full ? 0.5f : 0, 1);
         foreach (var product in products)
         {
-            if (goPool.AddChild<ShopTileUI>(goRoot) is not { } made) continue;
+            if (!IsShown(product) || goPool.AddChild<ShopTileUI>(goRoot) is not { } made) continue;
             made.Init();
             made.Apply(product);
+            made.onResetProduct = onResetProduct;
             lstProduct.Add(made);
         }
         ResetScrollPosition();
-    }
-
-    /// <summary>What can be had now, only the server knows.</summary>
-    void IFrame.Frame()
-    {
-        if (Time.Date < nextReset) return;
-        nextReset = DateTime.MaxValue;
-        onResetProduct?.Invoke();
     }
 
     public void Refresh(List<Product> products)

@@ -37,7 +37,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
     }
 
     /// <summary>Seconds until another purchase fits into the longest membership; 0 or less when it fits already.</summary>
-    public static double SecondsToWait(Product product, MonthlyShopData terms) =>
+    static double SecondsToWait(Product product, MonthlyShopData terms) =>
         Math.Max(0, product.monthlyMemberTimer.totalSeconds) + Math.Max(0, terms.addDate) * Day - Math.Max(0, terms.maxDate) * Day;
 
     void SetButtonText()
@@ -58,13 +58,17 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
         else
         {
             ShowInstead(Manage.Utility.GetStringFormat(TextId.ShopInN, Manage.Utility.ToExpireTimerString((int)wait)), hidesOldPrice: true);
-            SetCostColour(OffColour);
             CountDown(1, OnTick);
         }
     }
 
     void OnTick()
     {
+        if (product is { timer.isExpire: true } or { monthlyMemberTimer.isExpire: true })
+        {
+            onResetProduct?.Invoke();
+            return;
+        }
         SetButtonText();
         ShowPeriod();
     }

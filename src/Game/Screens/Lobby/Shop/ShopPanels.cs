@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
@@ -33,6 +32,8 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
         for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], TextId.VipShelves[i]);
     }
 
+    protected override bool IsShown(Product product) => product.prdCategory == currCategory;
+
     public void SetCategory(int category)
     {
         currCategory = category;
@@ -45,7 +46,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
         timer.Active(ProductManager.Inst.vipRemainTime);
         SetButtonEnable();
         VIPBar.Show(slider_VIP, label_SliderVal, label_VIPLevel);
-        base.Apply(products.FindAll(product => product.prdCategory == currCategory), clear);
+        base.Apply(products, clear);
     }
 
     void SetButtonEnable()
@@ -68,11 +69,6 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
     public void OnClickCategory(int category)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        ShowCategory(category);
-    }
-
-    public void ShowCategory(int category)
-    {
         if (category == currCategory) return;
         SetCategory(category);
         Apply(ProductManager.Inst.lstProduct, clear: true);
@@ -104,7 +100,6 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
 
     GameObjectPool goPool = null!;
     readonly List<ShopLevelUpRewardUI> lstReward = [];
-    bool wasBought;
 
     public override void Init()
     {
@@ -123,26 +118,15 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
     {
         foreach (var step in lstReward) goPool.Push(step.Object);
         lstReward.Clear();
+        if (clear) scroll.ResetPosition();
         if (products is not [{ levelUpProductInfo: { } state } pass, ..]) return;
         productUI?.Apply(pass);
         UIUtil.SetActive(lockNotice, !state.isPurchase);
-        var rows = MissionShopTBL.GetListData(pass.attachTBLIndex) ?? [];
-        foreach (var row in rows)
+        foreach (var row in MissionShopTBL.GetListData(pass.attachTBLIndex) ?? [])
         {
             if (goPool.AddChild<ShopLevelUpRewardUI>(goRoot) is not { } step) continue;
             step.Apply(row, state, pass.prdUID);
             lstReward.Add(step);
         }
-        // Who buys the pass finds premium rewards where he has received the free ones.
-        if (clear || state.isPurchase && !wasBought) ShowStep(rows.FindIndex(state.CanReceive));
-        wasBought = state.isPurchase;
-    }
-
-    /// <summary>What waits to be received is in sight, not the beginning that was received long ago.</summary>
-    void ShowStep(int index)
-    {
-        scroll.ResetPosition();
-        if (index < 0 || lstReward[index].Object.Rect is not { } step || scroll.Content is not { } steps) return;
-        steps.Position = scroll.Within(steps.Position - new Vector2(scroll.DistanceOf(step, 0), 0));
     }
 }

@@ -67,14 +67,14 @@ public sealed class ShopProductUI : ShopTileUI
             if (product.isPackageMax) ShowBought();
             return;
         }
-        if (product.groupType == (int)ShopGroupType.VIP && product.IsValid()) ShowVipLock(product);
         if (product.buyMaxCount < 1)
         {
+            if (product.groupType == (int)ShopGroupType.VIP) ShowVipLock(product);
             SetLimit("");
             return;
         }
         int left = Math.Max(0, product.buyMaxCount - product.buyNowCount);
-        SetLimit(Manage.Utility.GetStringFormat(product.isDailyFree && left > 1 ? TextId.NNLeftOneFree : TextId.NNLeft, left, product.buyMaxCount));
+        SetLimit(Manage.Utility.GetStringFormat(TextId.NNLeft, left, product.buyMaxCount));
         if (left > 0) return;
         ShowTimeLeft(product);
         CountDown(Tick, OnTick);
@@ -84,7 +84,13 @@ public sealed class ShopProductUI : ShopTileUI
 
     void OnTick()
     {
-        if (product != null) ShowLimit(product);
+        if (product == null) return;
+        if (!product.timer.isExpire) ShowLimit(product);
+        else
+        {
+            ShowTimeLeft(product);
+            onResetProduct?.Invoke();
+        }
     }
 
     void ShowVipLock(Product product)

@@ -49,10 +49,8 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         {
             if (!isActive) return;
             bought = Time.RealNow;
-            // Whoever takes a present hasn't asked for the next one, which costs something. And the cards of a pack lie above
-            // this until they are tapped away: the last tap would buy another.
-            bool isPack = ItemTBL.GetData(product?.itemID ?? 0) is { itemEffectType: (int)ItemEffectType.CardDraft };
-            Apply(isFree || isPack ? 0 : product?.prdUID ?? 0);
+            // Whoever takes a present hasn't asked for the next one, which costs something.
+            Apply(isFree ? 0 : product?.prdUID ?? 0);
         });
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
         UIUtil.SetText(label_Notice, TextId.BuyThis);
@@ -82,8 +80,8 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     }
 
     static bool IsOnSale(Product product) => product.IsValid() && product.IsAffordable()
-        && product is not ({ levelUpProductInfo.isPurchase: true } or { isPackageMax: true } or { crmProductInfo.buyCount: > 0 })
-        && !(product.groupType == (int)ShopGroupType.Month && MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms && ShopMonthlyProductUI.SecondsToWait(product, terms) > 0);
+        && product is not ({ levelUpProductInfo.isPurchase: true } or { crmProductInfo.buyCount: > 0 })
+        && !(product.groupType == (int)ShopGroupType.Month && MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms && product.monthlyMemberTimer.days >= terms.maxDate);
 
     // --- What comes with it
 
@@ -92,7 +90,6 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (ItemTBL.GetData(product.itemID) is not { } item) return "";
         var text = $"<color=#ffffff>{DescribeItem(product, item, terms)}</color>";
         if (Manage.Utility.GetItemData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Number(product.addItemCount))}";
-        if (product.levelUpProductInfo != null) text += $"\n<color=#ffffff>{Manage.Utility.GetString(TextId.PremiumRewardsOfAllLevels)}</color>";
         if (product.bonusItemID > 0 && product.isFirstBuy)
         {
             text += $"\n\n{Manage.Utility.GetString(TextId.FirstPurchaseBonus)}";
@@ -106,8 +103,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (terms != null)
             return ItemTBL.GetData(terms.rewardItemID) is { } reward
                 ? Manage.Utility.GetStringFormat(TextId.NowNEveryDayN, CountOf(item, product.itemCount), CountOf(reward, terms.rewardItemCount), terms.addDate) : "";
-        return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft or ItemEffectType.VIPPoint
-            ? $"{CountOf(item, product.itemCount)}\n{Manage.Utility.GetString(item.tooltipStringTID)}" : CountOf(item, product.itemCount);
+        return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft ? Manage.Utility.GetString(item.tooltipStringTID) : CountOf(item, product.itemCount);
     }
 
     /// <summary>Cards and recipes are counted in another word than things.</summary>

@@ -29,6 +29,8 @@ public abstract class ShopTileUI : UIBase
     [Authored("what the item is; shown when there is something to tell")] SceneObject? tooltipRoot = null;
 
     public Product? product { get; private set; }
+    /// <summary>Only the server knows what can be had once the time is over.</summary>
+    public Action? onResetProduct { get; set; }
 
     public bool IsEqual(int uid) => product?.prdUID == uid;
 

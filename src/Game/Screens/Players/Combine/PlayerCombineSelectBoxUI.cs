@@ -150,14 +150,8 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         if (setInfo.selectCount > 0) Toggle([.. setInfo.lstSelected]);
-        else Take(Weakest(setInfo.maxCount));
+        else Take([.. lstCard.Take(setInfo.maxCount)]);
     }
-
-    /// <summary>
-    /// Whoever doesn't choose himself gives away those whom he misses least: neither the one who has just come, nor one
-    /// whom he has trained, nor one whose copies, which go with him, could enchant him.
-    /// </summary>
-    List<PlayerBase> Weakest(int count) => [.. lstCard.OrderBy(PlayerCombineBoxUI.GetCombinePoint).ThenBy(static card => card.playerCount).ThenBy(static card => card.GetRating()).Take(count)];
 
     [Authored]
     public void OnClickTooltip() => ToolTipUI.Active(tooltipRoot, TextId.HigherCardsEnchantsAndLevels, ToolTipUI.AlignType.DownLeft);

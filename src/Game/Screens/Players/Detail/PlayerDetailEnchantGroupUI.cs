@@ -60,6 +60,7 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
         int jokers = info.itemBase?.itemCount ?? 0;
         UIUtil.SetText(label_JokerCard, TextId.JokersN, NumberTexts.Of(jokers));
         UIUtil.SetColor(label_JokerCard, jokers < 1 ? None : Ready);
+        UIUtil.SetTextFontSize(label_JokerCard, jokers < 1 ? 16 : 18);
         UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", info.itemData?.itemIcon ?? ""));
 
         bool isEnough = info.playerCount >= info.enchantNeedCount;

@@ -83,7 +83,7 @@ public sealed class PlayerDetailPitcherGroupUI : UIBase
     [Authored]
     public void OnClickToolTip()
     {
-        if (goToolTip != null) ToolTipUI.Active(goToolTip, TextId.ControlKeepsAPitchOnTarget, ToolTipUI.AlignType.DownLeft, world: false, force: true);
+        if (goToolTip != null) ToolTipUI.Active(goToolTip, TextId.ControlKeepsAPitchOnTarget, ToolTipUI.AlignType.UpLeft, world: false, force: true);
     }
 }
 

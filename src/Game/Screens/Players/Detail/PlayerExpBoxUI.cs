@@ -17,7 +17,6 @@ public sealed class PlayerExpBoxUI : BoxUI
 
         public int count => (int)slider.Value;
         public void SetEnabled(bool value) => slider.Interactable = value;
-        public void SetMost(int value) => slider.Value = Math.Min(slider.Value, value);
 
         /// <summary>Begins with the most that helps.</summary>
         public void Apply(PlayerExpInfo expInfo)
@@ -143,9 +142,7 @@ public sealed class PlayerExpBoxUI : BoxUI
     void ApplyCount()
     {
         expGroup.Apply(expInfo);
-        // At his top level it says that he must be enchanted first, unless he can't be any more.
-        bool waitsForEnchant = expInfo.playerBase is { } card && expInfo.currLevel >= expInfo.maxLevel && !PlayerEnchantTBL.IsMaxEnchant(card.cardKind, card.playerEnchant);
-        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0 || waitsForEnchant);
+        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0);
         UIUtil.SetActive(label_Source, expInfo.selectItem is { itemCount: < 1 });
     }
 
@@ -184,17 +181,7 @@ public sealed class PlayerExpBoxUI : BoxUI
             UIUtil.SetText(label_EffectExp, TextId.NOfN, NumberTexts.Of(inLevel), NumberTexts.Of(width));
             yield return Wait.Frame;
         }
-        GoOn(card);
-    }
-
-    /// <summary>The next press uses the same kind, as long as there is some, and no more of it than this one.</summary>
-    void GoOn(PlayerBase card)
-    {
-        int item = expInfo.selectItem?.itemID ?? 0, used = expInfo.useItem;
         Apply(card);
-        if (lstItem.Find(icon => icon.itemBase is { itemCount: > 0 } left && left.itemID == item) is not { } same) return;
-        OnClickItem(same.itemBase);
-        itemSliderGroup.SetMost(used);
     }
 
     // --- Closing

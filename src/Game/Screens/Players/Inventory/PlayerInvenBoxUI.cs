@@ -123,7 +123,6 @@ public sealed class PlayerInvenBoxUI : BoxUI
     {
         if (NoticeManager.Inst.Find(NType.nPLAYER_NEW) is not { } data) return;
         var seen = setInfo.lstCustomPlayers.Select(card => data.Find(card.playerTID)).OfType<NotifyData.Notify>().ToList();
-        if (seen.Count == 0) return;
         GProtocol.OnSend_N_NOTIFY_UPDATE(seen);
         foreach (var notice in seen) NoticeManager.Inst.Remove(notice);
     }

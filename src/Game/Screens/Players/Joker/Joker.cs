@@ -70,7 +70,7 @@ public sealed class SetInfo
             SortType.Team => cards.OrderByDescending(static card => card.teamGroupTID),
             SortType.Year => cards.OrderByDescending(static card => card.year),
             SortType.Position => cards.OrderByDescending(static card => (int)card.mainPosition),
-            SortType.Hand => cards.OrderByDescending(SideOf),
+            SortType.Hand => cards.OrderByDescending(static card => card.playerHand),
             SortType.Name => cards.OrderBy(static card => card.name, StringComparer.CurrentCulture),
             _ => cards.OrderByDescending(static card => card.GetRating()),
         };
@@ -78,7 +78,4 @@ public sealed class SetInfo
         if (isAscending) sorted.Reverse();
         return sorted;
     }
-
-    /// <summary>As the column tells it: a pitcher's arm, the side from which everyone else bats.</summary>
-    static int SideOf(PlayerBase card) => card.isPitcher ? (card.isLeftThrowHand ? 1 : 0) : (PlayerHand)card.playerHand is PlayerHand.RTBH or PlayerHand.LTBH ? 2 : card.isLeftHit ? 1 : 0;
 }

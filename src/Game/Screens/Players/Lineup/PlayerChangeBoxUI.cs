@@ -103,8 +103,7 @@ public sealed class PlayerChangeBoxUI : UIBase
         if (cards == null) return;
         foreach (var item in lstItem) goPool?.Delete(item.Object);
         lstItem.Clear();
-        // The best stand first.
-        foreach (var card in cards.OrderByDescending(static card => card.GetRating()))
+        foreach (var card in cards)
         {
             if (card == orgPlayer || goPool?.AddChild(go_Item.MakeRect())?.Get<PlayerChangeCardUI>() is not { } item) continue;
             item.onClickCard = OnClickCard;
@@ -245,11 +244,11 @@ public sealed class PlayerChangeCardUI : UIBase
     public void OnClickBuffToolTip()
     {
         if (player is not { teamBuff.count: > 0 } || pivot_BuffTooltip == null) return;
-        var tip = ToolTipUI.Active(pivot_BuffTooltip, new UIResc("PlayerDetailUI", "PlayerBuffToolTipUI"), ToolTipUI.AlignType.UpCenter, world: false, force: true);
+        var tip = ToolTipUI.Active(pivot_BuffTooltip, new UIResc("PlayerDetailUI", "PlayerBuffToolTipUI"));
         if (tip?.Contents is not [PlayerBuffToolTipUI buffs, ..]) return;
         buffs.Apply(player);
         // It is narrower now.
-        tip.Active(force: true);
+        tip.Active(force: false);
     }
 }
 

@@ -149,8 +149,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapPosition(PlayerBase target)
     {
         if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
-        if (source.isPitcher != target.isPitcher) Refuse(PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION);
-        else if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
+        if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(source, target);
@@ -171,17 +170,9 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapLineup(PlayerBase target)
     {
         if (setInfo.srcPlayerUID == target.playerNO) return;
-        if (target.isPitcher || target.lineupPosition == PlayerPosition.BENCH)
-        {
-            Refuse(PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX);
-            return;
-        }
         setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
         GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.destLineupIndex);
     }
-
-    /// <summary>As the server would. The change goes on: somebody else can be chosen.</summary>
-    static void Refuse(PROTOCOL_TYPE answer) => ToastUI.Active(Manage.Utility.GetString(answer, (int)ResultCode.NotValid));
 
     void OnClickChangeCancel()
     {

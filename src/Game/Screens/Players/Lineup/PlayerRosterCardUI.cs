@@ -47,12 +47,12 @@ public sealed class PlayerRosterCardUI : UIBase
             uiCard?.SetRaycast(false);
         }
         bool isStarter = player?.lineupPosition is PlayerPosition.DH or (>= PlayerPosition.C and <= PlayerPosition.RF);
-        UIUtil.SetText(label_SlotIndex, isStarter ? NumberTexts.Of("{0}", player!.slotIndex + 1) : "");
+        UIUtil.SetText(label_SlotIndex, isStarter ? NumberTexts.Of("{0}.", player!.slotIndex + 1) : "");
         UIUtil.SetActive(label_SlotIndex?.Object.Parent, isStarter);
         UIUtil.SetActive(uiCard, player != null);
         UIUtil.SetActive(lockGroup, player == null && !isOpen);
         UIUtil.SetActive(openGroup, player == null && isOpen);
-        SetSelected(player != null, Card.SelectType.None);
+        uiCard?.SetSelected(player != null, Card.SelectType.None);
         UIUtil.SetActive(sprite_Dim, false);
         SetAddRating(info.rosterNo);
         SetNotice(uiNoticeNew);
@@ -81,11 +81,9 @@ public sealed class PlayerRosterCardUI : UIBase
     public void SetSelect(bool isValid, Card.SelectType type)
     {
         if (player == null || uiCard == null) return;
-        SetSelected(isValid, type);
+        uiCard.SetSelected(isValid, type);
         UIUtil.SetActive(sprite_Dim, !isValid);
     }
-
-    void SetSelected(bool isActive, Card.SelectType type) => uiCard?.SetSelected(isActive && type != Card.SelectType.None, type);
 
     [Authored]
     public void OnClickCard()

@@ -14,7 +14,6 @@ public sealed class RosterButtonsUI : UIBase
     [Authored("where the balloons lie")] ToolTipUI.AlignType align = ToolTipUI.AlignType.CenterLeft;
 
     Kept<ToolTipUI> uiToolTip;
-    int shown = -1;
 
     public int currRoster { get; private set; }
     public Action<int>? onChangeRoster { get; set; }
@@ -34,17 +33,15 @@ public sealed class RosterButtonsUI : UIBase
     [Authored]
     public void OnClickRoster(int rosterNo)
     {
-        bool wasOpen = uiToolTip.Value is { isActive: true } && shown == rosterNo;
-        CloseToolTip();
-        if (wasOpen) return;
-        if (rosterNo >= RosterCount)
+        if (uiToolTip.Value is { isActive: true })
         {
-            ToastUI.Active(rosterNo < UserTeamManager.Inst.openRosterCount ? TextId.CopyARosterInTheLineup : TextId.OpenThisPlaceWithATeam);
+            CloseToolTip();
             return;
         }
+        if (rosterNo >= RosterCount) return;
         var tip = ToolTipUI.Active(go_ToolTipRoot[rosterNo], new UIResc("TeamManagement", "RosterPreviewToolTipUI"), align, world: true, force: true);
         if (tip?.Contents is not [RosterPreviewToolTipUI preview, ..]) return;
-        (uiToolTip, shown) = (tip, rosterNo);
+        uiToolTip = tip;
         preview.Init();
         preview.onClickRoster = OnChangeRoster;
         preview.Apply(UserTeamManager.Inst.FindRoster(rosterNo), currRoster);

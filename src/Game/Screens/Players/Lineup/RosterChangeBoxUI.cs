@@ -29,7 +29,6 @@ public sealed class RosterChangeBoxUI : BoxUI
         }
         pk.Regist(PROTOCOL_TYPE.A_ROSTER_CHANGE, UI.RosterChangeBoxUI, () =>
         {
-            if (!isActive) return;
             ToastUI.Active(TextId.ThisRosterIsNowInUse);
             OnClose();
         });
@@ -140,7 +139,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetText(label_TeamBuffTitle, TextId.RosterTeamBuffs);
         UIUtil.SetText(label_CopyRoster, TextId.CopyARosterToHere);
         UIUtil.SetText(label_CopyRosterOK, TextId.RosterOK);
-        UIUtil.SetText(label_Lock, TextId.OpenWithATeamUpgrade);
+        UIUtil.SetText(label_Lock, TextId.RosterLocked);
     }
 
     /// <param name="owned">So many rosters can be copied.</param>

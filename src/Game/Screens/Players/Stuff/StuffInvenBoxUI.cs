@@ -24,7 +24,7 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     public override void Init()
     {
         unitScroll.Init();
-        UIUtil.SetText(label_Empty, TextId.NoEquipmentHere);
+        UIUtil.SetText(label_Empty, TextId.YouHaveNoEquipment);
         for (int i = 0; i < uiFilters.Length; i++)
         {
             var (filter, isGrade) = (uiFilters[i], i == 0);
@@ -124,7 +124,7 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
         UIUtil.SetText(label_Equip, TextId.StuffInUse);
         UIUtil.SetText(label_Rating_Name, TextId.StuffRating);
         UIUtil.SetText(label_Rating_Value, NumberTexts.Of("{0}", stuff.GetRating()));
-        UIUtil.SetText(label_Stat_Value, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
+        UIUtil.SetText(label_Stat_Value, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!, " ,"));
         UIUtil.SetActive(isEquipObj, stuff.isEquip);
     }
 

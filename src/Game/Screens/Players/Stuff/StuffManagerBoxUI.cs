@@ -116,11 +116,7 @@ public sealed class StuffManagerBoxUI : UIManager
     }
 
     [Authored]
-    public void OnClickMaking()
-    {
-        AppSound.PlayUISound(UIEffectSound.Select);
-        ChangePage(Page.Making, force: false);
-    }
+    public void OnClickMaking() => ChangePage(Page.Making, force: false);
 
     [Authored]
     public void OnClickToolTip() => ToolTipUI.Active(goTooltip, TextId.MakeEquipmentFromARecipe, ToolTipUI.AlignType.DownLeft, force: true);

@@ -126,7 +126,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
     {
         if (setInfo.SetNode(node) && !setInfo.isPreview)
         {
-            if (PlayerTendencyNodeDetailBoxUI.OpenBox(setInfo) is { } box) box.onClickClose = _ => Adjust();
+            if (PlayerTendencyNodeDetailBoxUI.OpenBox(setInfo) is { } box) box.onClickClose = ActiveUIZoom;
             Adjust();
             ActiveUIZoom(false);
             return;

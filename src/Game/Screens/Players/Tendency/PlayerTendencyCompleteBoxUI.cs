@@ -42,7 +42,7 @@ public sealed class PlayerTendencyCompleteBoxUI : BoxUI
         foreach (var kind in complete.OrderBy(static node => node.nodeKind).GroupBy(static node => node.nodeKind))
         {
             var last = kind.Last().nodeData!;
-            if (text.Length > 0) text.Append(PlayerTendencyNodeDetailBoxUI.IsStat(last) ? ", " : "\n");
+            if (text.Length > 0) text.Append(PlayerTendencyNodeDetailBoxUI.IsStat(last) ? " " : "\n");
             text.Append(Manage.Utility.GetStringFormat(last.kindDesc, kind.Sum(static node => node.nodeData!.effectValue)));
         }
         return text.ToString();

@@ -75,6 +75,8 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
     public override void Init()
     {
         uiNodeDescInfo.Init();
+        UIUtil.SetText(Label_DescText, TextId.TreeEffect);
+        UIUtil.SetText(Label_RatingDesc, TextId.Rating);
         UIUtil.SetText(Label_DevelopOK, TextId.TreeDevelop);
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
@@ -93,19 +95,8 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         var node = setInfo?.selNode;
         uiNodeDescInfo.Apply(node);
         uiNodeEffectInfo.Apply(node?.nodeData);
-        ShowWhen(node);
         if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, TextId.GainPlusN, row.rating);
-        UIUtil.SetColor(label_RatingValue, node is { currPoint: > 0 } ? ColourId.Off : ColourId.Gain);
         UIUtil.SetButtonEnabled(button_DevelopOK, node is { isComplete: false } && setInfo!.tendencyBase is { remainPoint: > 0 });
-    }
-
-    /// <summary>The last point of a node makes it work, but its rating counts from the first one on.</summary>
-    void ShowWhen(IPlayerTendencyNode? node)
-    {
-        int missing = node is { isComplete: false, maxPoint: > 1 } ? node.maxPoint - node.currPoint : 0;
-        if (missing > 1) UIUtil.SetText(Label_DescText, TextId.OnceAllNPointsAreIn, node!.maxPoint);
-        else UIUtil.SetText(Label_DescText, missing == 1 ? TextId.WithThisPoint : TextId.TreeEffect);
-        UIUtil.SetText(Label_RatingDesc, node is { isDevelop: true } ? TextId.RatingCountedAlready : TextId.Rating);
     }
 
     [Authored]
@@ -119,10 +110,8 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
 
     void OnDeveloped()
     {
-        if (!isActive || setInfo?.selNode is not { nodeData: { } row } node) return;
-        string name = Manage.Utility.GetString(row.nodeNameID);
-        MessageUI.Active(node.isComplete ? Manage.Utility.GetStringFormat(TextId.NIsDeveloped, name) : Manage.Utility.GetStringFormat(TextId.NodeNOfNPoints, name, node.currPoint, node.maxPoint),
-            MessageUI.Type.Finish, 2);
+        if (!isActive || setInfo?.selNode is not { nodeData: { } row }) return;
+        MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsDeveloped, Manage.Utility.GetString(row.nodeNameID)), MessageUI.Type.Finish, 2);
         OnClose();
     }
 

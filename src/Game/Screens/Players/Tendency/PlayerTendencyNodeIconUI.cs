@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerTendency;
@@ -21,23 +20,17 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
         [Authored("complete")] SceneObject? sprite_DevelopBG = null;
         [Authored] SceneObject? sprite_SelectedBG = null;
         [Authored("on the way to the selected node")] SceneObject? sprite_PreviewBG = null;
-        [Authored("can be taken next")] SceneObject? sprite_NextBG = null;
 
         public void Apply(PlayerTendency.SetInfo setInfo, IPlayerTendencyNode node)
         {
-            bool isSelected = setInfo.selNode?.Equals(node.tendencyID, node.nodeNo) == true, isPreview = setInfo.IsPreviewNode(node) && !isSelected;
+            bool isSelected = setInfo.selNode?.Equals(node.tendencyID, node.nodeNo) == true;
             if (node.nodeData?.nodeColorID is Plain or Special) UIUtil.SetSpriteImage(sprite_NodeBG, node.nodeData.nodeColorID == Plain ? "PF_PNL_NOR_001" : "PF_PNL_SP_001");
             UIUtil.SetActive(sprite_MaskBG, node.currPoint < 1);
             UIUtil.SetActive(sprite_DevelopBG, node.isComplete);
             UIUtil.SetActive(sprite_SelectedBG, isSelected);
-            UIUtil.SetActive(sprite_PreviewBG, isPreview);
-            UIUtil.SetActive(sprite_NextBG, !isSelected && !isPreview && !node.isComplete && setInfo.tendencyBase is { remainPoint: > 0 }
-                && node.prevNodes!.lstPrevNode.TrueForAll(before => setInfo.GetNodeInfo(before.prevNodeNo) is { isComplete: true }));
+            UIUtil.SetActive(sprite_PreviewBG, setInfo.IsPreviewNode(node) && !isSelected);
         }
     }
-
-    /// <summary>From the middle of a node to its edge.</summary>
-    const float Reach = 34;
 
     [Authored("never drawn")] bool isNone = false;
     [Authored] SceneObject? rootIcon = null;
@@ -47,8 +40,6 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
     [Authored] Label? label_NodeName = null;
     [Authored("one for each point")] UnitPlayerTendencyNodeUI.NodePointGroupUI[] uiNodePoints = [];
     [Authored("by the way they leave: 1, 3, 5, 7, 9, 11 o'clock")] PlayerTendencyNodeLineUI[] uiNodeLines = [];
-
-    [Authored("what the balloon points at")] SceneObject goToolTipRoot = null!;
 
     ToolTipUI? uiToolTip;
     PlayerTendency.SetInfo? setInfo;
@@ -100,15 +91,12 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
             ToolTipUI.Restore();
             return;
         }
-        if (uiToolTip?.IsAt(goToolTipRoot) == true)
+        if (uiToolTip?.IsAt(Object) == true)
         {
             uiToolTip.Close(true);
             return;
         }
-        // To the right, so that the way to the node stays in sight, and from the edge of the node towards the middle of the screen.
-        bool isUpper = Object.Position.Y > Platform.Input.Screen.Size.Y / 2;
-        goToolTipRoot.MakeRect().Position = new Vector2(0, isUpper ? -Reach : Reach);
-        uiToolTip = ToolTipUI.Active(goToolTipRoot, new UIResc("PlayerTendency", "PlayerTendencyPreviewBoxUI"), isUpper ? ToolTipUI.AlignType.DownRight : ToolTipUI.AlignType.UpRight, force: true);
+        uiToolTip = ToolTipUI.Active(Object, new UIResc("PlayerTendency", "PlayerTendencyPreviewBoxUI"));
         uiToolTip?.Except(Object);
         foreach (var content in uiToolTip?.Contents.OfType<PlayerTendencyPreviewBoxUI>() ?? []) content.Apply(setInfo);
         PlayerTendencyBoxUI.ActiveTendencyUIZoom(false);

@@ -41,21 +41,11 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
 
     public void Apply()
     {
-        var season = SeasonManager.Inst;
         int most = GameCommonTBL.GetData(GameCommonType.SeasonAutoPlayCount) + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.SeasonAutoPlayCount);
-        most = Math.Min(most, MostLeft(season));
-        if (season.GetCurrDifficult()?.data is { } row)
+        if (SeasonManager.Inst.GetCurrDifficult()?.data is { } row)
             totalTime = SecondsOf(GameCommonTBL.GetData(GameCommonType.SeasonAutoPlayTime), TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.SeasonPlayerTime), row.simulTurn);
         UIUtil.SetSlider(slider, most, 1, most);
         OnValueChange();
-    }
-
-    /// <summary>Rounds of the pennant race, or games until somebody must have won the series.</summary>
-    static int MostLeft(SeasonManager season)
-    {
-        if (season.seriseType == SeriesType.PANNENT_RACE) return season.pennantRace.dicRound.Count - season.seasonInfo.roundNo;
-        return season.postSeason.FindSeedByTeamID(season.seriseType, season.myTeamID) is { } pairing && season.postSeason.FindNextSeries(season.seriseType, pairing.seedNo) is { } rule
-            ? 2 * rule.victoryPoint - 1 - pairing.lstTeam.Sum(static team => team.winCount) : int.MaxValue;
     }
 
     /// <summary>The common time, less what the club has taken off it in percent, by the difficulty's share per mille.</summary>
@@ -64,8 +54,7 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
     [Authored]
     public void OnValueChange()
     {
-        // In some rounds of the pennant race the club rests.
-        UIUtil.SetText(label_PlayCount, SeasonManager.Inst.seriseType == SeriesType.PANNENT_RACE ? TextId.SeasonRoundsN : TextId.SeasonGamesN, Count);
+        UIUtil.SetText(label_PlayCount, TextId.SeasonRoundsN, Count);
         UIUtil.SetText(label_Time, TextId.AboutN, Manage.Utility.ToTimeString(totalTime * Count));
         UIUtil.SetButtonEnabled(btn_GameStart, Count > 0);
     }

@@ -63,7 +63,7 @@ public sealed class SeasonPostRoundItemUI : SeasonGameRowUI
         Init();
         Set(match, series);
         UIUtil.SetText(label_VS, TextId.SeasonVS);
-        UIUtil.SetText(label_Round, TextId.SeriesGameN, match.matchNo);
+        UIUtil.SetText(label_Round, TextId.SeriesRoundN, match.matchNo);
         bool isOver = match.status == SeasonMatch.Status.MatchEnd;
         UIUtil.SetText(label_AwayScore, $"{(isOver ? match.awayScore : 0)}");
         UIUtil.SetText(label_HomeScore, $"{(isOver ? match.homeScore : 0)}");

@@ -32,8 +32,7 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
         return box;
     }
 
-    /// <summary>New results are in; the reader keeps his place.</summary>
-    public static void Refresh() => Shown(UI.SeasonRankViewBoxUI)?.ShowPage(stay: true);
+    public static void Close() => Shown(UI.SeasonRankViewBoxUI)?.OnClose();
 
     public override void Init()
     {
@@ -58,20 +57,19 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
         TeamRankGroupUI.SetActive(page == Page.TeamRank);
         MVPGroupUI.SetActive(page == Page.MVP);
         PlayerRankGroupUI.SetActive(page == Page.PlayerRank);
-        ShowPage(stay: false);
+        ShowPage();
         SetTab(Page.TeamRank, label_TeamRank, img_TeamRankLine);
         SetTab(Page.MVP, label_MVP, img_MVPLine);
         SetTab(Page.PlayerRank, label_PlayerRank, img_PlayerRankLine);
     }
 
-    void ShowPage(bool stay)
+    void ShowPage()
     {
         var season = SeasonManager.Inst;
         switch (currPage)
         {
             case Page.TeamRank: TeamRankGroupUI.Apply(season.seasonTeamRank, selectTeamID); break;
             case Page.MVP: MVPGroupUI.Apply(season.seasonRecord, season.myTeamID); break;
-            case Page.PlayerRank when stay: PlayerRankGroupUI.ShowPage(stay); break;
             case Page.PlayerRank: PlayerRankGroupUI.Apply(season.seasonRecord, season.myTeamID); break;
         }
     }

@@ -13,7 +13,6 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     [Authored("the rounds")] UnitScrollRectUI infiniteScroll = null!;
     [Authored] BoxFrameUI frameUI = null!;
     [Authored] Label? label_OK = null, label_Reset = null;
-    [Authored("gives the season up, until it is over")] SceneObject? btn_Reset = null;
 
     List<SeasonMatch> lstMatch = [];
 
@@ -44,7 +43,6 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     public void Apply(bool stay)
     {
         lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
-        UIUtil.SetActive(btn_Reset, seasonMgr.seriseType != SeriesType.SEASON_END);
         infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
         // Later series count rounds of their own.
         int first = seasonMgr.seriseType == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo - 2 : lstMatch.FindIndex(static match => match.canReceive);

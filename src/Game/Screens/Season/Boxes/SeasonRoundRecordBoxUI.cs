@@ -115,6 +115,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
             }
             SetPitcher(record, side, isHome, isSeason);
             UIUtil.SetText(label_Score, NumberTexts.Of(isHome ? record.homeScore : record.awayScore));
+            UIUtil.SetColor(label_Score, isMine ? ColourId.Gold : ColourId.Plain);
             UIUtil.SetActive(img_ResultBG, record.seasonMatch != null);
             if (record.seasonMatch is { } match) SetResult(match, isHome);
         }

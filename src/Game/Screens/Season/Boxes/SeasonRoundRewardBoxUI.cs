@@ -18,7 +18,6 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
     const float WithItems = 470, MoneyOnly = 276;
 
     GameObjectPool? goItemPool;
-    Action? next;
 
     public static SeasonRoundRewardBoxUI? Open(SeasonRoundRewardInfo info)
     {
@@ -30,11 +29,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
     public static void Close() => Shown(UI.SeasonRoundRewardBoxUI)?.OnClose();
 
     /// <summary>The reward is the account's now.</summary>
-    /// <param name="next">Leads on to another one that waits; null for the last.</param>
-    public static void Reward(Action? next = null) => Shown(UI.SeasonRoundRewardBoxUI)?.OnReward(next);
-
-    /// <summary>The page that pays is gone: nothing follows this one.</summary>
-    public static void EndHere() => Shown(UI.SeasonRoundRewardBoxUI)?.SetNext(null);
+    public static void Reward() => Shown(UI.SeasonRoundRewardBoxUI)?.OnReward();
 
     public override void Init()
     {
@@ -44,11 +39,11 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
         UIUtil.SetText(label_AddReward, TextId.SeasonExtraReward);
         UIUtil.SetText(label_ExpBoard, TextId.PlayerExperience);
         UIUtil.SetText(label_AllAtTop, TextId.AllAtTopLevel);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(SeasonRoundRewardInfo info)
     {
-        SetNext(null);
         UIUtil.SetText(label_GetGold, TextId.SeasonPlusN, Manage.Utility.GetMoneyText(info.getGold));
         UIUtil.SetText(label_GetExp, TextId.SeasonPlusN, Manage.Utility.GetMoneyText(info.getExp));
         goItemPool?.Remove(go_ItemRoot);
@@ -59,22 +54,8 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
         unitScroll.Show<SeasonPlayerExpItemUI>(info.lstPlayer.Count, (row, index) => row.Apply(info.lstPlayer[index]));
     }
 
-    void SetNext(Action? next)
+    void OnReward()
     {
-        this.next = next;
-        UIUtil.SetText(label_OK, next == null ? TextId.OK : TextId.NextReward);
-    }
-
-    [Authored]
-    public void OnClickOK()
-    {
-        if (next == null) OnClose();
-        else next();
-    }
-
-    void OnReward(Action? next)
-    {
-        SetNext(next);
         var from = img_GoldIcon?.Position ?? default;
         MainTopUI.RefreshMoney(from.X, from.Y, from.Z);
     }

@@ -32,7 +32,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
 
     public override void Init()
     {
-        foreach (var group in seedGroup) group.Init(OnClickPlayOff);
+        foreach (var group in seedGroup) group.Init(OnClickRound);
         foreach (var item in postTeamItem) item.onClickRound = OnClickRound;
         UIUtil.SetText(label_Close, TextId.OK);
         UIUtil.SetText(label_Final, TextId.SeasonFinal3);
@@ -66,12 +66,6 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
         if (!final.isEnd || final.GetVictoryTeam() is not { } winner) return;
         winPostTeamItem?.Apply(winner, winner.teamID == seasonMgr.myTeamID);
         winPostTeamItem?.SetWinner(isWinner: true, isOut: false);
-    }
-
-    /// <summary>Its games are shown there also when the club has gone on to the final.</summary>
-    void OnClickPlayOff(int teamID)
-    {
-        if (teamID == seasonMgr.myTeamID) onClickRound?.Invoke(SeriesType.POSTSEASON_PLAYOFF);
     }
 
     /// <summary>Only the user's own games can be looked at.</summary>

@@ -37,9 +37,9 @@ public sealed class SeasonMenuUI : UIBase
     public void Apply()
     {
         UIUtil.SetText(img_RosterImg, RosterPreviewToolTipUI.LetterOf(GetRosterNo()));
-        UIUtil.SetText(label_Game, TextId.SeasonRoundsN, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
-        UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
-        UIUtil.SetText(label_PostGame, TextId.SeasonGamesN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
+        UIUtil.SetText(label_Game, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
+        UIUtil.SetText(label_playOffGame, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
+        UIUtil.SetText(label_PostGame, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
         MarkRewards();
         UIUtil.SetActive(go_RosterGroup, false);
         UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));

@@ -47,17 +47,11 @@ public sealed class SeasonPlayerRankGroupUI : UIBase
         bool isPitching = page == Page.Pitcher;
         PitchersGroupUI.SetActive(isPitching);
         BattersGroupUI.SetActive(!isPitching);
-        ShowPage(stay: false);
+        if (isPitching) PitchersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllPitcherList(isRequireRec: true), PitcherRecord.CompareByERA));
+        else BattersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllBatterList(isRequireRec: true), BatterRecord.CompareByAVG));
         SetTab(label_Pitchers, img_Pitchers, isPitching);
         SetTab(label_Batters, img_Batters, !isPitching);
         img_Status?.UpdateState(isMyTeam ? 1 : 0, applyChild: true);
-    }
-
-    /// <param name="stay">The list stays where the player has it.</param>
-    public void ShowPage(bool stay)
-    {
-        if (currPage == Page.Pitcher) PitchersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllPitcherList(isRequireRec: true), PitcherRecord.CompareByERA), stay);
-        else BattersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllBatterList(isRequireRec: true), BatterRecord.CompareByAVG), stay);
     }
 
     /// <summary>Each keeps the place that he has in the whole season, whoever is left out.</summary>
@@ -98,10 +92,10 @@ public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord 
         UIUtil.SetText(label_Player, TextId.Players);
     }
 
-    public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows, bool stay)
+    public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows)
     {
         UIUtil.SetActive(label_NonPlayer, rows.Count == 0);
-        uiScrollRect.Show<TRow>(rows.Count, (row, index) => row.Apply(rows[index].Record, rows[index].Place, myTeamID), stay);
+        uiScrollRect.Show<TRow>(rows.Count, (row, index) => row.Apply(rows[index].Record, rows[index].Place, myTeamID));
     }
 }
 

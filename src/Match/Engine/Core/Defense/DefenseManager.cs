@@ -93,8 +93,6 @@ public sealed partial class DefenseManager
     public FieldersFrom Men(E_PLAYER_POSITION first = E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION last = E_PLAYER_POSITION.ePP_RF) =>
         new(DefensePlayer.AsSpan(first - E_PLAYER_POSITION.ePP_P, last - first + 1));
 
-    /// <summary>The three at the bases and the shortstop.</summary>
-    public FieldersFrom Basemen => Men(E_PLAYER_POSITION.ePP_1B, E_PLAYER_POSITION.ePP_SS);
     public FieldersFrom Outfielders => Men(E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
 
     DPlayer? Pitcher => GetDPlayer(E_PLAYER_POSITION.ePP_P);

@@ -64,6 +64,9 @@ sealed class RankedNumbers : NumberRule<PvpConfigType>
 /// <summary>Ranks are paid from the first to the last without a gap, each by the day and by the week.</summary>
 sealed class RankRewardRule : ITableRule
 {
+    /// <summary>More managers than a league will ever have.</summary>
+    const int Last = 9999;
+
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var rows = tables.Lines<PvpRewardUserRankData>().ToList();
@@ -75,7 +78,7 @@ sealed class RankRewardRule : ITableRule
                 if (row.rankMin != next) yield return line.Fault(0, $"{row.rankMin} begins a span where {next} does");
                 next = row.rankMax + 1;
             }
-            if (rows.Count > 0 && next <= 1_000_000) yield return rows[^1].Line.Fault(1, $"nobody below rank {next - 1} is paid ({kind})");
+            if (rows.Count > 0 && next <= Last) yield return rows[^1].Line.Fault(1, $"nobody below rank {next - 1} is paid ({kind})");
         }
     }
 }

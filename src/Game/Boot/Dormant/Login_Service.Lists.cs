@@ -1,0 +1,20 @@
+using Ballclub.Platform.Host;
+using Ballclub.service;
+
+namespace Ballclub;
+
+// Two more lists that a patch host may have. No step of the sign-in asks for them.
+public sealed partial class Login_Service
+{
+    /// <summary>Names the lists.</summary>
+    public CFG.CommonData cfg { get; set; } = new();
+
+    /// <summary>Opens the game's page in the store of this device.</summary>
+    public void LoadMarket() => Load<CFG.MarketData>("market", cfg.marketJsonName, static pages => Device.OpenPage(pages.getUri((Market)ServiceKit.getEnv.MarketCode())));
+
+    /// <summary>Goes on with the patches, whoever is on the list.</summary>
+    public void LoadWhiteList() => Load<CFG.WhiteListData>("whitelist", cfg.whitelistJsonName, _ => scene.OnMove(LoginSequence.PATCH_ANALISYS));
+
+    void Load<T>(string folder, string name, Action<T> onRead) where T : class =>
+        Read($"{Config.svrName}/{folder}/{name}.{Config.extName}", $"{folder}/{name}", name, onRead);
+}
