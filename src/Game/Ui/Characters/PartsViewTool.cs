@@ -78,7 +78,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         partsType.elbow_guard_R => ("forearm.R", 0, 0.4f),
         partsType.catcher_chest_guard => ("hips", -0.2f, 1.6f),
         partsType.neckless => ("chest", 0.25f, 0.4f),
-        partsType.rosin => ("hips", -0.05f, 0.5f),
+        partsType.total => ("hips", -0.05f, 0.5f),
         _ when type.ToString() is var name && name.Contains("glove") => (name.EndsWith('L') ? "hand.L" : "hand.R", -0.06f, 0.5f),
         _ => ("chest", 0, 1.7f),
     };
