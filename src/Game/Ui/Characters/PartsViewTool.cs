@@ -24,6 +24,8 @@ public sealed class PartsViewTool : UIBase, IFrame
 
     SceneObject? stage, goPart;
     Camera camera = null!;
+    /// <summary>Where the steps have come to; a part that is asked for by its number doesn't change it.</summary>
+    int idx;
 
     static List<PartsPrefeb> Parts => [.. PartsPrefebTBL.Inst.dicData.Values];
 
@@ -98,8 +100,7 @@ public sealed class PartsViewTool : UIBase, IFrame
 
     void Step(int way)
     {
-        int next = Parts.FindIndex(part => part.tID == partsID) + way;
-        partsID = next >= 0 && next < Parts.Count ? Parts[next].tID : 0;
+        partsID = Parts.ElementAtOrDefault(idx += way)?.tID ?? 0;
         Load();
     }
 }
