@@ -8,8 +8,6 @@ public sealed class DActMove(DPlayer player) : DAct
 {
     /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
     const float Acceleration = 1;
-    /// <summary>Metres that nobody runs in a step.</summary>
-    const float MostStep = 0.2f;
 
     float startTime, endTime;
     Vector3 startPos, endPos;
@@ -46,7 +44,7 @@ public sealed class DActMove(DPlayer player) : DAct
     {
         var before = player.model?.GetPosition() ?? place;
         player.SetPosition(place);
-        if (!moves || player.model is { } body && Vector3.Distance(before, body.GetPosition()) > MostStep) player.ComeAfter(before);
+        if (!moves) player.ComeAfter(before);
         moves = true;
     }
 
