@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -131,44 +130,6 @@ public sealed class AssetTests : IDisposable
         var job = Bundle.OpenLater(Path.Combine(folder, "none.g"));
         host.Step();
         Assert.True(job.IsDone && job.Result == null && job.Error != null);
-    }
-
-    /// <summary>Each line breaks after a third of the file. Whoever began anew each time would never have all of it.</summary>
-    /// <param name="tries">One more where another version is published after the first line.</param>
-    [Theory]
-    [InlineData(3)]
-    [InlineData(4)]
-    public void A_file_comes_whole_over_a_line_that_breaks(int tries)
-    {
-        var big = new byte[300_000];
-        new Random(1).NextBytes(big);
-        var date = new DateTime(2021, 4, 3, 12, 0, 0, DateTimeKind.Utc);
-        var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        int asked = 0;
-        _ = Task.Run(async () =>
-        {
-            while (true)
-            {
-                using var client = await listener.AcceptTcpClientAsync();
-                if (++asked == 2 && tries == 4) (big, date) = ([.. big.Reverse()], date.AddDays(1));
-                using var lines = new StreamReader(client.GetStream());
-                int from = 0;
-                bool isKnown = false;
-                while (await lines.ReadLineAsync() is { Length: > 0 } line)
-                    if (line.StartsWith("Range: bytes=")) from = int.Parse(line["Range: bytes=".Length..^1]);
-                    else isKnown |= line == $"If-Range: {date:R}";
-                if (!isKnown) from = 0;
-                string state = from > 0 ? $"206 Partial Content\r\nContent-Range: bytes {from}-{big.Length - 1}/{big.Length}" : "200 OK";
-                await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {state}\r\nLast-Modified: {date:R}\r\nContent-Length: {big.Length - from}\r\n\r\n"));
-                await client.GetStream().WriteAsync(big.AsMemory(from, Math.Min(120_000, big.Length - from)));
-            }
-        });
-        var file = Http.Download($"http://{listener.LocalEndpoint}/big", Path.Combine(folder, "big"));
-        host.Step();
-        Assert.Equal((null, tries), (file.Error, asked));
-        Assert.Equal(big, File.ReadAllBytes(file.Result!));
-        listener.Stop();
     }
 
     [Fact]

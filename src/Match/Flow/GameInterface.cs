@@ -114,6 +114,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnHit(in HitInfo hit)
     {
         if (ballMgr.ballType != BallType.PitchBall) return;
+        if (gameInfo.isBuntReady) PullBack();
         gameInfo.SetSwing(true);
         gameAct.batting.LaunchBall(ballMgr, hit);
         gameAct.batting.OnSwingMotion(false);

@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Net;
-using System.Net.Http.Headers;
 using System.Net.Sockets;
 using System.Text;
 
@@ -14,9 +12,6 @@ public static class Http
 {
     /// <summary>So many seconds nothing may arrive before a request counts as failed.</summary>
     public const double Patience = 30;
-
-    /// <summary>Between two tries to go on with a file whose line has broken. They end when nothing has come for as long as the patience lasts.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(2);
 
     static readonly HttpClient client = new(new SocketsHttpHandler { Proxy = new ProxyAbroad() }) { Timeout = Timeout.InfiniteTimeSpan };
 
@@ -44,52 +39,20 @@ public static class Http
     }, done);
 
     /// <summary>
-    /// Writes the answer straight into a file, which the result names. When the line breaks on the way, it goes on from there with the next one: a
-    /// poor line would else never bring a large file. After a failure or an abort a part of it may lie there: check what you loaded.
+    /// Writes the answer straight into a file, which the result names. After a failure or an abort a part of it may lie
+    /// there: check what you loaded.
     /// </summary>
     public static Job<string> Download(string address, string file, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        Stream? to = null;
-        RangeConditionHeaderValue? version = null;
-        try
+        await Read(job, new HttpRequestMessage(HttpMethod.Get, address), () =>
         {
-            for (long came = Stopwatch.GetTimestamp(); ;)
-            {
-                long before = to?.Length ?? 0;
-                var question = new HttpRequestMessage(HttpMethod.Get, address);
-                // Another version may have been published meanwhile: then it comes whole.
-                if (before > 0) (question.Headers.Range, question.Headers.IfRange) = (new RangeHeaderValue(before, null), version);
-                try
-                {
-                    await Read(job, question, answer =>
-                    {
-                        if (to != null && answer.StatusCode == HttpStatusCode.PartialContent) return to;
-                        version = VersionOf(answer);
-                        to?.Dispose();
-                        // Whoever still reads the old file keeps it to its end.
-                        File.Delete(file);
-                        return to = File.Create(file);
-                    }, Patience);
-                    return () => file;
-                }
-                catch (Exception e) when (IsBroken(e) && (to?.Length > before || Stopwatch.GetElapsedTime(came).TotalSeconds < Patience) && !job.Stopped.IsCancellationRequested)
-                {
-                    if (to?.Length > before) came = Stopwatch.GetTimestamp();
-                    else await Task.Delay(pause, job.Stopped);
-                }
-            }
-        }
-        finally { to?.Dispose(); }
+            // Whoever still reads the old file keeps it to its end.
+            File.Delete(file);
+            return File.Create(file);
+        }, Patience);
+        return () => file;
     }, done);
-
-    /// <summary>What tells this file from another one of the same name; null when the server doesn't say.</summary>
-    static RangeConditionHeaderValue? VersionOf(HttpResponseMessage answer) => answer switch
-    {
-        { Headers.ETag: { IsWeak: false } tag } => new(tag),
-        { Content.Headers.LastModified: { } date } => new(date),
-        _ => null,
-    };
 
     /// <summary>The line, and not the server's answer or the disk.</summary>
     public static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
@@ -97,13 +60,12 @@ public static class Http
     static async Task<string> ReadText(Job job, HttpRequestMessage question, double patience)
     {
         var body = new MemoryStream();
-        await Read(job, question, _ => body, patience);
+        await Read(job, question, () => body, patience);
         var data = body.ToArray().AsSpan();
         return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
     }
 
-    /// <param name="open">Says where the answer goes, which may be only the rest that was asked for.</param>
-    static async Task Read(Job job, HttpRequestMessage question, Func<HttpResponseMessage, Stream> open, double patience)
+    static async Task Read(Job job, HttpRequestMessage question, Func<Stream> open, double patience)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(job.Stopped);
         limit.CancelAfter(TimeSpan.FromSeconds(patience));
@@ -111,9 +73,9 @@ public static class Http
         {
             using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             if (!answer.IsSuccessStatusCode) throw new IOException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
+            long whole = answer.Content.Headers.ContentLength ?? 0, got = 0;
             await using var from = await answer.Content.ReadAsStreamAsync(limit.Token);
-            var to = open(answer);
-            long got = to.Length, whole = got + answer.Content.Headers.ContentLength ?? 0;
+            await using var to = open();
             var part = new byte[1 << 16];
             for (int read; (read = await from.ReadAsync(part, limit.Token)) > 0;)
             {

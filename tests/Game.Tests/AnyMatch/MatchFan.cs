@@ -35,7 +35,8 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     static readonly string[] ranked = ["MessageCostBoxUI.OnUseCash", "PvpMatchMatchingItemUI.OnClickPlay", "PvpMatchingSceneUI.OnClickReroll", "PvpMatchLobbySceneUI.OnClickMating", "LobbySceneUI.OnClickVersus"];
     static readonly string[] revenge = ["PvpMatchHistoryItemUI.OnClickRevenge", "PvpMatchInfoGroupUI.OnClickHistroy", "LobbySceneUI.OnClickVersus"];
     static readonly string[] campaign = ["CampaignStageBoxUI.OnGameStart", "CampaignStageIconUI.OnClickStage", "CampaignStageSceneUI.goNext", "ChapterItemUI.OnClickItem", "CampaignChapterSceneUI.goNext", "LobbySceneUI.OnClickCampaign"];
-    static readonly string[] lesson = ["TutorialUI.OnClickDesc", "TutorialFinger.OnClickFinger", "TutorialUI.OnHurry"];
+    /// <summary>To a stage that he has left he finds back himself.</summary>
+    static readonly string[] lesson = ["TutorialUI.OnClickDesc", "TutorialFinger.OnClickFinger", .. campaign];
 
     /// <summary>Screens that belong to matches. What else there is to do in a club isn't his business.</summary>
     static readonly string[] around = ["Season", "Pvp", "PlaySimul", "Campaign", "Stage", "Chapter", "Award", "Match", "Round", "TeamDetail", "ToolTip", "MessageBox", "ItemReceive", "Network", "Effect"];

@@ -9,7 +9,7 @@ namespace Ballclub.Tests;
 public sealed class CardGrowthTests : ClientTest
 {
     [Fact]
-    public void A_pack_of_cards_is_bought_for_gold_and_opened()
+    public void A_pack_of_cards_is_bought_for_gold_and_lies_among_the_items()
     {
         Found(3);
         var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
@@ -17,28 +17,18 @@ public sealed class CardGrowthTests : ClientTest
         ShopProductUI Tile(int uid) => shop.Object.GetAllBelow<ShopProductUI>().Single(tile => tile.IsEqual(uid));
 
         // The first one of the day is free, the others aren't, and there are three.
-        int cards = CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
+        int packs = ItemManager.Inst.GetItemBase(201)!.itemCount;
         Press(Tile(1001), "OnClickBuy");
         var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
-        foreach (int gold in (int[])[50000, 38000, 26000])
+        foreach (var (gold, isAskedOn) in ((int, bool)[])[(50000, false), (38000, true), (26000, false)])
         {
-            // He is asked anew each time: taps on the cards of the last one buy nothing.
-            if (gold < 50000)
-            {
-                Assert.False(box.isActive);
-                Press(Tile(1001), "OnClickBuy");
-            }
+            // Whoever takes a present is asked anew for the next one; the same press buys nothing twice.
+            host.Step(60);
+            if (!box.isActive) Press(Tile(1001), "OnClickBuy");
             Press(box, "OnClickBuy");
             Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
-            Answered(PROTOCOL_TYPE.R_ITEM_USE);
             Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST)));
-            Assert.Equal((gold, ++cards), (User.gameMoney, CardManager.Inst.cards.cards.Sum(static card => card.playerCount)));
-            Assert.Equal(1, ItemManager.Inst.GetItemBase(201)!.itemCount);
-
-            // What was in it lies over the shop until a tap after the last effect.
-            var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
-            Assert.True(opened.isActive);
-            Leave(opened, "OnClickScreen");
+            Assert.Equal((gold, ++packs, isAskedOn), (User.gameMoney, ItemManager.Inst.GetItemBase(201)!.itemCount, box.isActive));
         }
         Assert.False(box.isActive);
         Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));
@@ -222,7 +212,7 @@ public sealed class CardGrowthTests : ClientTest
     }
 
     [Fact]
-    public void After_training_the_first_item_is_chosen_again()
+    public void Who_trains_with_one_item_goes_on_with_one_of_the_same()
     {
         Arrange(Found(5), "INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 302, 3)");
         var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
@@ -230,13 +220,13 @@ public sealed class CardGrowthTests : ClientTest
         var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
         Press(training.Object.GetAllBelow<PlayerExpItemUI>(shownOnly: true).Find(static item => item.itemBase!.itemID == 302)!.Object);
         training.Object.GetAllBelow<Platform.Canvas.Slider>().First(static slider => slider.Interactable).Value = 1;
-        Press(training, "OnClickUse");
-        Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
-        Assert.Equal((3, 2), (ItemManager.Inst.GetItemBase(301)!.itemCount, ItemManager.Inst.GetItemBase(302)!.itemCount));
-        Assert.True(host.StepUntil(() => !training.isEffect));
-        Press(training, "OnClickUse");
-        Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
-        Assert.Equal((true, 2), (ItemManager.Inst.GetItemBase(301) is not { itemCount: 3 }, ItemManager.Inst.GetItemBase(302)!.itemCount));
+        for (int left = 2; left >= 1; left--)
+        {
+            Press(training, "OnClickUse");
+            Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
+            Assert.Equal((3, left), (ItemManager.Inst.GetItemBase(301)!.itemCount, ItemManager.Inst.GetItemBase(302)!.itemCount));
+            Assert.True(host.StepUntil(() => !training.isEffect));
+        }
     }
 
     /// <summary>Pages that lie below, such as the ranking, show it.</summary>
@@ -295,13 +285,20 @@ public sealed class CardGrowthTests : ClientTest
         AppMaster.OnBack();
         Assert.Equal((true, false), (choice.isActive, choice.Object.GetAllBelow<PlayerFilterItemUI>(shownOnly: true).Any()));
 
-        // All at once are the first of the list, after one question about the legend that has just come.
+        // All at once are the weakest, not the legend that has just come.
         Press(choice, "OnClickSelectAll");
-        Assert.Equal((true, "-"), (MessageBoxUI.main!.isActive, Points()));
-        Press(MessageBoxUI.main, "OnOk");
-        Assert.NotEqual("-", Points());
+        Assert.Equal((false, true), (MessageBoxUI.main!.isActive, Points() != "-"));
         Press(choice, "OnClickSelectAll");
         Assert.Equal("-", Points());
+        // All copies of a man go with him: rather somebody who has none.
+        var weakest = CardManager.Inst.GetNonRosterPlayers().Where(static card => !card.isLock).OrderBy(PlayerCombineBoxUI.GetCombinePoint).ThenBy(static card => card.GetRating()).First();
+        weakest.playerCount = 5;
+        Press(choice, "OnClickSelectAll");
+        var chosen = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).FindAll(static card => card.Object.Find("obj_Selected")!.Shown).ConvertAll(static card => card.Object.GetBelow<PlayerCard>()!.playerBase);
+        Assert.NotEmpty(chosen);
+        Assert.DoesNotContain(weakest, chosen);
+        Press(choice, "OnClickSelectAll");
+        weakest.playerCount = 1;
         // Closing the question takes nobody.
         var newest = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).Take(4).ToList();
         Press(newest[0], "OnClickCard");
@@ -327,7 +324,6 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal(3, box.Object.GetAllBelow<PlayerCard>(shownOnly: true).Count);
         Press(box, "OnClickSelectPlayer", "3");
         Press(choice, "OnClickSelectAll");
-        Press(MessageBoxUI.main, "OnOk");
         Press(choice, "OnClickOK");
 
         int cards = CardManager.Inst.cardCount, gold = User.gameMoney;

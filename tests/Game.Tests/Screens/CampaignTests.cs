@@ -172,18 +172,19 @@ public sealed class CampaignTests : LeagueTest
         Assert.True(next.isEnterServer);
     }
 
-    /// <summary>Many stages show no choice of a roster.</summary>
     [Fact]
-    public void Stages_are_played_by_the_roster_that_was_taken_since_the_last_look_at_one()
+    public void The_roster_that_was_chosen_for_a_stage_stays_chosen_when_its_box_closes()
     {
         SignIn();
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
         GProtocol.OnSend_R_ROSTER_COPY(0, 1);
         Open(step: 1);
-        Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5\nkey Escape\nseconds 0.5");
-        GProtocol.OnSend_R_ROSTER_CHANGE(1);
-        Walk("seconds 0.5\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5");
-        Assert.Equal(1, host.World.FindAll<RosterButtonsUI>().Single(static choice => choice.Object.Shown).currRoster);
+        Walk("wait CampaignChapterSceneUI\nseconds 1\ntap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\nseconds 2\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5");
+        Press(Choice(), "OnClickRoster", "1");
+        Walk("seconds 0.5\ntap RosterPreviewToolTipUI.OnClickChange\nseconds 3\nkey Escape\nseconds 0.5\ntap CampaignStageSceneUI.goNext\nwait CampaignStageBoxUI\nseconds 0.5");
+        Assert.Equal(1, Choice().currRoster);
+
+        RosterButtonsUI Choice() => host.World.FindAll<RosterButtonsUI>().Single(static choice => choice.Object.Shown);
     }
 
     /// <summary>He keeps his place in the roster, and pitches as well as ever.</summary>

@@ -274,7 +274,7 @@ public sealed class RankedTests : LeagueTest
         Open();
         Walk($"{ToRankedMatch}\nseconds 1\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\ntap GameMenuUI.OnTime\nwait MatchPausePopupUI\nseconds 1");
         league.Match.Stall(5);
-        Walk("tap MatchPausePopupUI.OnClickExit\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nwait PvpMatchLobbySceneUI\nwait PvpMatchHistoryItemUI");
+        Walk("tap MatchPausePopupUI.OnClickExit\nwait PvpMatchLobbySceneUI\nwait PvpMatchHistoryItemUI");
         Assert.Equal("", Difference());
     }
 

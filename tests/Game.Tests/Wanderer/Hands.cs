@@ -26,7 +26,8 @@ sealed class Hands(HeadlessHost host, Chance chance)
     public List<Place> Places() => [.. Sight.Controls(host.World).Where(static one => !Ends(one.Control)).Select(static one => new Place(one.Control, one.Place))];
 
     /// <summary>It leaves the game, which would be the end of his way.</summary>
-    static bool Ends(Control control) => control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
+    static bool Ends(Control control) =>
+        control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
 
     /// <summary>Does one thing; the answer says what.</summary>
     public string Act(List<Place> all)

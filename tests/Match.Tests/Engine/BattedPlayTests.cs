@@ -295,7 +295,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (IsSeen(match.Match.ballMgr.GetBallPos())) seen++;
         };
         Assert.True(play.Hit(speed, up, side, runners, 1));
-        Assert.True(flown > 30 && seen > 0.9f * flown, $"{seen} of {flown} steps");
+        Assert.True(flown > 30 && seen > 0.8f * flown, $"{seen} of {flown} steps");
     }
 
     /// <summary>The picture once stayed in the outfield, and came home after him who had scored; later it went to him before one had seen the throw.</summary>

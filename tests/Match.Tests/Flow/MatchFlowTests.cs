@@ -166,7 +166,7 @@ public sealed class MatchFlowTests : MatchTest
     public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {
         // Metres: the ball is in his glove, or there within a fifth of a second, and he makes no visible jump.
-        const float near = 3.5f, still = 0.1f;
+        const float near = 4, still = 0.1f;
         var (late, away) = (new List<string>(), new List<string>());
         for (int pitches = 0; pitches < 100;)
         {

@@ -67,7 +67,7 @@ public sealed class CheatKeyBoxUI : BoxUI, ILate
     [Authored]
     public void OnCheatCommand()
     {
-        if (inputFieid.Text.Length > 0) GProtocol.OnSend_R_CHEAT(inputFieid.Text);
+        GProtocol.OnSend_R_CHEAT(inputFieid.Text);
         Apply();
     }
 

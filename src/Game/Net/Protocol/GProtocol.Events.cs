@@ -13,7 +13,6 @@ public static partial class GProtocol
     public static Result OnRecv_A_EVENT_INFO(PacketRead reader)
     {
         EndRequest(reader);
-        var before = eventMgr.lstBase.ToList();
         eventMgr.Clear();
         foreach (var running in reader.ReadList(RunningEvent.Read))
         {
@@ -25,7 +24,6 @@ public static partial class GProtocol
             // A server tells whole seconds, and refuses within the last one.
             some.SetEndTimer(running.SecondsToEnd - 1);
             some.SetCloseTimer(running.SecondsToClose);
-            if (before.Find(known => known.eventUID == running.Uid) is { } known) some.KeepExchanges(known);
         }
         foreach (var attendance in reader.ReadList(Attendance.Read))
             if (eventMgr.GetEventType(attendance.Event) == (int)eEventType.Attend)

@@ -22,15 +22,8 @@ public static partial class GProtocol
     public static Result OnRecv_A_ROSTER_CHANGE(PacketRead reader)
     {
         var result = Answer(reader);
-        if (result.isOK) UseRoster(reader.ReadByte());
+        if (result.isOK) userInfo.SetSelectRosetNo(reader.ReadByte());
         return result;
-    }
-
-    /// <summary>Stages begin with the roster in use, too: many of them show no choice.</summary>
-    static void UseRoster(byte rosterNo)
-    {
-        userInfo.SetSelectRosetNo(rosterNo);
-        CampaignManager.Inst.SetPlayRoster(rosterNo);
     }
 
     public static Result OnSend_R_ROSTER_COPY(byte selectRosterNo, byte destRosterNo) => RequestBytes(PROTOCOL_TYPE.R_ROSTER_COPY, selectRosterNo, destRosterNo);

@@ -82,7 +82,7 @@ public sealed class NotAvailableUI : NetworkPopup<NotAvailableUI>
         {
             BreakType.Break_LoginOverlap => (TextId.SignedInElsewhere, TextId.ThisAccountWasSigned),
             BreakType.Break_NetworkDelay => (TextId.NoAnswerFromTheServer, TextId.TheServerTookTooLong),
-            BreakType.Break_BlockUser => (TextId.CantSignIn, 0),
+            BreakType.Break_BlockUser => (TextId.SignInNotPossible, 0),
             _ => (TextId.BoxError, TextId.SomethingWentWrongTouchTheScreen),
         };
         UIUtil.SetText(label_Title, title);

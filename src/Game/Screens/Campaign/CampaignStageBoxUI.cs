@@ -146,9 +146,6 @@ public sealed class CampaignStageBoxUI : UIManager
 /// <summary>What the player has chosen in the box. The roster stays chosen when it closes.</summary>
 public sealed class StageBoxSetInfo
 {
-    /// <summary>The roster in use when a stage was looked at last.</summary>
-    int usedRoster = CampaignManager.Inst.currRoster;
-
     public StageBase? stageBase { get; private set; }
     /// <summary>Who was picked; without one the best of the roster plays.</summary>
     public PlayerBase? playerBase { get; private set; }
@@ -164,15 +161,7 @@ public sealed class StageBoxSetInfo
     public List<PlayerBase> lstPlayer => GetPlayerList();
     public PlayerBase? pBase => playerBase ?? GetPlayerList().FirstOrDefault();
 
-    /// <summary>Another roster that was taken since then plays here, too.</summary>
-    public void SetStageBase(StageBase stage)
-    {
-        stageBase = stage;
-        int used = CampaignManager.Inst.currRoster;
-        if (used != usedRoster && used != currRoster) SetRoster(used);
-        usedRoster = used;
-    }
-
+    public void SetStageBase(StageBase stage) => stageBase = stage;
     public void SetPlayerBase(PlayerBase? player) => playerBase = player;
     public void SetRoster(int roster) => (playerBase, currRoster) = (null, roster);
 

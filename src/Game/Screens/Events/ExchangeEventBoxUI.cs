@@ -94,8 +94,6 @@ public sealed class ExchangeEventBoxUI : BoxUI
     public void Refresh(EventBase? some)
     {
         if (some == null || EventExchangeTBL.GetListData(some.eventTID) is not { } offers) return;
-        // A new day has made it anew.
-        eBase = some;
         foreach (var offer in offers)
             foreach (var line in lstItemUI)
                 if (line.sequence == offer.sequence) line.Apply(offer, some.eventUID, some.GetExchangeCount(offer.sequence));
@@ -205,7 +203,7 @@ public sealed class ExchangeItemUI : UIBase
         bool isEnough = held >= unit.itemCount;
         Show(unit);
         UIUtil.SetColor(label_Count, EnoughColour);
-        // How much money he has stands in the bar above.
+        // How much money he has stands in the bar above; both numbers would run into the next item.
         if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : $"<colorid=#{ColourId.Warning}>{{0}}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
         else UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
         return isEnough;

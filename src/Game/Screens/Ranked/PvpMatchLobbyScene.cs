@@ -9,10 +9,6 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
 {
     PvpMatchLobbySceneUI? ui;
 
-    /// <summary>Matches that counted when he came here.</summary>
-    int before;
-    static int counted => info.win + info.draw + info.lose;
-
     protected override string RefreshKey => "PvpMatchLobbyRefresh";
 
     public override void Enter()
@@ -30,7 +26,6 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         ui.onClickHistory = OnClickHistory;
         // Until the server has told how things stand; a match that runs is shown instead.
         ui.SetActive(false);
-        before = counted;
         GProtocol.OnSend_R_PVP_LOAD();
     }
 
@@ -41,7 +36,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         // Whoever has left a match sees how it ended. On a slow line its server hears of that after this page was asked for.
         if (pvpMatchMgr is { isPlay: false, isLeft: true })
         {
-            if (counted != before) (isHistoryAsked, pvpMatchMgr.isLeft) = (true, false);
+            if (pvpMatchMgr.isOver) (isHistoryAsked, pvpMatchMgr.isLeft) = (true, false);
             else scene.After(1, nameof(Apply), static () =>
             {
                 if (pvpMatchMgr.isLeft) GProtocol.OnSend_R_PVP_LOAD();

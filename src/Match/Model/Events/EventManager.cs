@@ -49,12 +49,6 @@ public sealed class EventBase(int eventUID, int eventTID, int eventType)
         if (day > 0 && EventAttendanceTBL.GetListData(eventTID) is { } days) isAttendComplete = day >= days.Count;
     }
 
-    /// <summary>The list has come anew. How often he has taken its offers isn't part of it.</summary>
-    public void KeepExchanges(EventBase before)
-    {
-        foreach (var (sequence, count) in before.dicExchangeCount) SetExchangeCount(sequence, count);
-    }
-
     /// <summary>How often he has taken an offer.</summary>
     public void SetExchangeCount(int sequence, int count) => dicExchangeCount[sequence] = count;
     public int GetExchangeCount(int sequence) => dicExchangeCount.GetValueOrDefault(sequence);
@@ -68,7 +62,6 @@ public sealed class EventManager : Singleton<EventManager>
     public List<EventBase> lstBase { get; } = [];
 
     public void Initialize() => Clear();
-    public void Destroy() => Clear();
     public void Clear() => lstBase.Clear();
 
     public EventBase AddEventBase(int uid, int tid, int type)

@@ -59,8 +59,6 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         foreach (var row in AchievementStepTBL.GetDefaultDataList()) lstBase.Add(new AchievementBase(row.groupID, row.step, 0));
     }
 
-    public void Destroy() => lstBase.Clear();
-
     public AchievementBase? GetAchievementBase(int groupID) => lstBase.FindLast(goal => goal.groupID == groupID);
     public List<AchievementBase> GetList(int category) => lstBase.FindAll(goal => goal.category == category);
 

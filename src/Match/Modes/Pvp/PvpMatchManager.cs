@@ -18,7 +18,11 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     /// <summary>A match of the user's runs, and the way into it follows.</summary>
     public bool isPlay { get; private set; }
     /// <summary>The user has left a match before its end. How it went on he hasn't heard yet.</summary>
-    public bool isLeft { get; set; }
+    public bool isLeft { get => leftAfter >= 0; set => leftAfter = value ? counted : -1; }
+    /// <summary>The match that he has left counts.</summary>
+    public bool isOver => counted != leftAfter;
+    int leftAfter = -1;
+    int counted => info.win + info.draw + info.lose;
     public RankingList rankingList { get; private set; } = new();
     public MatchingList matchList { get; private set; } = new();
     public HistoryList historyList { get; private set; } = new();

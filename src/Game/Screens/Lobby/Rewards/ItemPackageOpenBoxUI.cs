@@ -56,7 +56,7 @@ public sealed class ItemPackageOpenBoxUI : UIBase
         ClearPage();
         isOpening = true;
         UIUtil.SetActive(itemIconUI, itemID > 0);
-        if (itemID > 0) itemIconUI?.Apply(new ItemBase(itemID, 1, 0), ItemIconUI.Type.None, isDisplayCount: false);
+        if (itemID > 0) itemIconUI?.Apply(new ItemBase(itemID, 1, 0), ItemIconUI.Type.None, isDisplayCount: true);
         if (itemID < 1 || opening == null)
         {
             EndOpening();

@@ -51,8 +51,6 @@ public sealed class EventActionManager : Singleton<EventActionManager>
         isPause = true;
     }
 
-    public void Destroy() => Clear();
-
     public void Clear()
     {
         lstEvents.Clear();
