@@ -18,7 +18,8 @@ static class RunnerLane
     const float AtBase = 3;
 
     /// <summary>Who is to be tagged comes to the glove, not behind its back.</summary>
-    static bool IsTagAt(MBaseType b) => Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b;
+    static bool IsTagAt(MBaseType b) => Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b
+        || Instance.DEFENSE_MANAGER.TAG_MANAGER is { SetupDone: true } tag && tag.Base == b;
 
     /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond.</summary>
     public static Vector3 BesideBase(MBaseType b)
