@@ -8,19 +8,20 @@ public sealed class DActMove(DPlayer player) : DAct
 {
     /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
     const float Acceleration = 1;
-    /// <summary>Metres that nobody runs in a step.</summary>
-    const float MostStep = 0.2f;
 
     float startTime, endTime;
     Vector3 startPos, endPos;
-    bool atStartTimePos, accel, moves;
+    /// <summary>How far he was off his way as he set off: a bent body isn't over its own place, and must not be pulled there in one step.</summary>
+    Vector3? aside;
+    bool atStartTimePos, accel;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
     internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
-        Start = End = moves = false;
+        Start = End = false;
+        aside = null;
         return this;
     }
 
@@ -31,23 +32,15 @@ public sealed class DActMove(DPlayer player) : DAct
         if (!Start) return Start = true;
         if (time >= endTime || endTime <= startTime)
         {
-            Put(endPos);
+            player.SetPosition(endPos);
             End = true;
             return false;
         }
-        if (atStartTimePos) (startPos, atStartTimePos) = (player.FootStepPos, false);
-        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime;
-        Put(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
+        if (aside == null && atStartTimePos) startPos = player.FootStepPos;
+        aside ??= (player.GetPlayerPosNoY() - startPos) with { Y = 0 };
+        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime, part = (time - startTime) / duration;
+        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * part) + aside.Value * (1 - part));
         return false;
-    }
-
-    /// <summary>Who bends isn't above his feet, and is put there as he sets off: his body doesn't jump with him.</summary>
-    void Put(Vector3 place)
-    {
-        var before = player.model?.GetPosition() ?? place;
-        player.SetPosition(place);
-        if (!moves || player.model is { } body && Vector3.Distance(before, body.GetPosition()) > MostStep) player.ComeAfter(before);
-        moves = true;
     }
 
     static float Way(float time, float length, float duration)

@@ -84,7 +84,7 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         if (left < Time.Step) return;
         var place = runner.GetFootStepPos();
         var bag = Utility.GetBasePos(runner.targetBase);
-        bag = Maths.MoveTowards(bag, bag + (runner.move!.Aside is var lane && lane != default ? lane : RunnerLane.BesideBase(runner.targetBase)), beside);
+        bag = Maths.MoveTowards(bag, bag + (before == 0 && runner.move!.Aside == default ? RunnerLane.BesideBase(runner.targetBase) : runner.move!.Aside), beside);
         var miss = (bag - before * (bag - place).Unit() - place - animator.WayLeft(state)) with { Y = 0 };
         runner.SetPosition(Maths.MoveTowards(place, place + miss * (Time.Step / left), most * Time.Step));
     }

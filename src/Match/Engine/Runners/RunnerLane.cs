@@ -11,11 +11,15 @@ static class RunnerLane
     /// <param name="aside">How far he is beside it already: he doesn't change sides.</param>
     public static Vector3 Find(RunnerAI runner, RMovePath path, Vector3 position, Vector3 aside) => runner.runState == RunDirection.RunTo1B
         ? BesideFirst(position, path.moveType == RMoveType.Curve)
-        : Vector3.Distance(GetBasePos(runner.targetBase), position) < AtBase && BesideBase(runner.targetBase) is var beside && beside != default ? beside
+        : Vector3.Distance(GetBasePos(runner.targetBase), position) < AtBase && !IsTagAt(runner.targetBase) && BesideBase(runner.targetBase) is var beside && beside != default ? beside
         : PastFielders(runner, position, aside) + PastBall(runner, path, position);
 
     /// <summary>Metres before a base in which he sees that it is covered.</summary>
     const float AtBase = 3;
+
+    /// <summary>Who is to be tagged comes to the glove, not behind its back.</summary>
+    static bool IsTagAt(MBaseType b) => Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b
+        || Instance.DEFENSE_MANAGER.TAG_MANAGER is { SetupDone: true } tag && tag.Base == b;
 
     /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond.</summary>
     public static Vector3 BesideBase(MBaseType b)

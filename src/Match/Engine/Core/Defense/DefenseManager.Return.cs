@@ -73,6 +73,9 @@ public partial class DefenseManager
     void StepBack(float begun)
     {
         if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
+        // He has covered a base: nobody takes that way in a few steps, and the next shot finds him on the rubber.
+        const float steps = 6;
+        if (PitchersPlace is { } place && DPlayerFunc.Distance(pitcher.FootStepPos, place) > steps) return;
         isPitcherBack = true;
         // What he was to do after the hit is over.
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 
 namespace Ballclub.Vell.Mechanism;
@@ -95,8 +96,9 @@ public partial class DefenseManager
             receive.IsCatchMiss = true;
         }
         var from = THROW_MANAGER.IsGloveThrow ? thrower.GlovePos : thrower.ThrowHandPos;
-        // Close to the wall his hand may be behind it, and the ball would never come out.
-        if (!Utility.IsFloor(from)) from = thrower.FootStepPos with { Y = from.Y };
+        // Close to the wall his hand may be behind it, and he in it after a catch there: the ball would never come out.
+        const float before = 0.6f;
+        if (!Utility.IsFloor(from)) from = Maths.MoveTowards(thrower.FootStepPos, Vector3.Zero, before) with { Y = from.Y };
         bool evenSpeed = plan.IsRounding || plan.IsToss || receive.IsRunCatch;
         AimThrow(plan, receive, from, evenSpeed);
         var direction = LaunchThrow(from, plan.TargetPos, !evenSpeed);
