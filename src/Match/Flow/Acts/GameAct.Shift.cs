@@ -60,12 +60,18 @@ public sealed partial class GameAct
                 && Runs(second, row.runner2BSpeedMin, row.runner2BSpeedMax)
                 && Runs(third, row.runner3BSpeedMin, row.runner3BSpeedMax)
                 && Runs(batter, row.hitterSpeedMin, row.hitterSpeedMax)
-                && Within(batter.playerAttribute.GetStat(PlayerStat.B_Power, false), row.hitterPowerMin, row.hitterPowerMax)
+                && Within((Known(batter, PlayerDetailStat.B_Impact) + Known(batter, PlayerDetailStat.B_FollowSwing)) * 0.5f, row.hitterPowerMin, row.hitterPowerMax)
                 && row.HitType switch { 0 => true, 1 => batter.isLeftHand, 2 => !batter.isLeftHand, _ => false };
         }
 
-        static bool Runs(Player? runner, int least, int most) =>
-            runner == null || Within(runner.playerAttribute.GetStat(PlayerDetailStat.R_RunningSense, false), least, most);
+        static bool Runs(Player? runner, int least, int most) => runner == null || Within(Known(runner, PlayerDetailStat.R_RunningSense), least, most);
+
+        /// <summary>Without what a skill adds: it begins with the pitch for which they already stand there.</summary>
+        static int Known(Player man, PlayerDetailStat stat)
+        {
+            const uint known = ~(1u << (int)PlayerBase.StatusCategory.Skill);
+            return GameGlobal.LimitStat(man.playerBase.GetStat(stat, known) - man.playerAttribute.GetPositionPenaltyStatValue(stat));
+        }
 
         static bool Within(float value, int least, int most) => least <= value && value <= most;
     }
