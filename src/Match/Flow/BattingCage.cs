@@ -86,8 +86,8 @@ public sealed class BattingCage(GameManager match)
         }
     }
 
-    /// <summary>Where a delivery lets the ball go; nobody moves here.</summary>
-    static Vector3 Hand(Player pitcher) => new(pitcher.isLeftHand ? 0.5f : -0.5f, 1.75f, 17);
+    /// <summary>Where most deliveries let the ball go; nobody moves here.</summary>
+    static Vector3 Hand => new(0, 1.75f, DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance));
 
     Pitch Throw()
     {
@@ -99,7 +99,7 @@ public sealed class BattingCage(GameManager match)
 
         var (pitcher, batter) = (match.defenseTeam.pitcher!, match.attackTeam.curBatter!);
         batting.CalcAutoTrackingPos(info.pitchPos);
-        ball.BuildSplinePoint(pitcher.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand(pitcher), new Vector3(info.pitchPos, 0), true);
+        ball.BuildSplinePoint(pitcher.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand, new Vector3(info.pitchPos, 0), true);
         batting.SetupBattingAI(ball);
         batting.CheckAIPredictionHit(info.pitchPos);
         pitching.OnCheckHitByPitch(ball);

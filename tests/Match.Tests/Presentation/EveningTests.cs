@@ -92,7 +92,7 @@ public sealed class EveningTests : MatchTest, IDisposable
         using (Log.Capture(out var lines))
         {
             setter.Setting(Graphics.EnvKey.MakeKey(1, 2, 3, (int)Daytime.Day), 0, 0);
-            Assert.Contains("BloomData setting failed! name(halo), key(01020300)", Assert.Single(lines));
+            Assert.Contains("[M.GRPC] : Bloom setting failed! name(halo), key(01020300)", Assert.Single(lines));
         }
         Assert.Equal(0.2f, Daylight.Now.bloom);
 

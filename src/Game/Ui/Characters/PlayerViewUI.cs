@@ -73,7 +73,7 @@ public sealed class PlayerViewUI : UIBase
         var source = new PlayerParts.PartsSource(card, uniform.homeTID);
         var biped = new PlayerBiped();
         biped.LoadBiped(goPlayer, true);
-        biped.ApplyPlayerScale(card.playerNO, source.player?.scaleTID ?? -1);
+        biped.ApplyPlayerScale(card.playerTID, source.player?.scaleTID ?? -1);
         SetMotion(card, data, source.player);
         parts = new PlayerParts();
         parts.Initialize(source, data.IsLeftHand, data.IsPitcher ? E_PLAYER_POSITION.ePP_P : E_PLAYER_POSITION.ePP_BATTER, goPlayer);

@@ -11,17 +11,14 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos;
-    /// <summary>How far he was off his way as he set off: a bent body isn't over its own place, and must not be pulled there in one step.</summary>
-    Vector3? aside;
-    bool atStartTimePos, accel;
+    bool atStartTimePos, accel, moves;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
     internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
-        Start = End = false;
-        aside = null;
+        Start = End = moves = false;
         return this;
     }
 
@@ -32,15 +29,23 @@ public sealed class DActMove(DPlayer player) : DAct
         if (!Start) return Start = true;
         if (time >= endTime || endTime <= startTime)
         {
-            player.SetPosition(endPos);
+            Put(endPos);
             End = true;
             return false;
         }
-        if (aside == null && atStartTimePos) startPos = player.FootStepPos;
-        aside ??= (player.GetPlayerPosNoY() - startPos) with { Y = 0 };
-        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime, part = (time - startTime) / duration;
-        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * part) + aside.Value * (1 - part));
+        if (atStartTimePos) (startPos, atStartTimePos) = (player.FootStepPos, false);
+        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime;
+        Put(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
         return false;
+    }
+
+    /// <summary>Who bends isn't above his feet, and is put there as he sets off: his body doesn't jump with him.</summary>
+    void Put(Vector3 place)
+    {
+        var before = player.model?.GetPosition() ?? place;
+        player.SetPosition(place);
+        if (!moves) player.ComeAfter(before);
+        moves = true;
     }
 
     static float Way(float time, float length, float duration)

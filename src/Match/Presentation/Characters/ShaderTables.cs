@@ -30,7 +30,7 @@ public sealed class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderPro
     public static bool IsReadable(TableReader reader)
     {
         if (!reader.ReadVersion(out int version) || version is 0 or ShaderProperty.Version) return true;
-        Log.Error($"ShaderConvert find failed! Now.Ver({ShaderProperty.Version}), Find.Ver({version})");
+        Vell.Log.Error(Vell.Model.Graphics.tag, $"ShaderConvert find failed! Now.Ver({ShaderProperty.Version}), Find.Ver({version})");
         return false;
     }
 

@@ -40,7 +40,7 @@ public static partial class Graphics
         public void Search()
         {
             setters = [.. GameWorld.Current.FindAll<EnvSetter>(hiddenToo: true)];
-            Log.Output("M.GRPC", $"Graphics setting : search setter count({setters.Length})");
+            Log.Output(tag, $"Graphics setting : search setter count({setters.Length})");
         }
 
         /// <summary>A match that goes on longer than the steps keeps the last one. A change time below 0 is the step's own.</summary>
@@ -49,25 +49,25 @@ public static partial class Graphics
             if (setters.Length == 0) Search();
             if (setters.Length == 0)
             {
-                Log.Error("M.GRPC", "Graphics setting : The setter(s) to apply does not exist!");
+                Log.Error(tag, "Graphics setting : The setter(s) to apply does not exist!");
                 return false;
             }
             step = Math.Clamp(step, 0, Math.Max(timeSteps.Count - 1, 0));
             if (step == stepIndex && !force)
             {
-                Log.Warning("M.GRPC", $"Graphics setting : The steps are the same and can not be set! ({step})");
+                Log.Warning(tag, $"Graphics setting : The steps are the same and can not be set! ({step})");
                 return false;
             }
             stepIndex = step;
             if (timeSteps.Count == 0)
             {
-                Log.Error("M.GRPC", $"Graphics setting : TimeStep object find failed! ({stepIndex}/{timeSteps.Count})");
+                Log.Error(tag, $"Graphics setting : TimeStep object find failed! ({stepIndex}/{timeSteps.Count})");
                 return false;
             }
             var wanted = timeSteps[step];
             var key = new EnvKey(EnvKey.MakeKey(quality, weather, wanted.period, wanted.timeKey));
             if (change < 0) change = wanted.changeTime;
-            Log.Output("M.GRPC", $"Graphics setting : step({step}), key({key}), lerp({wanted.lerpValue}), change({change}), count({setters.Length})");
+            Log.Output(tag, $"Graphics setting : step({step}), key({key}), lerp({wanted.lerpValue}), change({change}), count({setters.Length})");
             foreach (var setter in setters)
                 if (setter.IsAlive) setter.Setting(key.key, wanted.lerpValue, change);
             return true;

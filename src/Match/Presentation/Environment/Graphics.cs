@@ -6,6 +6,8 @@ namespace Ballclub.Vell.Model;
 /// </summary>
 public static partial class Graphics
 {
+    internal const string tag = "[M.GRPC]";
+
     public static EnvSetting? setting { get; set; }
     /// <summary>0 is the finest.</summary>
     public static int quality { get; private set; }
@@ -14,7 +16,7 @@ public static partial class Graphics
     /// <summary>A park comes in.</summary>
     public static void Register(EnvSetting obj)
     {
-        if (setting != null) Log.Warning("M.GRPC", "Models.Grphics's Registered Setting object exists. It is overwritten.");
+        if (setting != null) Log.Warning(tag, "Models.Grphics's Registered Setting object exists. It is overwritten.");
         setting = obj;
         (obj.quality, obj.weather) = (quality, weather);
     }
@@ -28,21 +30,21 @@ public static partial class Graphics
 
     static EnvSetting? Registered()
     {
-        if (setting == null) Log.Error("M.GRPC", "Models.Grphics's Setting object isn't exists.");
+        if (setting == null) Log.Error(tag, "Models.Grphics's Setting object isn't exists.");
         return setting;
     }
 
     // Both count from the next change on.
     public static void SetQuality(int v)
     {
-        Log.Output("M.GRPC", $"Models.Grphics's Quality setting! ({quality} > {v})");
+        Log.Output(tag, $"Models.Grphics's Quality setting! ({quality} > {v})");
         quality = v;
         if (setting != null) setting.quality = v;
     }
 
     public static void SetWeather(int v)
     {
-        Log.Output("M.GRPC", $"Models.Grphics's Weather setting! ({weather} > {v})");
+        Log.Output(tag, $"Models.Grphics's Weather setting! ({weather} > {v})");
         weather = v;
         if (setting != null) setting.weather = v;
     }

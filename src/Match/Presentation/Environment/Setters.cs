@@ -23,10 +23,13 @@ public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.Env
 
     public override void Setting(int key, float lerp, float changeTime)
     {
-        if (!GET(getData)) return;
+        if (changeImmediately) changeTime = 0;
+        if (!GET(getData)) Warn(changeTime > 0 ? $", lerp({lerp}), time({changeTime})" : lerp > 0 ? $", lerp({lerp})" : "");
         // Where the table has nothing, the light stays as it is.
-        if (!Datas.Bring(key, lerp, setData)) Log.Warning("M.GRPC", $"{typeof(T).Name} setting failed! name({Object.Name}), key({key:X8})");
-        else if (!dataLerp.Active(getData, setData, changeImmediately ? 0 : changeTime)) SET(setData);
+        else if (!Datas.Bring(key, lerp, setData)) Warn("");
+        else if (!dataLerp.Active(getData, setData, changeTime)) SET(setData);
+
+        void Warn(string when) => Log.Warning(Graphics.tag, $"{typeof(T).Name.Replace("Data", "")} setting failed! name({Object.Name}), key({key:X8}){when}");
     }
 
     public override void Changing(float deltaTime)
