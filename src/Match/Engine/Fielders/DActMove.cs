@@ -11,14 +11,14 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos;
-    bool atStartTimePos, accel, moves;
+    bool atStartTimePos, accel, isOnWay;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
     internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
-        Start = End = moves = false;
+        Start = End = isOnWay = false;
         return this;
     }
 
@@ -29,23 +29,19 @@ public sealed class DActMove(DPlayer player) : DAct
         if (!Start) return Start = true;
         if (time >= endTime || endTime <= startTime)
         {
-            Put(endPos);
+            player.SetPosition(endPos);
             End = true;
             return false;
         }
-        if (atStartTimePos) (startPos, atStartTimePos) = (player.FootStepPos, false);
+        if (!isOnWay && atStartTimePos) startPos = player.FootStepPos;
         float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime;
-        Put(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
+        var before = player.model?.GetPosition();
+        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
+        // A bent body isn't over its own place: it is drawn to his way, not put there.
+        const float drawn = 0.2f;
+        if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, drawn);
+        isOnWay = true;
         return false;
-    }
-
-    /// <summary>Who bends isn't above his feet, and is put there as he sets off: his body doesn't jump with him.</summary>
-    void Put(Vector3 place)
-    {
-        var before = player.model?.GetPosition() ?? place;
-        player.SetPosition(place);
-        if (!moves) player.ComeAfter(before);
-        moves = true;
     }
 
     static float Way(float time, float length, float duration)
