@@ -28,12 +28,14 @@ sealed class LooksTables() : TableRecipe("players")
         (arm_L, "arms", Skin), (hand_L, "", Skin), (hand_R, "", Skin), .. Graded(spike, "shoes", Synthetic, FineSynthetic),
         .. Graded(bat_L, "bat", Wood, FineWood), .. Graded(bat_R, "bat", Wood, FineWood),
         .. Goggles("visor"), .. Goggles("goggles"), (goggle, "glasses", Plain),
-        .. Graded(neckless, "necklace", Synthetic, FineSynthetic), .. Graded(rosin, "rosin.L", Synthetic, FineSynthetic), .. Graded(rosin, "rosin.R", Synthetic, FineSynthetic),
+        .. Graded(neckless, "necklace", Synthetic, FineSynthetic),
         .. Pair(elbow_guard_L, "guard.elbow", Club, FineSynthetic), (foot_guard_L, "guard.foot.L", Club), (foot_guard_R, "guard.foot.R", Club),
         .. Pair(glove_batter_L, "glove.batter", Club, FineSynthetic), (glove_runner_L, "glove.batter.L", Club), (glove_runner_R, "glove.batter.R", Club),
         .. Pair(glove_pitcher_L, "glove", Leather, FineLeather),
         .. new[] { glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
         (catcher_glove_L, "mitt.L", Leather), (catcher_glove_R, "mitt.R", Leather), (catcher_helmet, "shell mask", Plain), (catcher_chest_guard, "catcher", Plain),
+        // Nobody wears a rosin bag: it is only seen in the store.
+        .. Graded(total, "rosin.L", Synthetic, FineSynthetic),
     ];
 
     /// <summary>A part for each grade of the store's equipment; the first is what everybody has.</summary>

@@ -24,8 +24,7 @@ sealed class StuffTables : TableRecipe
         ("glove_p", Leather, Thread, P_Control, D_Stability, LooksTables.PartId(glove_pitcher_L, 1), LooksTables.PartId(glove_pitcher_R, 1)),
         ("necklace", Alloy, Thread, P_Mental, P_Stamina, LooksTables.PartId(neckless, 1), LooksTables.PartId(neckless, 1)),
         ("goggles_p", Lens, Rubber, P_Control, P_Movement, LooksTables.PartId(goggle, 1), LooksTables.PartId(goggle, 1)),
-        // A left-hander has it on his right, away from the leg that he pushes off with.
-        ("rosin", Resin, Thread, P_Movement, P_BallPower, LooksTables.PartId(rosin, LooksTables.Grades + 1), LooksTables.PartId(rosin, 1)),
+        ("rosin", Resin, Thread, P_Movement, P_BallPower, LooksTables.PartId(total, 1), LooksTables.PartId(total, 1)),
         ("spikes_p", Rubber, Leather, P_Stamina, P_BallPower, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
         ("bat", Ash, Resin, B_Impact, B_ContactHit, LooksTables.PartId(bat_L, 1), LooksTables.PartId(bat_R, 1)),
         ("glove_b", Leather, Rubber, B_BatControl, B_FollowSwing, LooksTables.PartId(glove_batter_R, 1), LooksTables.PartId(glove_batter_L, 1)),

@@ -94,9 +94,9 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         var card = PlayerFactory.BuildNewCard(man.playerTID)!;
         foreach (var piece in StuffListTBL.GetDicData().Values.Where(static piece => piece is { grade: (int)StuffGrade.Legend, position: (int)StuffPosition.Pitcher })) card.OnEquipStuff(new StuffUnit(1, piece.stuffID, []));
         parts.Initialize(new PlayerParts.PartsSource(card, Uniform), false, ePP_P, body);
-        Assert.Equal("cap glove.L necklace rosin.L visor visor.glass", Worn());
+        Assert.Equal("cap glove.L necklace visor visor.glass", Worn());
         var look = body.Get<Looks>()!.Look;
-        Assert.Equal([Colour.Parse("#D9A441")], new[] { look.Glove, look.Shoes, look.Goggles, look.Necklace, look.Rosin }.Distinct());
+        Assert.Equal([Colour.Parse("#D9A441")], new[] { look.Glove, look.Shoes, look.Goggles, look.Necklace }.Distinct());
     }
 
     [Fact]

@@ -24,6 +24,8 @@ public sealed class PartsViewTool : UIBase, IFrame
 
     SceneObject? stage, goPart;
     Camera camera = null!;
+    /// <summary>Where the steps have come to; a part that is asked for by its number doesn't change it.</summary>
+    int idx;
 
     static List<PartsPrefeb> Parts => [.. PartsPrefebTBL.Inst.dicData.Values];
 
@@ -78,7 +80,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         partsType.elbow_guard_R => ("forearm.R", 0, 0.4f),
         partsType.catcher_chest_guard => ("hips", -0.2f, 1.6f),
         partsType.neckless => ("chest", 0.25f, 0.4f),
-        partsType.rosin => ("hips", -0.05f, 0.5f),
+        partsType.total => ("hips", -0.05f, 0.5f),
         _ when type.ToString() is var name && name.Contains("glove") => (name.EndsWith('L') ? "hand.L" : "hand.R", -0.06f, 0.5f),
         _ => ("chest", 0, 1.7f),
     };
@@ -98,8 +100,7 @@ public sealed class PartsViewTool : UIBase, IFrame
 
     void Step(int way)
     {
-        int next = Parts.FindIndex(part => part.tID == partsID) + way;
-        partsID = next >= 0 && next < Parts.Count ? Parts[next].tID : 0;
+        partsID = Parts.ElementAtOrDefault(idx += way)?.tID ?? 0;
         Load();
     }
 }

@@ -6,7 +6,7 @@ public enum partsType
     face, hair, beard, goggle, neck, neckless, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, socks,
     helmet = 100, bat_L, bat_R, arm_band_L, arm_band_R, elbow_guard_L, elbow_guard_R, foot_guard_L, foot_guard_R, glove_batter_L, glove_batter_R,
     glove_runner_L = 200, glove_runner_R,
-    cap = 300, glove_pitcher_L, glove_pitcher_R, glove_1stbase_L, glove_1stbase_R, glove_infield_L, glove_infield_R, glove_outfield_L, glove_outfield_R, rosin,
+    cap = 300, glove_pitcher_L, glove_pitcher_R, glove_1stbase_L, glove_1stbase_R, glove_infield_L, glove_infield_R, glove_outfield_L, glove_outfield_R,
     catcher_helmet = 400, catcher_chest_guard, catcher_foot_guard, catcher_glove_L, catcher_glove_R,
     total
 }

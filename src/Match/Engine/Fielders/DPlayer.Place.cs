@@ -65,15 +65,6 @@ public partial class DPlayer
         m.SetPosition(position, true);
     }
 
-    /// <summary>He has been put from there to his place at once, as the play needs him; whoever was some steps off is seen to take them.</summary>
-    public void ComeAfter(Vector3 from)
-    {
-        const float most = 5, pace = 5, least = 0.3f;
-        if (model is not { } body || animator is not { } steps) return;
-        float way = Vector3.Distance(from, body.GetPosition());
-        if (way < most) steps.ComeAfter(from, MathF.Max(way / pace, least));
-    }
-
     /// <summary>Exactly there.</summary>
     public void SetPosition_Force(Vector3 position)
     {

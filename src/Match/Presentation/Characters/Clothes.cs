@@ -12,7 +12,7 @@ public static class Clothes
 
     static readonly partsType[] gear =
     [
-        partsType.bat_L, partsType.glove_pitcher_L, partsType.glove_batter_L, partsType.elbow_guard_L, partsType.spike, partsType.goggle, partsType.neckless, partsType.rosin,
+        partsType.bat_L, partsType.glove_pitcher_L, partsType.glove_batter_L, partsType.elbow_guard_L, partsType.spike, partsType.goggle, partsType.neckless,
     ];
 
     static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
@@ -58,7 +58,7 @@ public static class Clothes
             partsType.spike => look with { Shoes = colour },
             partsType.goggle => look with { Goggles = colour },
             partsType.neckless => look with { Necklace = colour },
-            partsType.rosin => look with { Rosin = colour },
+            partsType.total => look with { Rosin = colour },
             _ => look,
         };
     }

@@ -14,7 +14,7 @@ public sealed partial class PlayerParts
         static readonly partsType[] order =
         [
             face, hair, beard, goggle, neckless, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, helmet, bat_L, bat_R,
-            arm_band_L, arm_band_R, elbow_guard_L, elbow_guard_R, cap, catcher_helmet, catcher_chest_guard, catcher_foot_guard, rosin,
+            arm_band_L, arm_band_R, elbow_guard_L, elbow_guard_R, cap, catcher_helmet, catcher_chest_guard, catcher_foot_guard,
         ];
 
         public static IParts? Build(SceneObject? target, int playerTID, int playerCardTID, int teamPartsTID) =>

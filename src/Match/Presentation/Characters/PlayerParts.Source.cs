@@ -76,7 +76,6 @@ public sealed partial class PlayerParts
                 {
                     goggle => (StuffKind.PitcherGoggles, playerBase.isLeftThrowHand),
                     neckless => (StuffKind.PitcherNecklace, true),
-                    rosin => (StuffKind.PitcherRosinbag, playerBase.isLeftThrowHand),
                     spike => (StuffKind.PitcherSpikes, playerBase.isLeftThrowHand),
                     glove_pitcher_L or glove_pitcher_R => (StuffKind.PitcherGlove, isLeft),
                     _ => null,
@@ -147,8 +146,6 @@ public sealed partial class PlayerParts
                 case catcher_foot_guard: return PriorityPartsID(catcher.catcherGuard, team.catcher.catcherGuard);
                 case catcher_glove_L: return PriorityPartsID(catcher.catcherGloveL, team.catcher.catcherGloveL);
                 case catcher_glove_R: return PriorityPartsID(catcher.catcherGloveR, team.catcher.catcherGloveR);
-                // Nobody has one of his own.
-                case rosin: return -1;
                 default:
                     Log.Error($"[ERROR] parts type : {type}");
                     return -1;

@@ -303,7 +303,7 @@ public sealed partial class PlayerParts
             >= bat_L and <= glove_batter_R => PartsRole.batter,
             glove_runner_L or glove_runner_R => PartsRole.runner,
             cap => PartsRole.defense,
-            glove_pitcher_L or glove_pitcher_R or rosin => PartsRole.pitcher,
+            glove_pitcher_L or glove_pitcher_R => PartsRole.pitcher,
             glove_1stbase_L or glove_1stbase_R => PartsRole.infielder_1B,
             glove_infield_L or glove_infield_R => PartsRole.infielder,
             glove_outfield_L or glove_outfield_R => PartsRole.outfielder,
