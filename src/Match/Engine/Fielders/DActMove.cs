@@ -11,17 +11,14 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos;
-    /// <summary>How far he was off his way as he set off: a bent body isn't over its own place, and must not be pulled there in one step.</summary>
-    Vector3? aside;
-    bool atStartTimePos, accel;
+    bool atStartTimePos, accel, isOnWay;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
     internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
-        Start = End = false;
-        aside = null;
+        Start = End = isOnWay = false;
         return this;
     }
 
@@ -36,10 +33,14 @@ public sealed class DActMove(DPlayer player) : DAct
             End = true;
             return false;
         }
-        if (aside == null && atStartTimePos) startPos = player.FootStepPos;
-        aside ??= (player.GetPlayerPosNoY() - startPos) with { Y = 0 };
-        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime, part = (time - startTime) / duration;
-        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * part) + aside.Value * (1 - part));
+        if (!isOnWay && atStartTimePos) startPos = player.FootStepPos;
+        float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime;
+        var before = player.model?.GetPosition();
+        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
+        // A bent body isn't over its own place: it is drawn to his way, not put there.
+        const float drawn = 0.2f;
+        if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, drawn);
+        isOnWay = true;
         return false;
     }
 
