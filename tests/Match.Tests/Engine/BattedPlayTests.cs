@@ -261,7 +261,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [Theory]
     [InlineData(40, 20, 9, "2")]
     [InlineData(33, 42, -24, "3")]
-    [InlineData(36, 13, 0, "2")]
+    [InlineData(36, 11, -6, "2")]
     [InlineData(38, -10, -43, "2")]
     [InlineData(32, -3, -18, "")]
     public void Throws_are_seen_calmly(float speed, float up, float side, string runners)
@@ -282,7 +282,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     /// <summary>The picture once left for a base as an outfielder threw, and for a second there was no ball in it.</summary>
     [Theory]
     [InlineData(35, 40, 20, "1")]
-    [InlineData(36, 13, 0, "2")]
+    [InlineData(36, 11, -6, "2")]
     [InlineData(40, 5, 25, "1")]
     public void A_throw_from_the_outfield_stays_in_the_picture(float speed, float up, float side, string runners)
     {
@@ -301,7 +301,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     /// <summary>The picture once stayed in the outfield, and came home after him who had scored; later it went to him before one had seen the throw.</summary>
     [Theory]
     [InlineData(35, 40, 20, 3, 30)]
-    [InlineData(36, 13, 0, 2, 0)]
+    [InlineData(36, 11, -6, 2, 0)]
     public void Who_moves_up_is_seen_before_he_is_there_and_after_a_fly_the_throw(float speed, float up, float side, int from, int least)
     {
         var (thrown, seen) = (0, 0);
