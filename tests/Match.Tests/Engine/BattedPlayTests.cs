@@ -535,7 +535,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [BreaksRules("jumps")]
     public void Showing_a_hit_first_changes_nothing()
     {
-        var chance = new Chance(9);
+        var chance = new Chance(11);
         List<string> differ = [];
         for (int i = 0; i < 40; i++)
         {

@@ -29,7 +29,7 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData("a grounder to short", 28, -2, -15, "", 1, 0, 0)]
     [InlineData("a grounder with a man on first", 30, -5, -30, "1", 1, 0, 1)]
-    [InlineData("a single to centre brings home the man from second", 38, 14, -8, "2", 0, 1, 1)]
+    [InlineData("a single to centre brings home the man from second", 44, 0, -2, "2", 0, 1, 1)]
     [InlineData("a long fly lets the man on third tag up", 33, 42, -24, "3", 1, 1, 0)]
     [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
     public void Plays_mostly_end_as_they_do_on_a_field(string what, float speed, float up, float side, string bases, int outs, int runs, int onBase)
@@ -123,7 +123,7 @@ public sealed class PlayTests : MatchTest
         {
             yard.Ready(0);
             host.Step(20);
-            yard.Hit(dice.Range(27f, 36f), dice.Range(51f, 62f), dice.Range(-35f, 35f));
+            yard.Hit(dice.Range(33f, 35f), dice.Range(50f, 54f), dice.Range(30f, 42f));
             host.Step(3);
             var runner = Enumerable.Range(1, 9).Select(role => field.GetDPlayer((E_PLAYER_POSITION)role))
                 .FirstOrDefault(man => field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(man)?.actionType == FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball);

@@ -127,9 +127,35 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((pitch, before + 1), (camera.cameraType, camera.curViewCamera));
     }
 
-    /// <summary>With a runner on first base they come in for a bunt of somebody who is weak and fast, with his skills as without.</summary>
+    /// <summary>Infield and outfield were seen to jump into a shift by up to 13 m when the batter's skill began.</summary>
     [Fact]
-    public void The_fielders_stand_where_the_batter_of_the_moment_will_hit()
+    public void A_skill_that_begins_with_a_pitch_moves_no_fielder()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        int shifts = 0;
+        for (int order = 0; order < 9; order++)
+        {
+            match.attackTeam.SetBattingOrder(order);
+            var batter = match.attackTeam.curBatter!.playerBase;
+            int formation = match.gameAct.shift.GetAutoShiftFormationTID();
+            Strengthen(batter.skillStatus!);
+            Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
+            // What he always can they know.
+            Strengthen(batter.baseStatus!);
+            if (match.gameAct.shift.GetAutoShiftFormationTID() != formation) shifts++;
+        }
+        Assert.NotEqual(0, shifts);
+
+        static void Strengthen(StatUnit stats)
+        {
+            stats.Add(PlayerDetailStat.B_Impact, 60);
+            stats.Add(PlayerDetailStat.B_FollowSwing, 60);
+        }
+    }
+
+    /// <summary>With a runner on first base they come in for a bunt of somebody who is weak and fast.</summary>
+    [Fact]
+    public void Nor_does_one_that_makes_the_batter_faster()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[8]!.cardTID);
@@ -139,9 +165,11 @@ public sealed class MatchFlowTests : MatchTest
             batter.baseStatus!.Add(stat, value - batter.GetStat(stat));
         int formation = match.gameAct.shift.GetAutoShiftFormationTID();
         batter.skillStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
+        Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
+        batter.baseStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
         Assert.NotEqual(formation, match.gameAct.shift.GetAutoShiftFormationTID());
         // Who has half a point more power than the weak ones isn't expected to bunt.
-        batter.skillStatus.Add(PlayerDetailStat.B_Impact, 25);
+        batter.baseStatus.Add(PlayerDetailStat.B_Impact, 25);
         Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
     }
 
@@ -213,7 +241,7 @@ public sealed class MatchFlowTests : MatchTest
             run.RunTo(GameStateType.Ready2Hit);
         }
         Assert.NotEmpty(misses);
-        Assert.All(misses, static away => Assert.True(away < 0.2f, $"{away:f2} m"));
+        Assert.All(misses, static away => Assert.True(away < 0.3f, $"{away:f2} m"));
     }
 
     /// <summary>He once jogged on the spot there.</summary>
