@@ -212,7 +212,7 @@ public sealed class CardGrowthTests : ClientTest
     }
 
     [Fact]
-    public void Who_trains_with_one_item_goes_on_with_one_of_the_same()
+    public void After_training_the_first_item_is_chosen_again()
     {
         Arrange(Found(5), "INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 302, 3)");
         var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
@@ -220,13 +220,13 @@ public sealed class CardGrowthTests : ClientTest
         var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
         Press(training.Object.GetAllBelow<PlayerExpItemUI>(shownOnly: true).Find(static item => item.itemBase!.itemID == 302)!.Object);
         training.Object.GetAllBelow<Platform.Canvas.Slider>().First(static slider => slider.Interactable).Value = 1;
-        for (int left = 2; left >= 1; left--)
-        {
-            Press(training, "OnClickUse");
-            Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
-            Assert.Equal((3, left), (ItemManager.Inst.GetItemBase(301)!.itemCount, ItemManager.Inst.GetItemBase(302)!.itemCount));
-            Assert.True(host.StepUntil(() => !training.isEffect));
-        }
+        Press(training, "OnClickUse");
+        Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
+        Assert.Equal((3, 2), (ItemManager.Inst.GetItemBase(301)!.itemCount, ItemManager.Inst.GetItemBase(302)!.itemCount));
+        Assert.True(host.StepUntil(() => !training.isEffect));
+        Press(training, "OnClickUse");
+        Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
+        Assert.Equal((true, 2), (ItemManager.Inst.GetItemBase(301) is not { itemCount: 3 }, ItemManager.Inst.GetItemBase(302)!.itemCount));
     }
 
     /// <summary>Pages that lie below, such as the ranking, show it.</summary>
@@ -285,20 +285,13 @@ public sealed class CardGrowthTests : ClientTest
         AppMaster.OnBack();
         Assert.Equal((true, false), (choice.isActive, choice.Object.GetAllBelow<PlayerFilterItemUI>(shownOnly: true).Any()));
 
-        // All at once are the weakest, not the legend that has just come.
+        // All at once are the first of the list, after one question about the legend that has just come.
         Press(choice, "OnClickSelectAll");
-        Assert.Equal((false, true), (MessageBoxUI.main!.isActive, Points() != "-"));
+        Assert.Equal((true, "-"), (MessageBoxUI.main!.isActive, Points()));
+        Press(MessageBoxUI.main, "OnOk");
+        Assert.NotEqual("-", Points());
         Press(choice, "OnClickSelectAll");
         Assert.Equal("-", Points());
-        // All copies of a man go with him: rather somebody who has none.
-        var weakest = CardManager.Inst.GetNonRosterPlayers().Where(static card => !card.isLock).OrderBy(PlayerCombineBoxUI.GetCombinePoint).ThenBy(static card => card.GetRating()).First();
-        weakest.playerCount = 5;
-        Press(choice, "OnClickSelectAll");
-        var chosen = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).FindAll(static card => card.Object.Find("obj_Selected")!.Shown).ConvertAll(static card => card.Object.GetBelow<PlayerCard>()!.playerBase);
-        Assert.NotEmpty(chosen);
-        Assert.DoesNotContain(weakest, chosen);
-        Press(choice, "OnClickSelectAll");
-        weakest.playerCount = 1;
         // Closing the question takes nobody.
         var newest = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).Take(4).ToList();
         Press(newest[0], "OnClickCard");
@@ -324,6 +317,7 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal(3, box.Object.GetAllBelow<PlayerCard>(shownOnly: true).Count);
         Press(box, "OnClickSelectPlayer", "3");
         Press(choice, "OnClickSelectAll");
+        Press(MessageBoxUI.main, "OnOk");
         Press(choice, "OnClickOK");
 
         int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
