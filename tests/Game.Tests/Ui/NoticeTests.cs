@@ -74,16 +74,16 @@ public sealed class NoticeTests : GameTest, IDisposable
         Assert.True(mark.Shown);
     }
 
-    /// <summary>The first of a kind is kept, and tells from then on whether there is something new of it.</summary>
     [Fact]
     public void What_the_program_marks_as_new_by_itself_is_new_until_it_was_seen()
     {
         GameNotiManager.Inst.Initialize();
         foreach (int emblem in (int[])[5, 6]) GameNotiManager.AddData(GameNotiType.EmblemIcon, emblem, true);
-        Assert.Equal([true, null], new[] { 5, 6 }.Select(static emblem => GameNotiManager.FindData(GameNotiType.EmblemIcon, emblem)?.isActive));
-        Assert.True(GameNotiManager.ReadData(GameNotiType.EmblemIcon, 5));
-        Assert.False(GameNotiManager.Inst.FindNotiList(GameNotiType.EmblemIcon)!.isActive);
-        GameNotiManager.AddData(GameNotiType.EmblemIcon, 6, true);
-        Assert.True(GameNotiManager.Inst.FindNotiList(GameNotiType.EmblemIcon)!.isActive);
+        GameNotiManager.ReadData(GameNotiType.EmblemIcon, 5);
+        Assert.Equal([false, true, null], new[] { 5, 6, 7 }.Select(static emblem => GameNotiManager.FindData(GameNotiType.EmblemIcon, emblem)?.isActive));
+        // Of other kinds there is one at most, whatever its value.
+        foreach (int value in (int[])[1, 2]) GameNotiManager.AddData(GameNotiType.Season_End, value, true);
+        GameNotiManager.ReadData(GameNotiType.Season_End);
+        Assert.False(GameNotiManager.Inst.FindNotiList(GameNotiType.Season_End)!.isActive);
     }
 }

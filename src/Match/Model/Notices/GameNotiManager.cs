@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What the program marks as new by itself. Of those below Max there is one each; the others are told apart by a value.</summary>
+/// <summary>What the program marks as new by itself. Those below Max are new or not; the others are told apart by a value.</summary>
 public enum GameNotiType { Quest_New, Quset_Complete, Season_End, Shop_End, Lineup_New, Account_New, Max, EmblemIcon }
 
 public interface INoti
@@ -12,8 +12,8 @@ public interface INoti
     /// <summary>The user has seen it.</summary>
     void Read();
     /// <summary>For one that changes with time alone.</summary>
-    void Refresh();
-    bool IsEqurls(INoti other);
+    void Refresh() { }
+    bool IsEqurls(INoti other) => notiType == other.notiType && (notiType < GameNotiType.Max || notiValue == other.notiValue);
     /// <param name="value">Above 0 it is new.</param>
     void SetActive(int value);
 }
@@ -32,8 +32,6 @@ public sealed class GameNotification(GameNotiType notiType, int notiValue, bool 
     public bool isActive { get; private set; } = isActive;
 
     public void Read() => isActive = false;
-    public void Refresh() { }
-    public bool IsEqurls(INoti other) => false;
     public void SetActive(int value) => isActive = value > 0;
 }
 
@@ -47,17 +45,11 @@ public sealed class GameNewNotiList(GameNotiType notiType)
 
     public INoti? Find(int value) => lstNotis.Find(noti => noti.notiType < GameNotiType.Max || noti.notiValue == value);
 
-    /// <summary>One that isn't new any more takes its like away.</summary>
+    /// <summary>One that is there already only tells whether it is new again.</summary>
     public void Add(INoti noti)
     {
-        if (Find(noti.notiValue) is not { } known) lstNotis.Add(noti);
-        else if (!noti.isActive) lstNotis.Remove(known);
-    }
-
-    /// <summary>All of them become as new or as old as this one.</summary>
-    public void Update(INoti noti)
-    {
-        foreach (var held in lstNotis) held.SetActive(noti.isActive ? 1 : 0);
+        if (lstNotis.Find(noti.IsEqurls) is { } known) known.SetActive(noti.isActive ? 1 : 0);
+        else lstNotis.Add(noti);
     }
 
     public bool Read(int value)
@@ -107,30 +99,31 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
 
     public static void AddData(GameNotiType type, int value, bool isActive) => Inst.Add(new GameNotification(type, value, isActive));
     public static INoti? FindData(GameNotiType type, int value = 0) => Inst.FindNoti(type, value);
-    /// <summary>A kind as a whole stays as new as it is.</summary>
-    public static bool ReadData(GameNotiType type) => false;
-    public static bool ReadData(GameNotiType type, int value) => Inst.Read(type, value);
+    public static bool ReadData(GameNotiType type, int value = 0) => Inst.Read(type, value);
 
-    /// <summary>The first of its kind is kept; a later one only tells whether there is something new.</summary>
     public void Add(INoti noti)
     {
-        if (FindNotiList(noti.notiType) is { } list) list.Update(noti);
-        else
-        {
-            dicNotis.Add(noti.notiType, list = new GameNewNotiList(noti.notiType));
-            list.Add(noti);
-        }
+        if (!dicNotis.TryGetValue(noti.notiType, out var list)) dicNotis.Add(noti.notiType, list = new GameNewNotiList(noti.notiType));
+        list.Add(noti);
+        CheckNotiMark();
     }
 
     public GameNewNotiList? FindNotiList(GameNotiType type) => dicNotis.GetValueOrDefault(type);
     public INoti? FindNoti(GameNotiType type, int value) => FindNotiList(type)?.Find(value);
 
-    public void Read(GameNotiType type) => FindNotiList(type)?.ReadAll();
-    public bool Read(GameNotiType type, int value) => FindNotiList(type)?.Read(value) == true;
+    public bool Read(GameNotiType type) => Seen(FindNotiList(type)?.ReadAll() == true);
+    public bool Read(GameNotiType type, int value) => Seen(FindNotiList(type)?.Read(value) == true);
+
+    bool Seen(bool isFound)
+    {
+        if (isFound) CheckNotiMark();
+        return isFound;
+    }
 
     public void Refresh()
     {
         foreach (var list in dicNotis.Values) list.Refresh(force: false);
+        CheckNotiMark();
     }
 
     // --- Marks
