@@ -79,7 +79,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>He is in his place at once, as the next pitch needs him; whoever was some steps off is seen to take them.</summary>
     static void StepBack(DPlayer player, Vector3 from)
     {
-        const float most = 5, pace = 5, least = 0.3f;
+        const float most = 7, pace = 5, least = 0.3f;
         if (player.model is not { } model || player.GetActor()?.animator is not { } animator) return;
         float way = Vector3.Distance(from, model.GetPosition());
         if (way < most) animator.ComeAfter(from, MathF.Max(way / pace, least));
