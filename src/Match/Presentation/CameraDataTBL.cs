@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;

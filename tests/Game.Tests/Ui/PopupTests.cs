@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Sound;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.Match.GameSituationType;
 using Engine = Ballclub.Vell.Mechanism.Instance;

@@ -1,4 +1,3 @@
-using Ballclub.Development;
 using Ballclub.Net;
 
 namespace Ballclub;

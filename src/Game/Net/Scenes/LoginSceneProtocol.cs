@@ -1,5 +1,4 @@
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 
 namespace Ballclub;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 

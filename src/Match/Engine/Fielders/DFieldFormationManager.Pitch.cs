@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 

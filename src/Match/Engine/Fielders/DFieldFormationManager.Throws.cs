@@ -1,5 +1,3 @@
-using System.Numerics;
-using Ballclub.Platform.Base;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;

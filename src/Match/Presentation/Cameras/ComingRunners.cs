@@ -1,5 +1,3 @@
-using System.Numerics;
-using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;

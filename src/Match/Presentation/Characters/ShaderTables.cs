@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub;
 
 /// <summary>Rows found by the name of a shader.</summary>

@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Season;
 
 namespace Ballclub;
 
