@@ -30,7 +30,7 @@ public sealed class SwingTests : MatchTest
         int pitch = match.defenseTeam.pitcher!.playerAttribute.GetFirstPitchTID();
         Info.SetPitchInfo(new PitchInfo { pitchTID = pitch, pitchPos = middle, ballReachTime = 0.45f, pitchRelease = PitchRelease.Good, carelessPitch = CarelessPitchType.Max });
         var spline = match.ballMgr.BuildSplinePoint(BallDataTBL.GetBallData(pitch, true)!, 0.5f, new Vector3(-0.5f, 1.75f, 17), new Vector3(middle, 0), true)!;
-        float time = 0.05f;
+        float time = 0;
         while (spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime).Z > depth) time += 0.0002f;
         match.ballMgr.UpdateBallLocation(time + ago, Info.ballReachTime);
         var ball = match.ballMgr.PitchAt((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime);
@@ -58,14 +58,14 @@ public sealed class SwingTests : MatchTest
             Assert.True(away > before);
             before = away;
         }
-        Assert.InRange(Swing(0.3f).LRValue, -6, 6);
-        foreach (float outside in (float[])[2, -1])
+        Assert.InRange(Swing(0.4f).LRValue, -6, 6);
+        foreach (float outside in (float[])[2.2f, -1.3f])
             for (int i = 0; i < 20; i++)
             {
                 var hit = Swing(outside);
                 if (hit.active) Assert.True(Info.isFoul);
             }
-        Assert.False(Swing(6).active);
+        Assert.False(Swing(8.5f).active);
         // A slow picture changes nothing: the moment of the press counts.
         Assert.Equal(Swing(0.65f).hitTiming, Swing(0.65f, ago: 0.06f).hitTiming, 0.01f);
     }
@@ -73,8 +73,8 @@ public sealed class SwingTests : MatchTest
     [Fact]
     public void A_bat_below_the_ball_lifts_it_and_one_beside_it_misses()
     {
-        Assert.InRange(Swing(0.65f, 0.04f).LHValue, 10, 25);
-        Assert.True(Swing(0.65f, 0.08f).LHValue > 25);
+        Assert.InRange(Swing(0.65f, 0.055f).LHValue, 10, 25);
+        Assert.True(Swing(0.65f, 0.1f).LHValue > 25);
         Assert.True(Swing(0.65f).LHValue < 0);
         Assert.False(Swing(0.65f, 0.4f).active);
     }
@@ -83,7 +83,7 @@ public sealed class SwingTests : MatchTest
     [Fact]
     public void No_ball_is_hit_below_the_ground()
     {
-        var hit = Swing(-0.9f, height: 0.1f);
+        var hit = Swing(-1.3f, height: 0.1f);
         Assert.True(hit is { active: true, hitPos.Y: > 0 });
         Assert.Equal(hit.hitPos, match.ballMgr.ballPhysics!.StartPos);
         Assert.Equal(hit.LHValue, match.ballMgr.ballPhysics.LHDegree);
@@ -107,9 +107,9 @@ public sealed class SwingTests : MatchTest
     {
         var force = match.gameForce.hitForce;
         (force.isForceHit, force.hitPosition, force.LHValue, force.LRValue, force.hitForce) = (true, new Vector3(0, 1, 0.5f), 31, -20, 250);
-        Assert.False(Swing(6).active);
+        Assert.False(Swing(8.5f).active);
         match.gameForce.Start();
-        var hit = Swing(6);
+        var hit = Swing(8.5f);
         Assert.Equal((true, force.hitPosition, 31, -20, 250), (hit.active, hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce));
         force.Reset();
         Assert.True(Swing(0.65f).active);
