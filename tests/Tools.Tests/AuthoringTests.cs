@@ -51,11 +51,11 @@ public sealed class AuthoringTests : IDisposable
         pitches.InsertData("Eephus", pitches.Find("Slow curve")!);
         pitches.SaveData();
         Assert.Equal(("""
-            103, Circle changeup,       126,   42,   110,   16,  0
-            112, Slider,                108,  -42,    98,  -16,  0
+            103, Circle changeup,       102,   42,    86,   16,  0
+            112, Slider,                 84,  -42,    74,  -16,  0
             """, """
-            112, Slider,                110,  -45,    98,  -16,  0
-            116, Eephus,                232,  -34,   186,  -14,  0
+            112, Slider,                110,  -45,    74,  -16,  0
+            116, Eephus,                208,  -34,   162,  -14,  0
             """), Changes(file));
     }
 
