@@ -162,6 +162,22 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(90, player.FootStepPos.Z, 1e-4f);
     }
 
+    /// <summary>As soon as he had the ball he once was back where the wall had come near.</summary>
+    [Fact]
+    public void Who_runs_to_a_ball_at_the_wall_stays_there()
+    {
+        _ = new BallYard("Saltmarch");
+        float wall = 100;
+        while (Utility.IsFloor(new Vector3(0, 0, wall))) wall += 0.1f;
+        var (from, to) = (new Vector3(0, 0, wall - 8), new Vector3(0, 0, wall - 0.3f));
+        var player = Dressed(E_PLAYER_POSITION.ePP_CF);
+        player.SetPosition(from);
+        player.ActiveCheckOutSide(10);
+        player.AddActMove(0, 1, from, to);
+        Play(player, 0, 1.5f);
+        Assert.Equal(to.Z, player.FootStepPos.Z, 1e-3f);
+    }
+
     [Fact]
     public void Motions_that_are_due_together_begin_one_after_the_other()
     {
@@ -189,6 +205,22 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(1, player.forwadVector().Z, 1e-3f);
         Play(player, 0.4f, 0.8f);
         Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
+    }
+
+    /// <summary>He once swung back to where the older turn would have had him by itself.</summary>
+    [Fact]
+    public void Of_two_turns_the_older_goes_on_from_where_the_newer_has_ended()
+    {
+        var player = Fielder(E_PLAYER_POSITION.ePP_1B, new Vector3(0, 0, 30));
+        player.SetRotation(Quaternion.Identity);
+        player.AddActRotation(0.1f, 1, Vector3.Zero, new Vector3(0, 0, -30), bThrow: true);
+        player.AddActRotation(0.1f, 0.3f, Vector3.Zero, new Vector3(0, 0, -30));
+        Play(player, 0, 0.42f);
+        for (float time = 0.43f; time < 1.2f; time += 0.1f)
+        {
+            player.Update(time, null);
+            Assert.Equal(-1, player.forwadVector().Z, 1e-2f);
+        }
     }
 
     [Fact]

@@ -32,10 +32,11 @@ public sealed class DActRotation(DPlayer player) : DAct
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Rotation;
 
-    internal void Play(float time)
+    /// <summary>True in the step in which he has come round.</summary>
+    internal bool Play(float time)
     {
         now = time;
-        if (startTime > 0 && time < startTime) return;
+        if (startTime > 0 && time < startTime) return false;
         // Who should have left the field long ago is turned to his way at once, perhaps while he still stretches for the ball.
         bool isLate = reserve && time > startTime + Late;
         if (reserve)
@@ -44,11 +45,12 @@ public sealed class DActRotation(DPlayer player) : DAct
             Begin(startTime, targetTime);
             reserve = false;
         }
-        if (!Start) return;
+        if (!Start) return false;
         player.TurnTo(At((now - startTime) / (targetTime - startTime)), isLate);
-        if (now <= targetTime) return;
+        if (now <= targetTime) return false;
         player.TurnTo(to);
         Start = false;
+        return true;
     }
 
     void Begin(float start, float duration)

@@ -190,7 +190,10 @@ public partial class DPlayer
                     RemoveStandAndTurn();
                     break;
                 case DActRotation rotation:
-                    rotation.Play(time);
+                    if (!rotation.Play(time)) break;
+                    // An older turn that lasts longer goes on from there, not from where it would be by itself.
+                    for (int before = 0; before < i; before++)
+                        if (ActList[before] is DActRotation { End: false } other) other.Restart();
                     break;
                 case DActStandTurn turn:
                     if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos))

@@ -187,7 +187,7 @@ public partial class DPlayer
     public void ActiveCheckOutSide(float deactiveTime)
     {
         checkOutSide = true;
-        insideBefore = FootStepPos;
+        (insideBefore, hasRun) = (FootStepPos, IsCarried);
         if (deactiveTime > 0) DInvokeManager.Invoke(nameof(DeactiveCheckOutSide), deactivate, deactiveTime);
     }
 
@@ -197,16 +197,22 @@ public partial class DPlayer
         if (animator is { } a) a.ApplyRootMotion = true;
     }
 
+    /// <summary>A run that was planned took him on in the last step: it ends where he can be.</summary>
+    bool hasRun;
+
     void StayInside()
     {
         if (!checkOutSide) return;
         var foot = FootStepPos;
-        if (!Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
+        bool isPlanned = hasRun;
+        hasRun = IsCarried;
+        if (isPlanned || !Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
         {
             insideBefore = foot;
             return;
         }
-        SetPosition(insideBefore);
+        // His hips stay where they were, wherever his motion has them.
+        SetPosition(OwnPosition + insideBefore - foot);
         if (animator is { } a) a.ApplyRootMotion = false;
     }
 }
