@@ -37,7 +37,7 @@ readonly struct CatchMove
         if (start > motionStart && !isLineDrive)
         {
             player.AddActRotation(start, reaction, foot, catchPos);
-            player.AddActMove(start, time, foot, Beside(catchPos, row.CatchPosAdjustX, 0));
+            player.AddActMove(start, time, foot, BeforeWall(Beside(catchPos, row.CatchPosAdjustX, 0)));
             return time;
         }
         if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
@@ -70,7 +70,14 @@ readonly struct CatchMove
     Vector3 Beyond(Vector3 point, float distance) => distance == 0 ? point : Utility.ExtendVector(foot, point, distance);
 
     /// <summary>Where he ends up so that the glove of his motion is at the ball.</summary>
-    Vector3 Stand(Vector3 point) => Beyond(Beside(point, row.CatchPosAdjustX, row.CatchPosAdjustZ), row.CatchPosAdjustZ);
+    Vector3 Stand(Vector3 point) => BeforeWall(Beyond(Beside(point, row.CatchPosAdjustX, row.CatchPosAdjustZ), row.CatchPosAdjustZ));
+
+    /// <summary>A ball at the foot of the wall is taken from in front of it.</summary>
+    static Vector3 BeforeWall(Vector3 stand)
+    {
+        const float room = 0.35f;
+        return Utility.IsFloor(stand, out var wall) ? stand : Utility.GetAwayPosition(wall, Utility.MoundPos, room);
+    }
 
     float ToughArrival => start + player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
 
@@ -126,7 +133,7 @@ readonly struct CatchMove
         if (start > motionStart) return WithBall(catchPos);
         var stand = Beside(catchPos, row.CatchPosAdjustX, 0);
         var begin = Beyond(Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ), row.ActStartAdjustDist);
-        stand = Beyond(stand, row.CatchPosAdjustZ);
+        stand = BeforeWall(Beyond(stand, row.CatchPosAdjustZ));
         if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) < slowest * (motionStart - start)) return WithBall(stand);
 
         player.AddActMove(start, motionStart, foot, begin);
