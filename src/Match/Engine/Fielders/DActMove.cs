@@ -11,6 +11,8 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos;
+    /// <summary>How far he is off his way, to pass another man.</summary>
+    Vector3 aside;
     bool atStartTimePos, accel, isOnWay;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
@@ -19,6 +21,7 @@ public sealed class DActMove(DPlayer player) : DAct
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
         Start = End = isOnWay = false;
+        aside = default;
         return this;
     }
 
@@ -29,14 +32,17 @@ public sealed class DActMove(DPlayer player) : DAct
         if (!Start) return Start = true;
         if (time >= endTime || endTime <= startTime)
         {
-            player.SetPosition(endPos);
+            player.SetPosition(endPos + aside);
             End = true;
             return false;
         }
         if (!isOnWay && atStartTimePos) startPos = player.FootStepPos;
         float length = Vector3.Distance(startPos, endPos), duration = endTime - startTime;
         var before = player.model?.GetPosition();
-        player.SetPosition(startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration));
+        var place = startPos + (endPos - startPos).Unit() * (accel ? Way(time - startTime, length, duration) : length * (time - startTime) / duration);
+        aside = WayRound.Fielders(player, place, aside, endPos);
+        WayRound.Clear(place + aside, endPos);
+        player.SetPosition(place + aside);
         // A bent body isn't over its own place: it is drawn to his way, not put there.
         const float drawn = 0.2f;
         if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, drawn);

@@ -15,20 +15,21 @@ static class RunnerLane
         : PastFielders(runner, position, aside) + PastBall(runner, path, position);
 
     /// <summary>Metres before a base in which he sees that it is covered.</summary>
-    const float AtBase = 3;
+    const float AtBase = 7;
 
     /// <summary>Who is to be tagged comes to the glove, not behind its back.</summary>
     static bool IsTagAt(MBaseType b) => Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b
         || Instance.DEFENSE_MANAGER.TAG_MANAGER is { SetupDone: true } tag && tag.Base == b;
 
-    /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond.</summary>
+    /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond, unless he is there.</summary>
     public static Vector3 BesideBase(MBaseType b)
     {
-        const float covers = 0.8f, room = 0.65f;
+        const float covers = 0.8f, room = 0.65f, outside = 0.2f;
         var bag = GetBasePos(b);
+        var outwards = (bag - (GetBasePos(MBaseType.Base1) + GetBasePos(MBaseType.Base3)) / 2).Unit();
         foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
-            if (fielder.MayBeWithin(covers, bag) && Vector3.Distance(fielder.FootStepPos, bag) < covers)
-                return room * (bag - (GetBasePos(MBaseType.Base1) + GetBasePos(MBaseType.Base3)) / 2).Unit();
+            if (fielder.MayBeWithin(covers, bag) && fielder.FootStepPos - bag is var off && off.Length() < covers)
+                return (Vector3.Dot(off, outwards) > outside ? -room : room) * outwards;
         return default;
     }
 

@@ -13,6 +13,9 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <summary>Metres from its middle at which he still has a foot on his base.</summary>
     internal const float OnBase = 0.75f;
 
+    /// <summary>Metres that his steps still carry him on when he has come to a base.</summary>
+    const float PastBase = 4;
+
     public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
 
@@ -214,6 +217,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             }
             else if (time >= runnerList[currIdx].startTime) CreateMove();
         }
+        // Past first base he runs to where the umpire stands.
+        if (runner is { currState: RunnerState.Reach, OnReachmotion: true, actor.model.gameObject: { } body }) WayRound.Clear(GetFootStepPos(), GetFootStepPos() + PastBase * body.Ahead);
         if (currentPath is { moveEnd: false } path) ApplyRunnerMove(path, path.GetPathPos(time));
         // Home, he doesn't stand in the way of the next one, and nobody gets up right before the man who has tagged him.
         else if (runner is { isScore: true, currState: RunnerState.Reach })

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a runner round fielders as well,
-/// and a batter round the runner on first base. Umpires and coaches make way for who goes to the dugout.
+/// a batter round the runner on first base, and a fielder without the ball round the others. Umpires and coaches make way for all of them.
 /// </summary>
 public static class WayRound
 {
@@ -19,6 +19,36 @@ public static class WayRound
     public const float Swerve = 2;
     /// <summary>Off the base, on its foul side.</summary>
     public static Vector3 PastFirst { get; } = new(0.85f, 0, -0.85f);
+
+    /// <summary>
+    /// How far a fielder is off his way to a place now, after it was <paramref name="aside"/>. Whoever has to do with the ball must
+    /// be exactly where he is expected.
+    /// </summary>
+    public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside, Vector3 end)
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        if (Instance.INFO_CONTAINER.outCount < 3 && (player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player))
+            return Maths.MoveTowards(aside, default, Swerve * Time.Step);
+        var (push, way) = (Vector3.Zero, (end - at) with { Y = 0 });
+        var ahead = way.Unit();
+        var right = ahead.ToRight();
+        foreach (var other in field.Men())
+            if (other != player && other.MayBeWithin(Ahead + Room, at + aside)) Pass(other.FootStepPos);
+        // Nor does anybody run over who lies on the ground before a base, or stands behind it.
+        for (int i = 0; i < 4; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.currState == RunnerState.Reach || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()))
+                Pass(runner.GetFootStepPos());
+        return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
+
+        void Pass(Vector3 man)
+        {
+            var to = (man - at - aside) with { Y = 0 };
+            float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
+            // Two who run towards each other both give way to their right.
+            if (along > 0 && along < MathF.Min(Ahead, way.Length()) && MathF.Abs(across) < Room) push += right * (across > 0 ? -1 : 1);
+            else if (to.Length() < Room) push -= to.Unit();
+        }
+    }
 
     /// <summary>This tick's share of the way that a runner who is out leaves to the fielder who stands in him. Umpires leave it to him.</summary>
     public static Vector3 OffOthers(Vector3 at)
