@@ -79,7 +79,8 @@ sealed class ScorerRules
         if (!info.isHit && info.hitResult is not (HitResult.NotOut or HitResult.HitByPitch))
             for (int i = 1; i < 4; i++)
                 if (info.hitResult != HitResult.Balls || !play.IsPushed(i)) CountSteal(At(match, i), i, info.holdBase != BaseType.Max);
-        CountRuns(match, batter, isWon && info.hitResult != HitResult.Homerun ? awayBefore + 1 - homeBefore : 4);
+        // What leaves the field brings everybody home whom it gives the plate; else the play ends with the winning run.
+        CountRuns(match, batter, isWon && info.hitResult is not (HitResult.Homerun or HitResult.GroundDouble) ? awayBefore + 1 - homeBefore : 4);
         book.Compare();
         for (int i = 0; i < 4; i++)
             if (At(match, i) is { } man) debts[man.cardTID] = owed[i];
