@@ -258,10 +258,16 @@ public static partial class ActState
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
-        else sound.PlayCommentary(isSwung ? CommentarySituation.SwingStrike : CommentarySituation.Strike);
+        else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         CatcherKeeps();
+    }
+
+    /// <summary>A bunt past the ball is neither a swing nor a pitch that he has let go.</summary>
+    static void TellStrike(CommentarySituation swung, CommentarySituation called)
+    {
+        if (!info.isBuntReady) sound.PlayCommentary(isSwung ? swung : called);
     }
 
     static void OnBall()
@@ -313,7 +319,7 @@ public static partial class ActState
 
     static void OnStrikeOut()
     {
-        sound.PlayCommentary(isSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
+        TellStrike(CommentarySituation.SwingOut, CommentarySituation.StrikeOut);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
