@@ -1,4 +1,3 @@
-using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
@@ -57,31 +56,4 @@ public static partial class ActState
 
     static void ThrowAround(bool toThird) =>
         Engine.SetParameterInt(E_PLAYER_POSITION.ePP_C, "CatcherCatchDetailType", toThird ? ThrowToThird : isBatterLeft ? ThrowForLeftBatter : ThrowForRightBatter);
-
-    public static void OnDirectionContendBase1() => stage.PlayDirection(IngameDirectionType.Contend_base1);
-    public static void OnDirectionContendHome(E_PLAYER_POSITION role) => stage.PlayDirection(IngameDirectionType.Contend_home, false, role);
-
-    public static void OnDirectionHomeRunScore(int runnerCount) => stage.PlayDirection(runnerCount is >= 1 and <= 3 ? IngameDirectionType.HomeRun_Score1 + runnerCount : IngameDirectionType.HomeRun_Score1);
-
-    public static void OnDirectionWinOnDefense()
-    {
-        Defense(DEFENSE_EVENT_TYPE.Reset);
-        if (match.defenseTeam.pitcher != null) Show(IngameDirectionType.Defense_Win_P_C_Ceremony_L, IngameDirectionType.Defense_Win_P_C_Ceremony_R, isPitcherLeft);
-    }
-
-    public static void OnDirectionDraw()
-    {
-        Defense(DEFENSE_EVENT_TYPE.Reset);
-        if (match.defenseTeam.pitcher != null) Show(IngameDirectionType.Draw_L_Pitcher, IngameDirectionType.Draw_R_Pitcher, isPitcherLeft);
-    }
-
-    public static void OnDirectionGoodbyeHit() => GoodBye(IngameDirectionType.Goodbye_Hit_Team_Run);
-    public static void OnDirectionGoodbyeHomerun() => GoodBye(IngameDirectionType.Goodbye_Homerun_Runner);
-    public static void OnDirectionGoodbyeBaseRunning() => GoodBye(IngameDirectionType.Goodbye_BaseRunning_Ceremony, Engine.INFO_CONTAINER.LastScoreRunner);
-
-    static void GoodBye(IngameDirectionType scene, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL)
-    {
-        Defense(DEFENSE_EVENT_TYPE.Reset);
-        stage.PlayDirection(scene, false, role);
-    }
 }

@@ -193,7 +193,7 @@ public static partial class ActState
         info.SetTurnResult(TurnResult.Out);
         screens.OnTurnResult(TurnResult.Out);
         sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
-        TellOut(role);
+        TellOut();
     }
 
     static void TellSafe(E_PLAYER_POSITION role)
@@ -214,7 +214,7 @@ public static partial class ActState
         if (isStealing) sound.PlayCommentary(CommentarySituation.StealSuccess);
     }
 
-    static void TellOut(E_PLAYER_POSITION role)
+    static void TellOut()
     {
         int outs = AIFunc.GetRunnerCount(RunnerCountType.dead);
         if (outs == 2)

@@ -516,18 +516,31 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(ahead > 0.05f, $"{ahead:f2} m");
     }
 
-    /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back.</summary>
+    /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back. After one from before the plate he once was so within a tick.</summary>
     [Theory]
-    [InlineData(402, "High_Jump")]
-    [InlineData(403, "Wide")]
-    public void Throws_off_their_target_take_the_first_baseman_off_the_bag(int motion, string name)
+    [InlineData(402, "High_Jump", 34, -19, "shortstop")]
+    [InlineData(403, "Wide", 34, -19, "shortstop")]
+    [InlineData(403, "Wide", 14, -12, "pitcher")]
+    public void Throws_off_their_target_take_the_first_baseman_off_the_bag(int motion, string name, float speed, float side, string thrower)
     {
         var always = DThrowCatchMotionConditionTBL.GetData().First(row => row.Result == motion && row.ConditionType.Contains(THROW_CATCH_CONDITION_TYPE.Base));
         int chance = Array.IndexOf(always.ConditionType, THROW_CATCH_CONDITION_TYPE.Random);
         var (priority, percent) = (always.Priority, always.ConditionParam[chance]);
         (always.Priority, always.ConditionParam[chance]) = (1, 100);
-        try { Everybody_plays_his_part(34, -4, -19, "", 0, "shortstop throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
+        try { Everybody_plays_his_part(speed, -4, side, "", 0, $"{thrower} throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
         finally { (always.Priority, always.ConditionParam[chance]) = (priority, percent); }
+    }
+
+    /// <summary>Who has leapt for a ball before leaves with the third out, though he still stretches for the throw: he once swung round the bag.</summary>
+    [Fact]
+    public void A_first_baseman_who_leaves_at_once_gets_up_where_he_is()
+    {
+        match.Stepped = static () =>
+        {
+            if (Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_1B) is { CurTime: < 1 } first) first.SetupGoDugoutType(Vell.Mechanism.DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run_Clap, 1);
+        };
+        Everybody_plays_his_part(28, -2, -15, "", 2, "shortstop throws to first", "first baseman takes it on the base", "  first baseman go dugout");
+        Assert.Empty(match.Match.watch.Found);
     }
 
     /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>

@@ -255,15 +255,19 @@ public sealed class MatchFlowTests : MatchTest
             run.Step();
         }
         var scorer = Enumerable.Range(0, 4).Select(static place => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(place)).First(static runner => runner is { isScore: true })!;
-        var place = scorer.GetFootStepPos();
-        for (int i = 0; i < 120; i++) run.Step();
+        // He first ends the motion with which he has come home, and that may carry him the other way.
+        for (; scorer.currState != RunnerState.MoveDugOut; run.Step()) Assert.Equal(GameStateType.Score, State);
+        float way = Left();
+        for (int i = 0; i < 45; i++) run.Step();
         Assert.Equal(GameStateType.Score, State);
-        Assert.True(Vector3.Distance(scorer.GetFootStepPos(), place) > 3, $"{place:f1}, then {scorer.GetFootStepPos():f1}");
+        Assert.True(way - Left() > 2, $"{way:f1} m, then {Left():f1}");
         // The turn takes as long to end as any other.
         run.RunTo(GameStateType.TurnEnd);
         double end = Time.Now;
         while (State == GameStateType.TurnEnd) run.Step();
         Assert.InRange(Time.Now - end, 1, 2);
+
+        float Left() => Vector3.Distance(scorer.GetFootStepPos(), scorer.move!.GetEndPos());
     }
 
     [Fact]

@@ -113,8 +113,11 @@ public partial class DActManager
         }
     }
 
-    /// <summary>After his turn. Over a single step there is no time for that: he would be there at once.</summary>
-    static float SetsOff(DRunToBaseInfo info) => MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2);
+    /// <summary>
+    /// After his turn. Over a single step there is no time for that: he would be there at once. Who is taken to stand there already, though
+    /// a wide throw has drawn him off, has the time until then.
+    /// </summary>
+    float SetsOff(DRunToBaseInfo info) => info.Time > info.StartTime ? MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2) : dManager.CurTime;
 
     void StepOnBase(DRunToBaseInfo info, DPlayer p)
     {

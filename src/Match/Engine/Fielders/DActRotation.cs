@@ -9,6 +9,9 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed class DActRotation(DPlayer player) : DAct
 {
+    /// <summary>Seconds by which a turn may begin late and hardly leap ahead for it.</summary>
+    const float Late = 0.1f;
+
     Vector3 origin, target;
     bool isThrow, isLeft, forceOrigin, reserve;
     float startTime;
@@ -33,6 +36,8 @@ public sealed class DActRotation(DPlayer player) : DAct
     {
         now = time;
         if (startTime > 0 && time < startTime) return;
+        // Who should have left the field long ago is turned to his way at once, perhaps while he still stretches for the ball.
+        bool isLate = reserve && time > startTime + Late;
         if (reserve)
         {
             direction = target - (forceOrigin ? origin : player.FootStepPos);
@@ -40,7 +45,7 @@ public sealed class DActRotation(DPlayer player) : DAct
             reserve = false;
         }
         if (!Start) return;
-        player.TurnTo(At((now - startTime) / (targetTime - startTime)));
+        player.TurnTo(At((now - startTime) / (targetTime - startTime)), isLate);
         if (now <= targetTime) return;
         player.TurnTo(to);
         Start = false;

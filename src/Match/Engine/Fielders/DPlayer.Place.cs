@@ -89,12 +89,14 @@ public partial class DPlayer
     }
 
     /// <summary>As <see cref="SetRotation"/>, for who is seen to turn.</summary>
-    public void TurnTo(Quaternion rotation)
+    /// <param name="staysOverFeet">However far he leans or stretches, he doesn't swing round his place.</param>
+    public void TurnTo(Quaternion rotation, bool staysOverFeet = false)
     {
         if (Own is not { } own) return;
         var before = own.Rotation;
         own.Rotation = rotation;
-        animator?.TurnAfter(before);
+        if (staysOverFeet) animator?.ComeRound(before);
+        else animator?.TurnAfter(before);
     }
 
     // --- Back to an earlier moment

@@ -189,7 +189,7 @@ public sealed class OffenseCoach
     Vector3 LookFrom(int posType, Vector3 point) => CoachFunc.CalcCoachLookDirection(manageMBase, posType, point);
 
     void Sign(CoachEvent sign, int value, float time, bool isMirror = false) => animation.SetCoachMotionInfo(new CoachMotionInfo(sign, time, value, isMirror));
-    void After(CoachEvent sign, int value, float time, bool isMirror = false) => animation.SetReseveMotion(new CoachMotionInfo(sign, time, value, isMirror));
+    void After(CoachEvent sign, int value, float time) => animation.SetReseveMotion(new CoachMotionInfo(sign, time, value));
 
     /// <summary>A sign once he has turned.</summary>
     float Then(float turn, CoachEvent sign, int value, float start)

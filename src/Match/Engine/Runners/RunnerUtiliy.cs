@@ -164,7 +164,7 @@ public static class RunnerUtiliy
     {
         var sound = motion switch
         {
-            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst or RReachMotion.ReturnHeadFirst or RReachMotion.HoldSlidingReturn or
+            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst or RReachMotion.ReturnHeadFirst or
                 RReachMotion.HomeBaseTouch or RReachMotion.HomeBaseHeadFirst or RReachMotion.HomeBaseHeadFirstLeft or
                 RReachMotion.HomeBaseHeadFirstRight => Mechanism_Effect_Sound.RunnerSliding,
             RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp or RReachMotion.HomeBaseLegFirst or RReachMotion.Base2CeremonySliding =>
