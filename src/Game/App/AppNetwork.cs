@@ -27,7 +27,7 @@ public sealed class AppNetwork : INetworkAction
     public void OnReconnected()
     {
         NetworkUI.Quit();
-        if (AppScene.sceneType is SceneType.LobbyScene or SceneType.EventScene) GProtocol.OnSend_R_EVENT_INFO();
+        if (AppScene.sceneType == SceneType.EventScene) GProtocol.OnSend_R_EVENT_INFO();
         if (AppScene.scene is PvpMatchScene { sceneMgr.currentScene: PvpMatchSubScene.Type.Matching }) GProtocol.OnSend_R_PVP_MATCH_TEAM_LIST();
     }
 

@@ -41,13 +41,17 @@ public static partial class ActState
     public static void OnCatcherReturn3B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 3);
     public static void OnRunToFirstBase() => Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
 
+    /// <summary>The part of a step by which the fielders' clock was past the contact.</summary>
+    static float pastContact;
+
     /// <summary>Bat meets ball: it is seen to fly, while everybody reacts.</summary>
     public static void OnHitBall()
     {
         if (!info.isHit || info.isHitByPitch) return;
         Launch();
-        // The fielders' clock is already a part of a step past the contact. Who plays on from here needs the ball as far on.
-        if (Utility.IsNoRewind()) match.ballMgr.FixedUpdate(Math.Clamp(Engine.DEFENSE_MANAGER.CurTime, 0, Time.Step));
+        pastContact = Math.Clamp(Engine.DEFENSE_MANAGER.CurTime, 0, Time.Step);
+        // Who plays on from here needs the ball as far on as the fielders' clock.
+        if (Utility.IsNoRewind()) match.ballMgr.FixedUpdate(pastContact);
         if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance((flight.GetImpactPosition(0) with { Y = 0 }).Length());
         Offense(OFFENSE_EVENT_TYPE.Hit);
         Coach(COACH_EVENT_TYPE.BatterHit);
@@ -56,7 +60,7 @@ public static partial class ActState
         Umpires(JUDGE_EVENT_TYPE.Hit);
     }
 
-    /// <summary>What was seen until now was a preview: the play itself begins at contact, with the same flight.</summary>
+    /// <summary>What was seen until now was a preview: the play itself begins at contact, with the same flight and on the same clock.</summary>
     public static void OnHitRewindStart()
     {
         Launch();
@@ -65,8 +69,9 @@ public static partial class ActState
         Offense(OFFENSE_EVENT_TYPE.HitRewind);
         Umpires(JUDGE_EVENT_TYPE.HitRewind);
         Coach(COACH_EVENT_TYPE.Rewind);
-        // The ball has had its step of this tick; without another it stays a step behind everybody's plans.
-        match.ballMgr.FixedUpdate(Time.Step);
+        // The ball has had its step of this tick, the fielders' clock has not.
+        match.ballMgr.FixedUpdate(pastContact);
+        Engine.DEFENSE_MANAGER.WaitForContact(Time.Step - pastContact);
         // A shot that goes on looks where the ball is now.
         match.gameCamera.CurACamera()?.UpdateTrace();
     }
@@ -258,10 +263,16 @@ public static partial class ActState
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
-        else sound.PlayCommentary(isSwung ? CommentarySituation.SwingStrike : CommentarySituation.Strike);
+        else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         CatcherKeeps();
+    }
+
+    /// <summary>A bunt past the ball is neither a swing nor a pitch that he has let go.</summary>
+    static void TellStrike(CommentarySituation swung, CommentarySituation called)
+    {
+        if (!info.isBuntReady) sound.PlayCommentary(isSwung ? swung : called);
     }
 
     static void OnBall()
@@ -313,7 +324,7 @@ public static partial class ActState
 
     static void OnStrikeOut()
     {
-        sound.PlayCommentary(isSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
+        TellStrike(CommentarySituation.SwingOut, CommentarySituation.StrikeOut);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);

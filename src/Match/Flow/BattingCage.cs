@@ -1,5 +1,7 @@
 using System.Numerics;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -13,7 +15,7 @@ public sealed class BattingCage(GameManager match)
     public const int GameLength = 38, Starter = 24, Reliever = 5;
 
     /// <summary>Who stands under a foul fly: seconds until he runs, and how fast he then is.</summary>
-    const float Reaction = 0.6f, FielderSpeed = 5.5f;
+    const float Reaction = 0.3f, FielderSpeed = 7.2f;
 
     public enum Miss
     {
@@ -49,6 +51,7 @@ public sealed class BattingCage(GameManager match)
     BallManager ball => match.ballMgr;
 
     readonly Pitch pitch = new();
+    Vector3 hand;
 
     /// <summary>Both clubs bat in turn, each against the other's starters and relievers. The answer is used again for each pitch.</summary>
     public IEnumerable<Pitch> Play(int plateAppearances)
@@ -63,6 +66,8 @@ public sealed class BattingCage(GameManager match)
             match.attackTeam.SetBattingOrder(i % 9);
             info.SetBallCount(0);
             info.SetStrikeCount(0);
+            // Every other batter finds somebody on base.
+            hand = hands[match.defenseTeam.pitcher!][i % deliveries.Length];
             do yield return Throw();
             while (!pitch.IsLast);
         }
@@ -73,12 +78,14 @@ public sealed class BattingCage(GameManager match)
     {
         const int starters = 5;
         var team = match.defenseTeam;
-        int relief = (turn - Starter) / Reliever;
-        int place = turn < Starter ? game % starters : starters + (game * 3 + relief) % (team.pitchers.Length - starters);
+        if (turn == 0) hasPitched.Clear();
+        int place = turn < Starter ? game % starters : FindReliever(game, turn);
+        hasPitched.Add(place);
         if (team.pitchers[place] is not { } next) return;
         team.defender[PlayerPosition.P] = next;
         next.useStamina = 0;
         match.playerMgr.CreatePitcher();
+        if (!hands.ContainsKey(next)) hands[next] = [.. deliveries.Select(delivery => ThrowOnce(next, delivery))];
         for (int batter = 0; batter < 9; batter++)
         {
             match.attackTeam.SetBattingOrder(batter);
@@ -86,8 +93,39 @@ public sealed class BattingCage(GameManager match)
         }
     }
 
-    /// <summary>Where most deliveries let the ball go; nobody moves here.</summary>
-    static Vector3 Hand => new(0, 1.75f, DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance));
+    readonly List<int> hasPitched = [];
+
+    /// <summary>Whom the computer would send in: in games that it loses by three runs, wins by three, and all between.</summary>
+    int FindReliever(int game, int turn)
+    {
+        const int innings = 9, most = 3;
+        int inning = 1 + turn * innings / GameLength, margin = game % (2 * most + 1) - most;
+        return AiPitcherChangeConditonTBL.GetData(inning)!.getCondition(margin)!.pitcherIndex.First(place => !hasPitched.Contains(place));
+    }
+
+    /// <summary>From the stretch, as with somebody on base, and with a wind-up.</summary>
+    static readonly string[] deliveries = ["DEFENDER.PITCHER.P_THROW.P_throw_1", "DEFENDER.PITCHER.P_THROW.P_throw_2"];
+    static readonly int released = PathHash.Of("DEFENDER.PITCHER.P_THROW.P_throw_end");
+
+    /// <summary>Where the ball leaves whose hand: some let it go above their heads, others near the ground.</summary>
+    readonly Dictionary<Player, Vector3[]> hands = [];
+
+    /// <summary>Nobody moves here but for this: how high the ball comes decides how it is hit.</summary>
+    Vector3 ThrowOnce(Player pitcher, string delivery)
+    {
+        const int longest = 300;
+        var events = Engine.EVENT_MANAGER;
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
+        match.OnReset();
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
+        if (Engine.GetActor(E_PLAYER_POSITION.ePP_P)?.animator is { } body)
+        {
+            body.Play(delivery);
+            for (int i = 0; i < longest && (body.NextState() ?? body.CurrentState()).FullHash != released; i++) body.Advance(Time.Step);
+        }
+        return pitcher.GetPitchHandPos();
+    }
 
     Pitch Throw()
     {
@@ -99,7 +137,7 @@ public sealed class BattingCage(GameManager match)
 
         var (pitcher, batter) = (match.defenseTeam.pitcher!, match.attackTeam.curBatter!);
         batting.CalcAutoTrackingPos(info.pitchPos);
-        ball.BuildSplinePoint(pitcher.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand, new Vector3(info.pitchPos, 0), true);
+        ball.BuildSplinePoint(pitcher.GetBallData(info.pitchTID, true)!, info.ballMovement, hand, new Vector3(info.pitchPos, 0), true);
         batting.SetupBattingAI(ball);
         batting.CheckAIPredictionHit(info.pitchPos);
         pitching.OnCheckHitByPitch(ball);

@@ -31,7 +31,7 @@ public sealed class PatchHost(string? bundles, IPEndPoint gameServer)
             new Server($"{(gameServer.Address.Equals(IPAddress.Any) ? call.Connection.LocalIpAddress!.MapToIPv4() : gameServer.Address)}", gameServer.Port));
         routes.MapGet("/{version}/{market}/{**file}", (string file) =>
             (file == PatchList || file.EndsWith(BundleEnding)) && files?.GetFileInfo(file) is { Exists: true, PhysicalPath: { } path }
-                ? Results.File(path, file == PatchList ? "application/json" : "application/octet-stream", enableRangeProcessing: true)
+                ? Results.File(path, file == PatchList ? "application/json" : "application/octet-stream")
                 : Results.NotFound());
     }
 }

@@ -550,9 +550,10 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     {
         var chance = new Chance(11);
         List<string> differ = [];
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < 200; i++)
         {
-            float speed = chance.Range(18f, 46), up = chance.Range(-15f, 55), side = chance.Range(-40f, 40);
+            // Only close plays can differ, and there are few of them on flies.
+            float speed = chance.Range(18f, 46), up = chance.Range(-15f, 30), side = chance.Range(-40f, 40);
             string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
             var (twice, once) = (Ends(true), Ends(false));
             if (twice != once) differ.Add($"{speed:f1} {up:f1} {side:f1} --runners {runners}: {twice} | {once}");
@@ -561,13 +562,17 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             {
                 var host = new HeadlessHost();
                 GameContent.Into(host);
-                var play = new BattedPlay(new WatchedMatch(host, (ulong)i + 1, 3103, 3203, 0));
+                var run = new WatchedMatch(host, (ulong)i + 1, 3103, 3203, 0);
+                // A showing asks luck more often, so both have their own only until the play begins.
+                var (before, begins) = (GameStateType.None, isShownFirst ? GameStateType.Control : GameStateType.Hit);
+                run.Stepped = () =>
+                {
+                    var now = run.Match.GetGameState();
+                    if (now != before && now == begins) Chance.Match.Begin((ulong)i);
+                    before = now;
+                };
+                var play = new BattedPlay(run);
                 Vell.Mechanism.Instance.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_HitRewind, !isShownFirst);
-                // Luck that is asked more often has other answers.
-                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_Juggle);
-                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
-                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_SpecialThrow);
-                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_OutFielder_Success_DivingCatch);
                 Assert.True(play.Hit(speed, up, side, runners, 0));
                 return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {Holder(play)}";
             }

@@ -74,7 +74,7 @@ public static partial class GProtocol
         if (campaignMgr.GetCurrChapterBase() is not { } chapter) return result;
         ReceiveItem(reward.Id, reward.Count);
         chapter.SetIsReward(true);
-        ItemReceiveBoxUI.OpenReward(reward.Id, reward.Count);
+        ItemReceiveBoxUI.Open([new ItemUnit(reward.Id, reward.Count)]);
         return result;
     }
 
@@ -94,7 +94,7 @@ public static partial class GProtocol
             return result;
         }
         ReceiveItem(reward.Id, reward.Count);
-        if (stage?.rewardData?.rewardType == CampaignStageRewardData.RewardType.Item) ItemReceiveBoxUI.OpenReward(reward.Id, reward.Count);
+        if (stage?.rewardData?.rewardType == CampaignStageRewardData.RewardType.Item) ItemReceiveBoxUI.Open([new ItemUnit(reward.Id, reward.Count)]);
         return result;
     }
 

@@ -84,7 +84,7 @@ public static partial class GProtocol
         var (counter, points, item, count) = BoxReward.Read(reader);
         missionMgr.AddPointRewardRecv(counter, points);
         ReceiveItem(item, count);
-        ItemReceiveBoxUI.Open(new ItemBase(new ItemUnit(item, count)));
+        ItemReceiveBoxUI.Open([new ItemUnit(item, count)]);
         return result;
     }
 }

@@ -94,7 +94,7 @@ public sealed class AttendEventBoxUI : BoxUI
         if (eBase == null || !isRecvPacket || EventAttendanceTBL.GetData(eBase.eventTID, eBase.attendDay) is not { } row) return;
         isRecvPacket = false;
         MainTopUI.Refresh();
-        ItemReceiveBoxUI.OpenReward(row.rewardItemID, row.rewardItemCount)?.SetNoticeLabel(Manage.Utility.GetStringFormat(TextId.DayNRewardReceived, eBase.attendDay));
+        ItemReceiveBoxUI.Open([new ItemUnit(row.rewardItemID, row.rewardItemCount)])?.SetNoticeLabel(Manage.Utility.GetStringFormat(TextId.DayNRewardReceived, eBase.attendDay));
     }
 
     [Authored]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -9,7 +10,7 @@ public partial class DPlayer
 {
     const float MoundRate = 0.016f;
 
-    readonly (bool Known, Vector3 Position, Quaternion Rotation)[] records = new (bool, Vector3, Quaternion)[3];
+    readonly (bool Known, Vector3 Position, Quaternion Rotation, StateInfo Pose)[] records = new (bool, Vector3, Quaternion, StateInfo)[3];
     /// <summary>How far the delivery was when the ball was hit, in parts of its motion.</summary>
     public float PitcherRecoredNormalizedTime { get; private set; }
 
@@ -105,11 +106,19 @@ public partial class DPlayer
         if (Own is not { } own || model?.gameObject == null) return;
         // The pitcher's motion has carried him off his object.
         var place = DefenseRole == E_PLAYER_POSITION.ePP_P ? FootStepPos : own.Position;
-        records[(int)timing] = (true, place, own.Rotation);
+        records[(int)timing] = (true, place, own.Rotation, animator?.NextState() ?? animator?.CurrentState() ?? default);
     }
 
     public Vector3 GetRecordPosition(DEFENSE_REWIND_TIMING timing) => records[(int)timing].Position;
     public Quaternion GetRecordRotation(DEFENSE_REWIND_TIMING timing) => records[(int)timing] is { Known: true } record ? record.Rotation : Quaternion.Identity;
+
+    /// <summary>His hips are where his pose has them, and from there he reckons how long he runs.</summary>
+    public void TakeRecordedPose(DEFENSE_REWIND_TIMING timing)
+    {
+        var pose = records[(int)timing].Pose;
+        animator?.Play(pose.FullHash, 0, pose.Time, 0);
+        animator?.Settle();
+    }
 
     public void RecordThrowNormalizedTime()
     {

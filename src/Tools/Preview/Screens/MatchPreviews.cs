@@ -172,10 +172,14 @@ sealed class MatchHitResultUIPreview
 
 sealed class GameScoreUIPreview
 {
+    /// <summary>A second later.</summary>
     public void Runs(GameGetScoreUI screen)
     {
         MadeUpMatch.Open();
         screen.Apply();
+        screen.Object.Get<ClipPlayer>()!.Stop();
+        foreach (string part in (ReadOnlySpan<string>)["away", "home"]) screen.Object.Find(part)!.MakeRect().Position = default;
+        screen.Object.Find("inning")!.Active = true;
     }
 }
 

@@ -31,8 +31,6 @@ public sealed class ItemReceiveBoxUI : BoxUI
     public static ItemReceiveBoxUI? Open(List<ItemBase> items) => Open(items.ConvertAll(static item => Line(item.itemData?.TID ?? 0, item.itemCount)), ItemReceiveType.Mail, isReceived: false);
     public static ItemReceiveBoxUI? Open(List<ItemUnit> items) => Open(items.ConvertAll(static item => Line(item.itemTID, item.itemCount)), ItemReceiveType.Mail, isReceived: false);
 
-    public static ItemReceiveBoxUI? OpenReward(int item, int count) => Open([Line(item, count)], ItemReceiveType.Mail, isReceived: false);
-
     static PackageContentInfo Line(int item, int count) => new(PackageContentType.Item, item, count);
 
     public override void Init()

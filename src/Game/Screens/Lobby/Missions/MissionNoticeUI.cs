@@ -32,7 +32,7 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
 
 /// <summary>
 /// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a
-/// match is on: what waits outlives scenes and their panels.
+/// stage of the campaign is played: what waits outlives scenes and their panels.
 /// </summary>
 [Authored("tells that a mission has come further")]
 public sealed class MissionNoticeUI : UIBase

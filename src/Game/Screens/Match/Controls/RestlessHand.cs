@@ -225,7 +225,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
     }
 
-    bool IsStill => (match!.pause || match.GetGameState() is GameStateType.Ready2Hit);
+    bool IsStill => match!.pause || match.GetGameState() == GameStateType.Ready2Hit;
 
     string Look() => $"{match!.GetGameState()} {match.pause} {GameCamera.Inst.cameraType} {Sight.Describe(host.World)}";
 

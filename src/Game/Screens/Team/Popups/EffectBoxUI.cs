@@ -32,14 +32,6 @@ public abstract class EffectBoxUI : BoxUI
 
     protected void Begin(EffectInfo info) => (this.info, openTime) = (info, Time.RealNow);
 
-    /// <summary>A short message is all there is: it goes by itself.</summary>
-    protected void Say(EffectInfo info, int text)
-    {
-        Begin(info);
-        ToastUI.Active(text);
-        this.After(closeTime, nameof(Close), Close);
-    }
-
     public override void OnClose()
     {
         if (Time.RealNow - openTime >= closeTime) Close();

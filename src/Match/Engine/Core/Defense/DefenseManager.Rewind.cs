@@ -30,6 +30,7 @@ public partial class DefenseManager
             {
                 AniParamFunc.ClearTriggers(player.GetActor());
                 player.SetParameterBool("ShouldRotate_OnExit", false);
+                if (isShownAgain) player.TakeRecordedPose(timing);
                 player.SetReady(Info.LRValue, Info.LHValue, -1, true);
             }
             player.ClearMovemet();

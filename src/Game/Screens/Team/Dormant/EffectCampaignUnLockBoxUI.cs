@@ -20,5 +20,10 @@ public sealed class EffectCampaignUnLockBoxUI : EffectBoxUI
         return box;
     }
 
-    void Apply(EffectChapterOpenInfo info) => Say(info, TextId.ANewChapterIsOpen);
+    void Apply(EffectChapterOpenInfo info)
+    {
+        Begin(info);
+        ToastUI.Active(TextId.ANewChapterIsOpen);
+        this.After(closeTime, nameof(Close), Close);
+    }
 }
