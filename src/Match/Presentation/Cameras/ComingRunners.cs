@@ -34,7 +34,8 @@ static class ComingRunners
         {
             RunnerAI? last = null;
             for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && (last == null || Left(runner) > Left(last))) last = runner;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, targetBase: > MBaseType.Base1 } runner && runner.targetBase > runner.startBase
+                    && (last == null || Left(runner) > Left(last))) last = runner;
             return last is { runState: RunDirection.OnBaseH } ? last : null;
         }
     }
