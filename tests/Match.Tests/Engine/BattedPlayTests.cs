@@ -543,6 +543,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(match.Match.watch.Found);
     }
 
+    /// <summary>In most double plays the runner once slid into him who throws on to first.</summary>
+    [Fact]
+    public void Who_slides_into_second_base_does_not_lie_in_the_man_there()
+    {
+        const float oneBody = 0.45f;
+        const int moment = 20;
+        Assert.True(play.Hit(48, -3, 11, "1", 0));
+        Assert.Equal(2, play.Outs);
+        int together = 0;
+        foreach (var (thrower, runner) in play.Ways[(int)E_PLAYER_POSITION.ePP_SS].Zip(play.Ways[(int)E_PLAYER_POSITION.ePP_RUNNER_1B]))
+        {
+            together = Vector3.Distance(thrower, runner) < oneBody ? together + 1 : 0;
+            Assert.True(together < moment);
+        }
+    }
+
     /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>
     [Fact]
     [BreaksRules("jumps")]
