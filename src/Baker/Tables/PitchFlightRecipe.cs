@@ -5,8 +5,8 @@ namespace Ballclub.Baker;
 /// <summary>The paths of all kinds of pitches, one value a line.</summary>
 sealed class PitchFlightRecipe() : TableRecipe("PitchFlights")
 {
-    /// <summary>The computer's pitchers don't get quite as much out of the same pitch.</summary>
-    const float ComputerShare = 0.92f;
+    /// <summary>What the computer's pitchers get out of the same pitch: one has half a second to meet it.</summary>
+    const float ComputerShare = 0.65f;
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
     {
