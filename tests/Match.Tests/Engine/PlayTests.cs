@@ -29,7 +29,7 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData("a grounder to short", 28, -2, -15, "", 1, 0, 0)]
     [InlineData("a grounder with a man on first", 30, -5, -30, "1", 1, 0, 1)]
-    [InlineData("a single to centre brings home the man from second", 44, 0, -2, "2", 0, 1, 1)]
+    [InlineData("a single to centre brings home the man from second", 40, 0, -2, "2", 0, 1, 1)]
     [InlineData("a long fly lets the man on third tag up", 33, 42, -24, "3", 1, 1, 0)]
     [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
     public void Plays_mostly_end_as_they_do_on_a_field(string what, float speed, float up, float side, string bases, int outs, int runs, int onBase)

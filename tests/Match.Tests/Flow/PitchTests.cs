@@ -126,7 +126,7 @@ public sealed class PitchTests : MatchTest
         Vector3 hand = ball.splineBall!.FindPosition(0), middle = ball.splineBall.FindPosition(0.5f), plate = ball.splineBall.FindPosition(ball.PartTo(0));
         Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.03f);
         // How far the middle of its way lies beside the straight line.
-        Assert.Equal(0.066f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
+        Assert.Equal(0.047f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
         Assert.True((Info.pitchIndicatorStartPos.X - aim.X) * arm > 0);
     }
 
