@@ -296,9 +296,14 @@ public sealed class Animator : Component, IAnimated
     Vector3 wayLeft;
     float timeLeft;
 
+    /// <summary>Metres that nobody makes in a step.</summary>
+    const float Apart = 0.3f;
+
     /// <summary>The object has been put some steps on at once; the body goes there in so many seconds.</summary>
     public void ComeAfter(Vector3 from, float seconds)
     {
+        // Whoever still came from elsewhere may have been taken to where his body was, before he was put back.
+        if (wayLeft != default && Vector3.Distance(from, place) > Apart) from = place;
         var way = from - Object.Position;
         place -= way;
         // The body hangs on a root that is as tall as he is.
