@@ -395,6 +395,37 @@ public sealed class MotionTests
         Assert.InRange(Vector3.Distance(place with { Y = 0 }, man.Position with { Y = 0 }), 0, 0.02f);
     }
 
+    /// <summary>A time-out resets everybody, also who is still on his way back to his place.</summary>
+    [Fact]
+    public void Who_is_put_back_twice_walks_on()
+    {
+        const float pace = 5, seconds = 1;
+        var animator = Make();
+        var man = animator.Object;
+        var hips = man.Add<Figure>().Bone("hips");
+        host.Step(2);
+        Vector3 place = man.Position, start = place + man.Ahead * (pace * seconds);
+        man.Position = start;
+        host.Step(2);
+        var last = hips.Position;
+        man.Position = place;
+        animator.ComeAfter(start, seconds);
+        for (int i = 0; i < 60; i++)
+        {
+            if (i == 20)
+            {
+                var under = hips.Position with { Y = 0 };
+                man.Position = under;
+                man.Position = place;
+                animator.ComeAfter(under, Vector3.Distance(under, place) / pace);
+            }
+            host.Step();
+            Assert.InRange(Vector3.Distance(hips.Position, last), 0, 2 * pace * Time.Step);
+            last = hips.Position;
+        }
+        Assert.InRange(Vector3.Distance(last with { Y = 0 }, place), 0, 0.1f);
+    }
+
     [Fact]
     public void The_hand_of_a_running_man_keeps_up_with_a_place_that_runs_along()
     {
