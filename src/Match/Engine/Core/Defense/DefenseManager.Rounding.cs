@@ -31,18 +31,9 @@ public partial class DefenseManager
         ACT_MANAGER.RoundingReadyAct(StartTime, receiver, thrower);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(thrower, THROW_MANAGER.Time, false);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(receiver, THROW_MANAGER.Time, false);
-        if (!already && HIT_CATCH_MANAGER.CatchPlayer is { isInfielder: true } fielder && fielder != thrower && fielder != receiver) ShowOuts(fielder);
         Match.OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(new DThrowRoundingInfo(thrower.DefenseRole, first, StartTime, THROW_MANAGER.Info.MotionInfo?.ParameterValue ?? 0));
 
         bool IsTooNear(DPlayer player) => Vector3.Distance(player.FootStepPos, thrower.FootStepPos) <= LeastRoundingDistance;
-    }
-
-    /// <summary>He has had the grounder: as the ball comes to the next one he shows the others how many are out.</summary>
-    void ShowOuts(DPlayer fielder)
-    {
-        const float before = 0.35f;
-        const int outs = 3;
-        fielder.AddActAnimation(THROW_CATCH_MANAGER.Time - before, "tSituationD", "SituationType", outs);
     }
 
     (E_PLAYER_POSITION First, E_PLAYER_POSITION Second) RoundingReceivers(DPlayer thrower, bool already) => thrower.DefenseRole switch
