@@ -53,6 +53,8 @@ public static class AppData
     public static void Destroy()
     {
         Forget();
+        // The last screens go after the tables, and each would open the popup that waits behind it.
+        EventActionManager.Inst.Clear();
         AppTables.Destroy();
         AppMove.Clear();
         AppSound.Destroy();

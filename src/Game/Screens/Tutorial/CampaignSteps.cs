@@ -27,7 +27,8 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
                 asked = 0;
                 if (Page is CampaignChapterScene chapters) chapters.OnClickItem(Chapter);
                 else if (Page is CampaignStageScene) Campaign?.OnBack();
-                else if (AppScene.sceneType is not (SceneType.LoadScene or SceneType.CampaignScene)) AppScene.Load(SceneType.CampaignScene, force: true);
+                // Not from a sign-in, which leads to the lobby first.
+                else if (AppScene.sceneType >= SceneType.LobbyScene && AppScene.sceneType is not (SceneType.LoadScene or SceneType.CampaignScene)) AppScene.Load(SceneType.CampaignScene, force: true);
             }
             yield return Wait.Seconds(Often);
         }

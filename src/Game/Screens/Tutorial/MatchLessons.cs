@@ -38,6 +38,8 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     {
         base.Exit();
         tutorialUI.Stop(nameof(Watch));
+        // Whoever skips the lessons meanwhile has nothing to report.
+        tutorialUI.CancelAfter(nameof(Report));
         gameMgr?.gameInterface.OnPause(false);
     }
 
@@ -63,6 +65,8 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                 }
                 OnWatch(state);
             }
+            // What she has pointed at was in the match.
+            else if (gameMgr == null) tutorialUI.DestroyFinger();
             yield return Wait.Seconds(Often);
         }
         tutorialUI.After(AfterResult, nameof(Report), Report);
