@@ -165,4 +165,20 @@ public sealed class LobbyTests : ScreenTest
         coach.OnClickDesc();
         Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
     }
+
+    /// <summary>The server would refuse the step.</summary>
+    [Fact]
+    public void Who_has_asked_to_skip_the_lessons_reports_none_of_them()
+    {
+        NetworkManager.Inst.Initialize(new NotedActions());
+        User.SetTutorialIDX(1);
+        var coach = TutorialUI.Open()!;
+        host.Step(200);
+        Press(coach, "OnSkip");
+        host.Step(30);
+        Press(MessageBoxUI.main, "OnOk");
+        Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_SKIP));
+        coach.OnNextStep();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
+    }
 }
