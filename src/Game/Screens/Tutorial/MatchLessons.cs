@@ -8,7 +8,7 @@ namespace Ballclub;
 /// </summary>
 public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int stage) : CampaignStep(tutorialUI)
 {
-    const float Often = 0.5f, AfterResult = 2.5f;
+    const float Often = 0.5f, AfterResult = 2.5f, StartTime = 4;
 
     /// <summary>She has spoken since the step began.</summary>
     bool isShwoDesc;
@@ -24,19 +24,26 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     public override void Enter()
     {
         isShwoDesc = false;
-        // As a rule the step before has begun the match.
+        // As a rule the step before has begun the match, which may take some seconds to come. Begun twice, it would be left.
+        if (AppScene.sceneType == SceneType.CampaignScene) tutorialUI.After(StartTime, nameof(Begin), Begin);
+        else Begin();
+        tutorialUI.Stop(nameof(Watch));
+        tutorialUI.Run(Watch(), nameof(Watch));
+    }
+
+    void Begin()
+    {
         if (AppScene.sceneType is not (SceneType.GamePlayScene or SceneType.LoadScene)) Go(CampaignSubScene.Type.Stage, page =>
         {
             OpenStage(page, stage);
             StartStage();
         });
-        tutorialUI.Stop(nameof(Watch));
-        tutorialUI.Run(Watch(), nameof(Watch));
     }
 
     public override void Exit()
     {
         base.Exit();
+        tutorialUI.CancelAfter(nameof(Begin));
         tutorialUI.Stop(nameof(Watch));
         // Whoever skips the lessons meanwhile has nothing to report.
         tutorialUI.CancelAfter(nameof(Report));
