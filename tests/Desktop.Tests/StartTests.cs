@@ -33,8 +33,8 @@ public class StartTests
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
         // A screen that asks for a row that isn't there shows something wrong, or nothing.
         Assert.DoesNotContain("is not exists", errors.Result);
-        // The steps of the sign-in, what is to be downloaded and each new page are marked there, too.
-        return string.Join('\n', errors.Result.Split('\n').Where(static line => !line.StartsWith("##Login_") && !line.StartsWith("#patch") && !line.Contains("] Enter SubScene - ")));
+        // The steps of the sign-in and what is to be downloaded are marked there, too.
+        return string.Join('\n', errors.Result.Split('\n').Where(static line => !line.StartsWith("##Login_") && !line.StartsWith("#patch")));
     }
 
     [Theory]

@@ -371,10 +371,7 @@ public sealed class MotionTests
     public void A_body_takes_up_speed_and_turns_without_a_jump_and_is_with_its_object_soon_after()
     {
         const float pace = 5, most = 45;
-        var animator = Make();
-        var man = animator.Object;
-        var hips = man.Add<Figure>().Bone("hips");
-        host.Step(2);
+        var (animator, man, hips) = Stand();
         Vector3 place = hips.Position, speed = default;
         for (int i = 0; i < 90; i++)
         {
@@ -400,10 +397,7 @@ public sealed class MotionTests
     public void Who_is_put_back_twice_walks_on()
     {
         const float pace = 5, seconds = 1;
-        var animator = Make();
-        var man = animator.Object;
-        var hips = man.Add<Figure>().Bone("hips");
-        host.Step(2);
+        var (animator, man, hips) = Stand();
         Vector3 place = man.Position, start = place + man.Ahead * (pace * seconds);
         man.Position = start;
         host.Step(2);
@@ -424,6 +418,28 @@ public sealed class MotionTests
             last = hips.Position;
         }
         Assert.InRange(Vector3.Distance(last with { Y = 0 }, place), 0, 0.1f);
+    }
+
+    /// <summary>A substitution puts everybody into his place twice in a moment. Who came from far away once flew there.</summary>
+    [Fact]
+    public void Who_is_put_far_away_is_there_at_once_though_he_was_on_his_way()
+    {
+        var (animator, man, hips) = Stand();
+        man.Position += man.Ahead;
+        animator.ComeAfter(man.Position - man.Ahead, 1);
+        host.Step(50);
+        man.Position += 20 * man.Ahead;
+        animator.ComeAfter(man.Position, 1);
+        host.Step();
+        Assert.InRange(Vector3.Distance(hips.Position with { Y = 0 }, man.Position), 0, 0.1f);
+    }
+
+    (Animator Animator, SceneObject Man, SceneObject Hips) Stand()
+    {
+        var animator = Make();
+        var hips = animator.Object.Add<Figure>().Bone("hips");
+        host.Step(2);
+        return (animator, animator.Object, hips);
     }
 
     [Fact]

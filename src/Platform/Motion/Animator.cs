@@ -302,12 +302,13 @@ public sealed class Animator : Component, IAnimated
     /// <summary>The object has been put some steps on at once; the body goes there in so many seconds.</summary>
     public void ComeAfter(Vector3 from, float seconds)
     {
+        // The body hangs on a root that is as tall as he is.
+        float tall = Object.Get<Figure>()?.RootBone.LocalScale.Y ?? 1;
         // Whoever still came from elsewhere may have been taken to where his body was, before he was put back.
-        if (wayLeft != default && Vector3.Distance(from, place) > Apart) from = place;
+        if (Vector3.Distance(from, place) > Apart && Vector3.Distance(from, place + tall * wayLeft) < Apart) from = place;
         var way = from - Object.Position;
         place -= way;
-        // The body hangs on a root that is as tall as he is.
-        (wayLeft, timeLeft) = (wayLeft + way / (Object.Get<Figure>()?.RootBone.LocalScale.Y ?? 1), seconds);
+        (wayLeft, timeLeft) = (wayLeft + way / tall, seconds);
     }
 
     void Carry(float seconds)

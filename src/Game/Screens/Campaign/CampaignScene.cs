@@ -80,7 +80,7 @@ public abstract class CampaignSubScene(CampaignScene scene, CampaignSubScene.Typ
     protected CampaignSceneManager? sceneMgr => scene.sceneMgr;
     protected CampaignSetInfo setInfo => scene.setInfo;
 
-    public virtual void Enter() => Log.Error($"[Campaign] Enter SubScene - {sceneType}");
+    public virtual void Enter() => Log.Info($"[Campaign] Enter SubScene - {sceneType}");
     public virtual void Execute() { }
     public virtual void Exit() { }
     /// <summary>The screen's own back button does what the back key does.</summary>

@@ -59,7 +59,7 @@ public abstract class PvpMatchSubScene(PvpMatchScene scene, PvpMatchSubScene.Typ
     protected static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
     protected static Pvp.SetInfo info => pvpMatchMgr.info;
 
-    public virtual void Enter() => Log.Error($"[PvpMatch] Enter SubScene - {sceneType}");
+    public virtual void Enter() => Log.Info($"[PvpMatch] Enter SubScene - {sceneType}");
     public virtual void Execute() { }
     public virtual void Exit() { }
     /// <summary>The screen's own back button does what the back key does.</summary>

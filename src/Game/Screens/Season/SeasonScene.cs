@@ -90,7 +90,7 @@ public abstract class SeasonSubScene(SeasonScene scene, SeasonSubScene.Type scen
     protected SeasonSceneManager? sceneMgr => scene.sceneMgr;
     protected static SeasonManager seasonMgr => SeasonManager.Inst;
 
-    public virtual void Enter() => Log.Error($"[Season] Enter SubScene - {sceneType}");
+    public virtual void Enter() => Log.Info($"[Season] Enter SubScene - {sceneType}");
     public virtual void Execute() { }
 
     public virtual void Exit()

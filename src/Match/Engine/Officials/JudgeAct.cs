@@ -78,7 +78,7 @@ public sealed class JudgeRotateAct : JudgeAct
         if (time < startTime) return;
         End = true;
         if (isLerpRotate) judge.needLerpRotate = true;
-        if (!isLerpRotate) judge.Face(target - from, 1);
+        else judge.Face(target - from, 1);
     }
 }
 
