@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Net;
 
 namespace Ballclub;
@@ -16,6 +17,8 @@ public sealed class AppNetwork : INetworkAction
     {
         if (AppScene.sceneType != SceneType.GamePlayScene) return;
         MatchServerLink.Leave();
+        // Its server may hear of that late, and he finds the end among his ranked matches.
+        if (Instance.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
         LobbyScene.isMatchLost = true;
         AppScene.Load(SceneType.LobbyScene, force: true);
     }

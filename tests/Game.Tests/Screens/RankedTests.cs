@@ -278,6 +278,23 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal("", Difference());
     }
 
+    /// <summary>Its server finds out by itself, half a minute later.</summary>
+    [Fact]
+    public void Whoever_loses_a_match_with_his_line_sees_how_it_ended()
+    {
+        SignIn(new AppNetwork());
+        Open();
+        Walk($"{ToRankedMatch}\nseconds 8\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\nwait GameMenuUI");
+        // No coach waits at home.
+        UserInfo.Inst.SetTutorialIDX(0);
+        league.Match.Die();
+        league.Game.Die(tellsClient: true);
+        Walk("wait NetworkUI\nseconds 1\ntap NetworkUI.OnClickTouch\nscene LobbyScene");
+        Open();
+        Walk("within 40\nwait PvpMatchHistoryItemUI");
+        Assert.Equal(1, PvpMatchManager.Inst.win + PvpMatchManager.Inst.draw + PvpMatchManager.Inst.lose);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

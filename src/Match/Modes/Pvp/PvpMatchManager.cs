@@ -18,10 +18,10 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     /// <summary>A match of the user's runs, and the way into it follows.</summary>
     public bool isPlay { get; private set; }
     /// <summary>The user has left a match before its end. How it went on he hasn't heard yet.</summary>
-    public bool isLeft { get => leftAfter >= 0; set => leftAfter = value ? counted : -1; }
+    public bool isLeft { get => leftAfter >= 0; set => leftAfter = value ? begunAfter : -1; }
     /// <summary>The match that he has left counts.</summary>
     public bool isOver => counted != leftAfter;
-    int leftAfter = -1;
+    int leftAfter = -1, begunAfter;
     int counted => info.win + info.draw + info.lose;
     public RankingList rankingList { get; private set; } = new();
     public MatchingList matchList { get; private set; } = new();
@@ -71,7 +71,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     /// <summary>For a match that the server is about to describe. A countdown that has begun goes on.</summary>
     public DataManager InitMatchData()
     {
-        isLeft = false;
+        (isLeft, begunAfter) = (false, counted);
         int waitTime = matchDataMgr?.setInfo.waitTime ?? WaitTime;
         matchDataMgr = new DataManager(GameMode.Pvp);
         matchDataMgr.Initialize();
