@@ -122,14 +122,15 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
 
     /// <summary>
     /// What the servers refuse after a press is a fault: the button should have been dark, or have said why. But they judge what he
-    /// types, know whether there is room, and for three things they are the ones to say that his money isn't enough.
+    /// types, know whether there is room, and for three things they are the ones to say that his money isn't enough. In a change of the
+    /// lineup the cards that can't take part are dark, and may be pressed all the same.
     /// </summary>
     internal static bool IsFault(string line)
     {
         // What comes of servers that are away, and a roster that nobody could come into.
         foreach (string usual in (ReadOnlySpan<string>)["~~~", "##Login_", "#patch", "[state:", "the publisher's services don't answer", "[Error] lineup("])
             if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
-        return !line.Contains("A_USER_NAME") && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
+        return !line.Contains("A_USER_NAME") && !Says(ResultCode.NotValid, PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX) && !Says(ResultCode.NotValid, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION) && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
 
         bool Says(ResultCode code, PROTOCOL_TYPE answer = PROTOCOL_TYPE.A_MAIL_RECV) => AppTables.isValid && line.EndsWith($"{new Result((int)code, 0) { packetNo = (int)answer }}", StringComparison.Ordinal);
     }
