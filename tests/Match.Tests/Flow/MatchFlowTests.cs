@@ -215,6 +215,26 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Empty(away);
     }
 
+    /// <summary>He once stood upright from one moment to the next.</summary>
+    [Fact]
+    public void After_a_foul_the_pitcher_comes_up_from_his_pitch_before_he_goes_back()
+    {
+        const float soon = 0.2f, little = 0.1f;
+        for (int fouls = 0; fouls < 3;)
+        {
+            Assert.True(run.RunTo(GameStateType.Hit));
+            if (match.gameInfo.hitResult == HitResult.Foul)
+            {
+                fouls++;
+                var neck = Vell.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_P)!.model!.neck!;
+                float bentOver = neck.Position.Y;
+                for (float t = 0; t < soon; t += Time.Step) run.Step();
+                Assert.InRange(neck.Position.Y, 0, bentOver + little);
+            }
+            while (State == GameStateType.Hit) run.Step();
+        }
+    }
+
     /// <summary>His glove once went the other way, and later was up at his head again when the runner slid in below it.</summary>
     [Fact]
     public void A_tag_reaches_the_runner()

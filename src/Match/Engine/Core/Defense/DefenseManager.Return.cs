@@ -42,10 +42,11 @@ public partial class DefenseManager
     /// <summary>A foul that nobody plays: the next pitch comes soon, and all are ready for it by then, also who had left his place for a thief.</summary>
     public void LeaveFoul()
     {
-        const float looks = 0.9f;
+        const float bentOver = 0.4f, looks = 0.9f;
         // Where it comes down is nothing to them any more.
         DInvokeManager.RemoveInvoke(nameof(OnHitExpectDone));
-        StepBack(0);
+        // The pitcher has to come up from his pitch first.
+        DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), bentOver);
         const float away = 1;
         foreach (var player in Men(E_PLAYER_POSITION.ePP_1B))
             if (FIELD_FORMATION_MANAGER.PlaceOf(player.DefenseRole) is var place && DPlayerFunc.Distance(player.FootStepPos, place) > away)
