@@ -288,6 +288,30 @@ public sealed class ActorTests : MatchTest
         }
     }
 
+    /// <summary>Between the glove that goes down and the tag itself he once sprang up.</summary>
+    [Theory]
+    [InlineData(101), InlineData(202), InlineData(303)]
+    public void Who_tags_a_runner_stays_down_with_him(int then)
+    {
+        const float down = 0.7f, step = 1 / 60f;
+        var actor = Make(6);
+        var hips = actor.model!.gameObject!.Get<Figure>()!.Bone("hips");
+        Order("TagReady", "TagType", 200);
+        for (int tick = 0; tick < 15; tick++) actor.animator!.Advance(step);
+        Order("TagAction", "TagEndAct", then);
+        for (int tick = 0; tick < 25; tick++)
+        {
+            actor.animator!.Advance(step);
+            Assert.True(hips.Position.Y < down, $"{hips.Position.Y:f2} m after {tick * step:f2} s");
+        }
+
+        void Order(string trigger, string number, int value)
+        {
+            AniParamFunc.SetInt(actor, number, value);
+            AniParamFunc.SetTrigger(actor, trigger);
+        }
+    }
+
     [Theory]
     [InlineData(4), InlineData(11), InlineData(14), InlineData(15), InlineData(18)]
     public void No_state_throws_a_body_about_nor_does_what_follows_it(int role)

@@ -72,4 +72,13 @@ public sealed class ThrowTests : MatchTest
         if (!expected) Assert.Equal(float.MaxValue, time);
         else Assert.Equal(MathF.Min(part, 1) * reach, speed * time - slowdown * time * time / 2, 0.01f);
     }
+
+    /// <summary>However much time he has: he once stood upright an instant after he had lain there.</summary>
+    [Fact]
+    public void Who_throws_right_out_of_a_dive_does_so_from_his_knees()
+    {
+        TestTables.Load(DThrowMotionConditionTBL.Inst, DThrowMotionInfoTBL.Inst);
+        var plan = new DThrowInfo { Player = Fielder(E_PLAYER_POSITION.ePP_2B, 30), TargetBase = MBaseType.Base1, IsAfterDivingCatch = true, IsCancelDelay = true, IsEasyTo1B_Common = true };
+        Assert.Equal("From_Knees", DThrowFunc.SelectMotion(plan, false)?.MotionName);
+    }
 }
