@@ -65,7 +65,7 @@ public sealed class SwingTests : MatchTest
                 var hit = Swing(outside);
                 if (hit.active) Assert.True(Info.isFoul);
             }
-        Assert.False(Swing(8.5f).active);
+        Assert.False(Swing(6).active);
         // A slow picture changes nothing: the moment of the press counts.
         Assert.Equal(Swing(0.65f).hitTiming, Swing(0.65f, ago: 0.06f).hitTiming, 0.01f);
     }
@@ -107,9 +107,9 @@ public sealed class SwingTests : MatchTest
     {
         var force = match.gameForce.hitForce;
         (force.isForceHit, force.hitPosition, force.LHValue, force.LRValue, force.hitForce) = (true, new Vector3(0, 1, 0.5f), 31, -20, 250);
-        Assert.False(Swing(8.5f).active);
+        Assert.False(Swing(6).active);
         match.gameForce.Start();
-        var hit = Swing(8.5f);
+        var hit = Swing(6);
         Assert.Equal((true, force.hitPosition, 31, -20, 250), (hit.active, hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce));
         force.Reset();
         Assert.True(Swing(0.65f).active);
