@@ -20,8 +20,8 @@ sealed class PlaySight
     E_PLAYER_POSITION receiver;
     /// <summary>Where each of them was going before the ball got away.</summary>
     readonly MBaseType[] due = new MBaseType[4];
-    /// <summary>Where the batter was then.</summary>
-    MBaseType batterBefore;
+    /// <summary>Where the batter was then, and where he was going in the moment itself: he may have set off right before it.</summary>
+    MBaseType batterBefore, batterDue;
 
     static HitResult Result => Engine.INFO_CONTAINER.hitResult;
 
@@ -64,7 +64,7 @@ sealed class PlaySight
     }
 
     /// <summary>The bases that the batter's hit can be worth.</summary>
-    public int MostBases => Math.Max(1, (int)(IsMishap && due[0] < BatterBase ? due[0] : BatterBase));
+    public int MostBases => Math.Max(1, (int)(IsMishap && batterDue < BatterBase ? batterDue : BatterBase));
     public bool WasComingHome(int start) => due[start] == MBaseType.BaseH;
 
     public bool HasScored(int start) => men[start] != null && Result switch
@@ -138,14 +138,16 @@ sealed class PlaySight
         if (!isLost && !isBeside)
         {
             // Who sets off as it gets away does so for that.
-            for (int i = 0; i < men.Length; i++)
-                due[i] = men[i] is not { } man ? MBaseType.None : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
+            for (int i = 0; i < men.Length; i++) due[i] = GoingTo(men[i]);
             return;
         }
         IsMishap = true;
-        batterBefore = BatterBase;
+        (batterBefore, batterDue) = (BatterBase, (MBaseType)Math.Max((int)due[0], (int)GoingTo(men[0])));
         if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
         // Had the batter been the third out, nobody would have scored.
         if (outsBefore + Outs < 2 || BatterBase > MBaseType.None) RunsBeforeMishap = isHome.AsSpan().Count(true);
     }
+
+    static MBaseType GoingTo(RunnerAI? man) => man == null ? MBaseType.None
+        : man is { isAdvance: true, isBaseReach: false } ? (MBaseType)Math.Max((int)man.targetBase, (int)man.reserveBase) : man.currentBase;
 }
