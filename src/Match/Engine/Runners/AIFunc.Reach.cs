@@ -54,8 +54,20 @@ public static partial class AIFunc
     {
         if (Info.hitResult == HitResult.FlyOut) return false;
         if (batter.isJudgeResultWait || !batter.isBaseReach) return true;
+        // Who was home before him has scored before him, and may have won it.
+        if (batter.currentBase == MBaseType.BaseH)
+        {
+            CountWaitingRuns();
+            if (Utility.IsWorkOff(false)) return true;
+        }
         if (IsValidScore(batter)) batter.isScore = true;
         Report(batter);
+        CountWaitingRuns();
+        return true;
+    }
+
+    static void CountWaitingRuns()
+    {
         for (int i = 3; i > 0; i--)
         {
             if (Offense.GetRunner(Offense.GetJudgewaitScoreRunner(i)) is not { runState: RunDirection.OnBaseH } runner || !IsValidScore(runner)) continue;
@@ -63,7 +75,6 @@ public static partial class AIFunc
             Offense.ResetJudgewaitScoreRunner(i);
             Report(runner);
         }
-        return true;
     }
 
     /// <summary>This arrival is none of the judge's business.</summary>
