@@ -476,6 +476,25 @@ public sealed class RunnerTests : MatchTest
         Assert.True(second.isScore);
     }
 
+    /// <summary>The first of them may win the match, and then the others have no run.</summary>
+    [Fact]
+    public void Who_is_home_before_the_batter_scores_before_him()
+    {
+        var (batter, second) = (Put(10), Put(12));
+        (Info.outCount, Info.isHit, Info.hitResult) = (0, true, HitResult.GroundBall);
+        batter.currentBase = second.currentBase = MBaseType.BaseH;
+        var scored = new List<E_PLAYER_POSITION>();
+        Instance.CALLBACK_MANAGER.SetAction(new Reports(scored));
+        Offense.SetJudgewaitScoreRunner(second.playerRole);
+        AIFunc.IsValidBaseReach(batter);
+        Assert.Equal([second.playerRole, batter.playerRole], scored);
+    }
+
+    sealed class Reports(List<E_PLAYER_POSITION> told) : CallBackManager.Action
+    {
+        public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) => told.Add(position);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(9, false)]
