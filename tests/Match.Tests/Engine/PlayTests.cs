@@ -501,13 +501,17 @@ public sealed class PlayTests : MatchTest
         static Vector3 Place(int man) => Instance.DEFENSE_MANAGER.GetDPlayer((E_PLAYER_POSITION)man)!.FootStepPos;
     }
 
-    /// <summary>To others a liner gets by.</summary>
+    /// <summary>To others a liner gets by, a ball drops out of the glove, a throw goes wide.</summary>
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 38, 20, 25, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_HomerunFenceCatch, 42.7f, 39.6f, -21.1f, E_PLAYER_POSITION.ePP_LF)]
+    [InlineData(ActorSpecialAttributeType.D_RunningThrow, 31.6f, 2, -8.8f, E_PLAYER_POSITION.ePP_SS)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
         var field = Instance.DEFENSE_MANAGER;
+        bool isLiner = role is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_3B;
         yard.Ready(0);
         Assert.InRange(Failures(), 1, 100);
         field.GetDPlayer(role)!.GetActor()!.actorAttrib.AddSpecialAttrib(learned);
@@ -522,7 +526,13 @@ public sealed class PlayTests : MatchTest
                 host.Step(20);
                 yard.Hit(speed, up, side);
                 var plan = field.HIT_CATCH_MANAGER;
-                if (plan.CatchPlayerRole != role || !plan.Info!.IsLinedrive) failures++;
+                bool isHis = plan.CatchPlayerRole == role;
+                if (learned == ActorSpecialAttributeType.D_RunningThrow)
+                {
+                    isHis &= plan.MotionData is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running };
+                    host.StepUntil(() => field.THROW_MANAGER.SetupDone || yard.IsOver, 20);
+                }
+                if (isLiner ? !isHis || !plan.Info!.IsLinedrive : isHis && (plan.IsCatchFail() || field.THROW_MANAGER is { SetupDone: true, Info.IsThrowWide: true })) failures++;
             }
             return failures;
         }
