@@ -112,6 +112,18 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(MBaseType.Base1, Instance.OFFENSE_MANAGER.GetRunner(1)!.targetBase);
     }
 
+    /// <summary>They once stood off their bases until the next pitch.</summary>
+    [Fact]
+    public void Runners_go_back_from_their_leads_while_a_foul_fly_is_chased()
+    {
+        yard.Ready(0, 1, 3);
+        host.Step(20);
+        yard.Hit(17.4f, 56, 46.8f);
+        RunnerAI[] men = [Instance.OFFENSE_MANAGER.GetRunner(1)!, Instance.OFFENSE_MANAGER.GetRunner(3)!];
+        Assert.All(men, static man => Assert.True(Vector3.Distance(man.GetFootStepPos(), Utility.GetBasePos(man.startBase)) > 2));
+        Assert.True(host.StepUntil(() => men.All(static man => man.currState == RunnerState.Reach), 2.5f));
+    }
+
     /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>
     [Fact]
     public void An_infielder_runs_after_a_short_fly_twice_the_same_way()
