@@ -124,6 +124,23 @@ public sealed class PlayTests : MatchTest
         Assert.True(host.StepUntil(() => men.All(static man => man.currState == RunnerState.Reach), 2.5f));
     }
 
+    /// <summary>Whoever picks up what he has dropped has the ball, and waits for a new order.</summary>
+    [Fact]
+    public void An_early_order_is_forgotten_with_the_ball_that_is_dropped()
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        Instance.OPTION.SetFlag(Option.Flag.Always_Fumble);
+        yard.Ready(0);
+        host.Step(20);
+        yard.Hit(28, -2, -15);
+        Instance.INFO_CONTAINER.DefenseControlType = MControlType.Player;
+        Assert.False(field.USER_CONTROL_MANAGER.OnBaseButton(MBaseType.Base2));
+        Assert.True(host.StepUntil(() => field.LOSE_BALL_CATCH_MANAGER.PlayDone, 10));
+        host.Step(60);
+        Assert.False(field.THROW_MANAGER.SetupDone);
+        Assert.Equal(DEFENSE_STATE_TYPE.HaveBall, field.HIT_CATCH_MANAGER.CatchPlayer!.State);
+    }
+
     /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>
     [Fact]
     public void An_infielder_runs_after_a_short_fly_twice_the_same_way()

@@ -51,6 +51,7 @@ public partial class DefenseManager
 
     void PickUpOwnBall(DPlayer fielder, BallPhysics ball)
     {
+        USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         StartPickUp(fielder, ball);
         Info.SetHitBallCatchType(fielder.isInfielder ? HITBALL_CATCH_TYPE.HardInfieldGround : HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
         TIME_EXPECT_MANAGER.ExpectTime_Simple(fielder, MBaseType.None);
@@ -192,7 +193,6 @@ public partial class DefenseManager
 
     public void OnJuggle_Catch()
     {
-        USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         if (LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } fielder } && Ball is { } ball) PickUpOwnBall(fielder, ball);
     }
 }
