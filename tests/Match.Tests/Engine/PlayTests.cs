@@ -567,6 +567,29 @@ public sealed class PlayTests : MatchTest
         }
     }
 
+    [Fact]
+    public void Only_who_has_learned_it_picks_up_slow_rollers_with_his_bare_hand()
+    {
+        yard.Ready(0);
+        Assert.Equal(0, BareHands(18.4f, 8.3f, -36));
+        Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.GetActor()!.actorAttrib.AddSpecialAttrib(ActorSpecialAttributeType.D_BareHandCatch);
+        Assert.InRange(BareHands(18.4f, 8.3f, -36), 10, 50);
+        Assert.Equal(0, BareHands(28, -5.2f, -41.1f));
+
+        int BareHands(float speed, float up, float side)
+        {
+            int count = 0;
+            for (int i = 0; i < 50; i++)
+            {
+                yard.Ready(0);
+                host.Step(20);
+                yard.Hit(speed, up, side);
+                if (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsHandCatchMotion()) count++;
+            }
+            return count;
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
