@@ -248,6 +248,24 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
+    public void A_tap_hurries_what_is_already_coming_out()
+    {
+        const int Tap = 6;
+        int usual = Frames(-1);
+        Assert.InRange(Frames(Tap), Tap + (usual - Tap) / 2 - 1, Tap + (usual - Tap) / 2 + 2);
+
+        int Frames(int tap)
+        {
+            var box = ItemPackageOpenBoxUI.Open([new PackageContentInfo(PackageContentType.Item, 201, 1)], 0)!;
+            int frame = 0;
+            for (; !box.Object.Find("label_NextPage")!.Shown; frame++, host.Step())
+                if (frame == tap) box.OnClickScreen();
+            box.OnClickScreen();
+            return frame;
+        }
+    }
+
+    [Fact]
     public void A_package_with_nothing_in_it_lets_the_player_go()
     {
         var box = ItemPackageOpenBoxUI.Open([], 0)!;
