@@ -110,6 +110,16 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
+    public void An_offer_that_expires_over_another_page_goes_as_well()
+    {
+        Offer(5, 1);
+        CRMPopupBoxUI.Open();
+        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI)!;
+        Assert.True(popup.isActive);
+        Assert.True(host.StepUntil(() => !popup.isActive, 2));
+    }
+
+    [Fact]
     public void Offers_pop_up_once_each_and_one_that_expires_makes_room_for_the_next()
     {
         AppScene.Load(SceneType.LobbyScene, force: true);
