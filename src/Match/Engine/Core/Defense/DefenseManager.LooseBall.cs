@@ -128,8 +128,6 @@ public partial class DefenseManager
     public void OnLoseBallCatch()
     {
         FirstDefenseAfterCatchDone = false;
-        // With somebody who runs on it begins anew. Else it is over as before, and the one more throw was the one that got away.
-        if (!AIFunc.IsRunnerTurnEnd()) EndSituationOneMoreThrow = hasThrownOnceMore = false;
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { model: not null } fielder) return;
         fielder.StopHeadLookAt();
         SetBallHavePlayer(fielder);
