@@ -83,8 +83,8 @@ public sealed class PlayTests : MatchTest
     }
 
     /// <summary>The ball could be thrown about for as long as somebody asked for it.</summary>
-    [Fact]
-    public void When_all_is_over_the_ball_is_thrown_once_more_at_most()
+    [Theory, InlineData(false), InlineData(true)]
+    public void When_all_is_over_the_ball_is_thrown_once_more_at_most(bool getsAway)
     {
         var field = Instance.DEFENSE_MANAGER;
         Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
@@ -94,7 +94,11 @@ public sealed class PlayTests : MatchTest
         {
             bool isThrowing = field.THROW_MANAGER.IsUnderWay;
             if (i % 20 == 0) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)(i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH));
-            if (!isThrowing && field.THROW_MANAGER.IsUnderWay) throws++;
+            if (!isThrowing && field.THROW_MANAGER.IsUnderWay)
+            {
+                throws++;
+                field.THROW_MANAGER.Info.IsThrowWide = getsAway;
+            }
             host.Step();
         }
         Assert.Equal(1, throws);

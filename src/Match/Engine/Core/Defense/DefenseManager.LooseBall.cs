@@ -128,8 +128,7 @@ public partial class DefenseManager
 
     public void OnLoseBallCatch()
     {
-        // What was over begins anew.
-        FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = hasThrownOnceMore = false;
+        FirstDefenseAfterCatchDone = false;
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { model: not null } fielder) return;
         fielder.StopHeadLookAt();
         SetBallHavePlayer(fielder);
