@@ -92,7 +92,7 @@ public sealed class ClubFileTests : PlayerTest
             Say(match.Progress);
             Say((match.Mode, match.State, match.Strikes, match.Balls, match.Goals, match.Skills));
 
-            Say(SeasonBook.Sheets(call, SeriesType.PANNENT_RACE, round: 2));
+            Say(SeasonBook.Sheets(call, SeriesType.PENNANT_RACE, round: 2));
             Say(MatchSheet.Read(new PacketRead(SERVER_TYPE.GSERVER, 0, call.Db.Value<byte[]>("SELECT sheet FROM ranked_round")!), isRanked: true));
             new RankedRounds().Run(call);
             Say(new PacketRead(SERVER_TYPE.GSERVER, 0, call.Answer.Written.ToArray()).ReadList(RankedRound.Read));

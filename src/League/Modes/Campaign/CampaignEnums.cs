@@ -14,7 +14,7 @@ public enum QuestType
 {
     None = -1,
     Win = 0, GetScore = 1, SubScore = 2, DifferenceScore = 3, Batting = 4, Hit = 5, Hit_1Base = 6, Hit_2Base = 7,
-    Hit_3Base = 8, Bunt = 9, Homerun = 10, Steal = 11, PerfactPitching = 12, Strike = 13, MissHit = 14, DoublePlay = 15,
+    Hit_3Base = 8, Bunt = 9, Homerun = 10, Steal = 11, PerfectPitching = 12, Strike = 13, MissHit = 14, DoublePlay = 15,
     TriplePlay = 16, StrikeOut = 17, Max,
 }
 
