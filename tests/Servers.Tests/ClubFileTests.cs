@@ -1,7 +1,16 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Platform.Base;
 using Ballclub.Publishing;
+using Ballclub.Pvp;
+using Ballclub.Season;
 using Ballclub.Servers;
 using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+using Ballclub.Servers.Seasons;
 using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
@@ -20,24 +29,88 @@ public sealed class ClubFileTests : PlayerTest
     {
         Arrange("UPDATE account SET gold = 77, name = 'Kites' WHERE id = ?1; INSERT INTO node VALUES (?1, 20211101, 1, 1)");
         string club = Owned(rig.Servers);
-        string folder = Path.Combine(rig.Folder, "old"), file = Path.Combine(folder, "league.db");
-        using (var old = new Database(file, Schema.Steps.AsSpan(0, version)))
-        {
-            old.Run("ATTACH ?1 AS now", Path.Combine(rig.Folder, "league.db"));
-            old.Run("PRAGMA foreign_keys = OFF");
-            foreach (string table in old.Rows("SELECT name FROM main.sqlite_master JOIN now.sqlite_master USING (type, name) WHERE type = 'table' AND name NOT LIKE 'sqlite%'", static r => r.GetString(0)))
-            {
-                string columns = string.Join(',', old.Rows($"SELECT name FROM pragma_table_info('{table}', 'main')", static r => r.GetString(0)));
-                old.Run($"INSERT INTO main.{table} ({columns}) SELECT {columns} FROM now.{table}");
-            }
-            old.Run("DETACH now");
-        }
+        Keep(version);
 
-        using var today = new LeagueServers(new ServerSettings(folder));
+        using var today = new LeagueServers(new ServerSettings(Old));
         Assert.Equal(club, Owned(today));
-        using var db = new Database(file, Schema.Steps);
-        Assert.Empty(db.Rows("PRAGMA foreign_key_check", static r => r.GetString(0)));
+        Assert.Empty(today.Game.Store.Db.Rows("PRAGMA foreign_key_check", static r => r.GetString(0)));
     }
+
+    string Old => Path.Combine(rig.Folder, "old");
+
+    /// <summary>The club as that version would have kept it.</summary>
+    void Keep(int version, string? rows = null)
+    {
+        using var old = new Database(Path.Combine(Old, "league.db"), Schema.Steps.AsSpan(0, version));
+        old.Run("ATTACH ?1 AS now", Path.Combine(rig.Folder, "league.db"));
+        old.Run("PRAGMA foreign_keys = OFF");
+        foreach (string table in old.Rows("SELECT name FROM main.sqlite_master JOIN now.sqlite_master USING (type, name) WHERE type = 'table' AND name NOT LIKE 'sqlite%'", static r => r.GetString(0)))
+        {
+            string columns = string.Join(',', old.Rows($"SELECT name FROM pragma_table_info('{table}', 'main')", static r => r.GetString(0)));
+            old.Run($"INSERT INTO main.{table} ({columns}) SELECT {columns} FROM now.{table}");
+        }
+        old.Run("DETACH now");
+        if (rows != null) old.Run(rows);
+    }
+
+    /// <summary>
+    /// "kept.sql" has numbers of enumerations and bytes of messages as players have them in their files, "kept.txt" what they mean. Whoever changes a meaning
+    /// adds a step to the schema that changes those files. Neither of the two changes then, but for what is new in "kept.txt".
+    /// </summary>
+    [Fact]
+    public void What_was_written_down_still_says_the_same()
+    {
+        const int written = 19;
+        static string FileOf(string name) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Servers.Tests", name);
+        Keep(written, File.ReadAllText(FileOf("kept.sql")));
+        using var today = new LeagueServers(new ServerSettings(Old));
+        List<string> said = [];
+        void Ask(Action<Call> act) => Assert.True(today.Game.Speak(1, rig.Moment, act), log.LastOrDefault());
+        void Say<T>(T thing) => said.Add(JsonSerializer.Serialize(thing, byName));
+        static string Name<T>(int number) => $"{Enum.ToObject(typeof(T), number)}";
+        Ask(call =>
+        {
+            void Names<T>(string sql) => said.Add(string.Join(' ', call.Db.Rows(sql, static r => Name<T>(r.GetInt32(0)))));
+            Names<NType>("SELECT type FROM notice");
+            Names<MissionType>("SELECT what FROM tally");
+            Names<UseItemResult.Type>("SELECT type FROM enclosure");
+            Names<SeasonTrophyReward.TrophyType>("SELECT type FROM season_trophy");
+            Names<OpponentState>("SELECT state FROM opponent");
+            Names<MatchOutcome>("SELECT outcome FROM ranked_round");
+            Names<SeriesType>("SELECT series FROM season");
+
+            void Count<T>(int[] counters) => said.Add(string.Join(' ', counters.Select(static (count, type) => $"{Name<T>(type)} {count}")));
+            var (batters, pitchers) = SeasonBook.Records(call);
+            Count<BatterRecord.Type>(batters[0].record);
+            Count<PitcherRecord.Type>(pitchers[0].record);
+            Say(Careers.Of(call, batters[0].cardTID));
+
+            var match = Matches.Find(call, GameMode.Season)!;
+            // The others are written as the first and the last one are.
+            foreach (var team in (SetupTeam[])[match.Setup.Away, match.Setup.Home]) team.Players.RemoveRange(1, team.Players.Count - 2);
+            Say(match.Setup);
+            Say(match.Progress);
+            Say((match.Mode, match.State, match.Strikes, match.Balls, match.Goals, match.Skills));
+
+            Say(SeasonBook.Sheets(call, SeriesType.PENNANT_RACE, round: 2));
+            Say(MatchSheet.Read(new PacketRead(SERVER_TYPE.GSERVER, 0, call.Db.Value<byte[]>("SELECT sheet FROM ranked_round")!), isRanked: true));
+            new RankedRounds().Run(call);
+            Say(new PacketRead(SERVER_TYPE.GSERVER, 0, call.Answer.Written.ToArray()).ReadList(RankedRound.Read));
+        });
+        Assert.Equal(File.ReadAllText(FileOf("kept.txt")).TrimEnd(), string.Join('\n', said));
+
+        // And the match goes on, to its end.
+        Ask(static call => Matches.Settle(call, GameMode.Season));
+        rig.Passed += TimeSpan.FromHours(1);
+        Ask(static call =>
+        {
+            int round = ClubSeason.Of(call).Round;
+            Matches.Settle(call, GameMode.Season);
+            Assert.Equal(round + 1, ClubSeason.Of(call).Round);
+        });
+    }
+
+    static readonly JsonSerializerOptions byName = new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new JsonStringEnumConverter() } };
 
     [Fact]
     public async Task Copies_of_the_last_hour_bring_a_club_back_to_its_player()

@@ -1,4 +1,4 @@
 namespace Ballclub.Match;
 
-/// <summary>Half of an inning. The away team bats first.</summary>
-public enum InningType { Top, Bottom, Max }
+/// <summary>Half of an inning. The away team bats first. Players' files have these numbers.</summary>
+public enum InningType { Top = 0, Bottom = 1, Max }

@@ -17,5 +17,5 @@ public enum E_PLAYER_POSITION
 /// <summary>Bases as the fielders think of them.</summary>
 public enum MBaseType { None, Base1, Base2, Base3, BaseH, Relay, Max, Juggle, DugOut }
 
-/// <summary>The sides of a match. The away team bats first.</summary>
-public enum FieldType { Away, Home, Max }
+/// <summary>The sides of a match. The away team bats first. Players' files have these numbers.</summary>
+public enum FieldType { Away = 0, Home = 1, Max }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The shots of a match.</summary>
+/// <summary>The shots of a match. A new one comes after the others: players' files have the number of the view that they watch with.</summary>
 public enum CameraType
 {
     None, BatterCameraL, BatterCameraR, TurnEndCamera, SingleAIPlayCamera, GameStart_Wait_01, GameStart_Wait_02,

@@ -35,17 +35,20 @@ static class Careers
 
     /// <summary>What the cards of an account have done in the season that runs.</summary>
     public static List<PlayerLine> Season(Call call, long account, CareerMode mode) => IsOver(call, account, mode) ? []
-        : call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account, (int)mode * 2)
+        : call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), Counters((byte[])r[1])), account, (int)mode * 2)
             .FindAll(static line => Tables.Players.Find(line.Player) != null);
 
     public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line =>
         line % 2 == 0 && IsOver(call, call.Account, (CareerMode)(line / 2)) ? new int[RecordCount.Max] : Line(call, card, line))]);
 
-    static int[] Line(Call call, int card, int line)
+    static int[] Line(Call call, int card, int line) =>
+        Counters(call.Db.Value<byte[]>("SELECT counters FROM career WHERE account = ?1 AND card = ?2 AND line = ?3", call.Account, card, line));
+
+    /// <summary>A line that was kept before there were so many of them has 0 for the others.</summary>
+    public static int[] Counters(byte[]? kept)
     {
-        int[] counters = new int[RecordCount.Max];
-        if (call.Db.Value<byte[]>("SELECT counters FROM career WHERE account = ?1 AND card = ?2 AND line = ?3", call.Account, card, line) is { } kept)
-            MemoryMarshal.Cast<byte, int>(kept).CopyTo(counters);
+        var counters = new int[RecordCount.Max];
+        MemoryMarshal.Cast<byte, int>(kept).CopyTo(counters);
         return counters;
     }
 }

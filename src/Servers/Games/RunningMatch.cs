@@ -5,14 +5,15 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Games;
 
+/// <summary>Players' files have these numbers.</summary>
 public enum MatchState
 {
     /// <summary>Nobody has come for it yet, or he still looks at the teams.</summary>
-    Waiting,
+    Waiting = 0,
     /// <summary>It goes on by the clock.</summary>
-    Watched,
+    Watched = 1,
     /// <summary>A client plays it and tells every turn.</summary>
-    Played,
+    Played = 2,
 }
 
 /// <summary>

@@ -65,17 +65,10 @@ static class SeasonBook
 
     // --- Lines
 
-    static int[] Counters(byte[]? kept)
-    {
-        var counters = new int[RecordCount.Max];
-        if (kept != null) MemoryMarshal.Cast<byte, int>(kept).CopyTo(counters);
-        return counters;
-    }
-
-    static int[] Line(Call call, int team, int card) => Counters(call.Db.Value<byte[]>("SELECT counters FROM season_line WHERE account = ?1 AND team = ?2 AND card = ?3", call.Account, team, card));
+    static int[] Line(Call call, int team, int card) => Clubs.Careers.Counters(call.Db.Value<byte[]>("SELECT counters FROM season_line WHERE account = ?1 AND team = ?2 AND card = ?3", call.Account, team, card));
 
     public static List<SeasonLine> Lines(Call call) =>
-        call.Db.Rows("SELECT team, card, counters FROM season_line WHERE account = ?1 ORDER BY team, card", static r => new SeasonLine(r.GetInt32(0), new PlayerLine(r.GetInt32(1), Counters((byte[])r[2]))), call.Account)
+        call.Db.Rows("SELECT team, card, counters FROM season_line WHERE account = ?1 ORDER BY team, card", static r => new SeasonLine(r.GetInt32(0), new PlayerLine(r.GetInt32(1), Clubs.Careers.Counters((byte[])r[2]))), call.Account)
             .FindAll(static line => Clubs.Tables.Players.Find(line.Line.Player) != null);
 
     public static void AddLines(Call call, int team, List<PlayerLine> lines)

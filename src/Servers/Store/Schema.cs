@@ -2,7 +2,8 @@ namespace Ballclub.Servers.Store;
 
 /// <summary>
 /// How the tables of the accounts came to be. A file that players have is brought up to date from here, so a step that was
-/// ever released stays as it is.
+/// ever released stays as it is. The messages in it are those of its version: when one gets other fields, a step rewrites what
+/// is kept of it. What SQL can't do there, a function can that the connection gets by "CreateFunction".
 /// </summary>
 static class Schema
 {

@@ -149,7 +149,8 @@ public readonly record struct PostSeasonSeriesEnd(SeriesType Series, byte Remain
     }
 }
 
-public enum MatchOutcome : byte { Win, Loss, Draw }
+/// <summary>Players' files have these numbers.</summary>
+public enum MatchOutcome : byte { Win = 0, Loss = 1, Draw = 2 }
 
 /// <summary>A ranked match, or a revenge for one, and what it did to the player's rank.</summary>
 public readonly record struct RankedMatchEnd(int AwayScore, int HomeScore, int RankBefore, int Rank, int Score, int Gained, MatchOutcome Outcome)

@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// All that a client needs to show a match or to play it: its rules, both clubs, and how far it has come. The servers keep
-/// a match in these bytes too.
+/// All that a client needs to show a match or to play it: its rules, both clubs, and how far it has come. Players' files have
+/// a match that runs in these bytes, too.
 /// </summary>
 public sealed class MatchSetup
 {

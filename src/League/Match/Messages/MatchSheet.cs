@@ -10,8 +10,8 @@ public readonly record struct SheetHighlight(FieldType Side, HighlightType Type,
 public readonly record struct SheetChange(FieldType Side, byte Inning, int Out, int In);
 
 /// <summary>
-/// The result of a match, as it can be looked up later. Ranked matches and those of a season write a few fields in another
-/// order.
+/// The result of a match, as it can be looked up later: players' files have it in these bytes. Ranked matches and those of a
+/// season write a few fields in another order.
 /// </summary>
 public sealed record MatchSheet(int Match, InningType Half, byte Inning, SheetTeam Away, SheetTeam Home, List<SheetInning> Innings, List<SheetHighlight> Highlights, List<SheetChange> Changes)
 {

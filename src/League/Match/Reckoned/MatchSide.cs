@@ -15,13 +15,13 @@ public readonly record struct MatchChange(int Number, byte Inning, InningType Ha
     }
 }
 
-/// <summary>Plays that a result sheet names.</summary>
-public enum HighlightType { None, FinalHit, HomeRun, Hit3, Hit2, Steal }
+/// <summary>Plays that a result sheet names. Players' files have these numbers.</summary>
+public enum HighlightType { None = 0, FinalHit = 1, HomeRun = 2, Hit3 = 3, Hit2 = 4, Steal = 5 }
 
 public readonly record struct MatchHighlight(HighlightType Type, byte Inning, int Card);
 
 /// <summary>
-/// What a side has done so far, as it is stored and as messages carry it. Lines holds place, type and value of all that
+/// What a side has done so far, as players' files have it under these names. Lines holds place, type and value of all that
 /// isn't 0.
 /// </summary>
 public sealed record SideProgress(

@@ -3,18 +3,18 @@ namespace Ballclub;
 public enum CardKindType { None, Normal, Star, MVP, Legend }
 
 /// <summary>
-/// Ability values of a card. The numbers stand in tables, messages and bonus records; only 0 to 17 are stored, the
+/// Ability values of a card. The numbers stand in tables, messages and players' files; only 0 to 17 are stored, the
 /// "all" values name a bonus on several of them.
 /// </summary>
 public enum PlayerDetailStat
 {
     None = -1,
-    B_ContactHit, B_BatControl, B_Impact, B_FollowSwing,
-    R_RunningSense, R_StealSense,
-    D_Stability, D_Agility, D_ThrowPower, D_ThrowBalance,
-    P_Control, P_BallPower, P_Movement, P_VelocityMax, P_Stamina, P_Mental,
-    R_Speed,
-    P_VelocityMin,
+    B_ContactHit = 0, B_BatControl = 1, B_Impact = 2, B_FollowSwing = 3,
+    R_RunningSense = 4, R_StealSense = 5,
+    D_Stability = 6, D_Agility = 7, D_ThrowPower = 8, D_ThrowBalance = 9,
+    P_Control = 10, P_BallPower = 11, P_Movement = 12, P_VelocityMax = 13, P_Stamina = 14, P_Mental = 15,
+    R_Speed = 16,
+    P_VelocityMin = 17,
     P_HP = 23,
     A_AllStat = 31,
     P_AllStat = 41,
@@ -36,19 +36,21 @@ public enum PlayerHand { RTRH, RTLH, LTRH, LTLH, RTBH, LTBH }
 /// <summary>Arm and height of a pitcher's delivery.</summary>
 public enum PlayerPitcherHand { R_Over, R_Side, R_Under, L_Over, L_Side, L_Under }
 
+/// <summary>Players' files have these numbers.</summary>
 public enum PlayerPosition
 {
     None = -1,
-    DH, P, C, FB, SB, TB, SS, LF, CF, RF, SP, RP, CP, BENCH, Max,
+    DH = 0, P = 1, C = 2, FB = 3, SB = 4, TB = 5, SS = 6, LF = 7, CF = 8, RF = 9, SP = 10, RP = 11, CP = 12, BENCH = 13,
+    Max,
 }
 
-/// <summary>The 26 places of a roster: batting order by position, bench, rotation, bullpen.</summary>
+/// <summary>The 26 places of a roster: batting order by position, bench, rotation, bullpen. Players' files have these numbers.</summary>
 public enum PlayerLineupIndexType
 {
     None = -1,
-    C, FB, SB, TB, SS, LF, CF, RF, DH,
-    SUB1, SUB2, SUB3, SUB4, SUB5,
-    SP1, SP2, SP3, SP4, SP5,
-    LR, MR1, MR2, MR3, MR4, SU, CP,
+    C = 0, FB = 1, SB = 2, TB = 3, SS = 4, LF = 5, CF = 6, RF = 7, DH = 8,
+    SUB1 = 9, SUB2 = 10, SUB3 = 11, SUB4 = 12, SUB5 = 13,
+    SP1 = 14, SP2 = 15, SP3 = 16, SP4 = 17, SP5 = 18,
+    LR = 19, MR1 = 20, MR2 = 21, MR3 = 22, MR4 = 23, SU = 24, CP = 25,
     Max,
 }

@@ -3,7 +3,8 @@ namespace Ballclub;
 /// <summary>Something that the use of an item brought.</summary>
 public sealed class UseItemResult(int getItemType, int getItemID, int getItemCount, int useItemID, int useItemCount)
 {
-    public enum Type { Gold = 1, Cash, UserExp, Player, Item, VIPPoint, Badge, Max }
+    /// <summary>Players' files have these numbers.</summary>
+    public enum Type { Gold = 1, Cash = 2, UserExp = 3, Player = 4, Item = 5, VIPPoint = 6, Badge = 7, Max }
 
     /// <summary>A Type.</summary>
     public int getItemType { get; } = getItemType;

@@ -3,15 +3,16 @@ namespace Ballclub;
 /// <summary>What a batter did, in a game or a season.</summary>
 public sealed class BatterRecord(int _uID = 0, int _TID = 0, int _teamTID = 0) : IRecord
 {
+    /// <summary>Players' files have these numbers.</summary>
     public enum Type
     {
-        Game,
+        Game = 0,
         /// <summary>Plate appearances.</summary>
-        Bat,
-        SacrificeHit, Hit1, Hit2, Hit3, Homerun, RBI, Runs, StrikeOut,
+        Bat = 1,
+        SacrificeHit = 2, Hit1 = 3, Hit2 = 4, Hit3 = 5, Homerun = 6, RBI = 7, Runs = 8, StrikeOut = 9,
         /// <summary>Walks, and hits by a pitch.</summary>
-        Balls, BallD,
-        StealTry, StealSuccess, BError,
+        Balls = 10, BallD = 11,
+        StealTry = 12, StealSuccess = 13, BError = 14,
         RecordMax,
     }
 

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
-/// <summary>What matches count for a card's career.</summary>
-public enum CareerMode { Season, Ranked }
+/// <summary>What matches count for a card's career. Players' files have these numbers.</summary>
+public enum CareerMode { Season = 0, Ranked = 1 }
 
 /// <summary>What a card has done: the present season and all of them, then the same of ranked matches. Each line holds the counters of its <see cref="IRecord"/>.</summary>
 public sealed record CardCareer(int Card, int[][] Lines)

@@ -3,15 +3,16 @@ namespace Ballclub;
 /// <summary>What a pitcher did, in a game or a season.</summary>
 public sealed class PitcherRecord(int _uID = 0, int _TID = 0, int _teamTID = 0) : IRecord
 {
+    /// <summary>Players' files have these numbers.</summary>
     public enum Type
     {
-        Game, Outs, Win, Lose, Save,
+        Game = 0, Outs = 1, Win = 2, Lose = 3, Save = 4,
         /// <summary>Everybody he faced, walks included.</summary>
-        OpponentBat,
-        SacrificeHit, PHit, PHomerun,
+        OpponentBat = 5,
+        SacrificeHit = 6, PHit = 7, PHomerun = 8,
         /// <summary>Every run that scored while he pitched.</summary>
-        ER,
-        PStrikeOut, Balls, BallD, QS, CG, SHO, Hold, PError,
+        ER = 9,
+        PStrikeOut = 10, Balls = 11, BallD = 12, QS = 13, CG = 14, SHO = 15, Hold = 16, PError = 17,
         RecordMax,
     }
 

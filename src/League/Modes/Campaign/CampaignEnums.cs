@@ -6,14 +6,16 @@ public enum ModeType { None, Team, Batter, Pitcher, Tutorial, Max }
 /// <summary>What the player does in a stage.</summary>
 public enum PlayRule { Play, Batter, Pitcher }
 
-public enum BallCountRule { Normal, FullCount, ClearAllCount, ClearOutCount }
+/// <summary>Players' files have these numbers.</summary>
+public enum BallCountRule { Normal = 0, FullCount = 1, ClearAllCount = 2, ClearOutCount = 3 }
 
-/// <summary>What a goal counts.</summary>
+/// <summary>What a goal counts. Players' files have these numbers.</summary>
 public enum QuestType
 {
     None = -1,
-    Win, GetScore, SubScore, DifferenceScore, Batting, Hit, Hit_1Base, Hit_2Base, Hit_3Base, Bunt, Homerun, Steal,
-    PerfectPitching, Strike, MissHit, DoublePlay, TriplePlay, StrikeOut, Max
+    Win = 0, GetScore = 1, SubScore = 2, DifferenceScore = 3, Batting = 4, Hit = 5, Hit_1Base = 6, Hit_2Base = 7,
+    Hit_3Base = 8, Bunt = 9, Homerun = 10, Steal = 11, PerfectPitching = 12, Strike = 13, MissHit = 14, DoublePlay = 15,
+    TriplePlay = 16, StrikeOut = 17, Max,
 }
 
 public enum QuestOperationType { None = -1, OrUnder, OrAbove }

@@ -8,11 +8,11 @@ namespace Ballclub.Pvp
     /// <summary>Mondays pay for the whole week.</summary>
     public enum WeekDay { Monday = 1, TuesDay, Wednesday, Thursday, Friday, Saturday, Sunday, Max }
 
-    /// <summary>How it went against an opponent on offer; Play: not yet played.</summary>
-    public enum OpponentState : byte { Win, Lose, Draw, Play = 100, Max }
+    /// <summary>How it went against an opponent on offer; Play: not yet played. Players' files have these numbers.</summary>
+    public enum OpponentState : byte { Win = 0, Lose = 1, Draw = 2, Play = 100, Max }
 
-    /// <summary>A lost round may be played once more.</summary>
-    public enum RevengeType : byte { IsRevenge, Success, Fail, NotRevenge = 100 }
+    /// <summary>A lost round may be played once more. Players' files have these numbers.</summary>
+    public enum RevengeType : byte { IsRevenge = 0, Success = 1, Fail = 2, NotRevenge = 100 }
 }
 
 namespace Ballclub

@@ -210,7 +210,7 @@ public sealed record RankedPayTaken(int Round, int Gold, int Cash, int Experienc
     }
 }
 
-/// <summary>One side of a round that was played: the manager as he was then.</summary>
+/// <summary>One side of a round that was played: the manager as he was then. Players' files have it in these bytes.</summary>
 /// <param name="Gained">Points that the match brought or cost him.</param>
 public readonly record struct RoundSide(int User, int Rating, string Name, int Club, int Badge, int Score, int Gained, int Runs)
 {

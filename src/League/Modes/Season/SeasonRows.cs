@@ -160,7 +160,12 @@ public sealed class SeasonDifficultTeamData : IRow
 [Rows(50)]
 public sealed class SeasonTrophyReward : IRow
 {
-    public enum TrophyType { None, ERA, WIN, HOLD, SAVE, STRIKEOUT, AVG, HIT, HOMERUN, STEALBASE, SLUGGER, Max }
+    /// <summary>Players' files have these numbers.</summary>
+    public enum TrophyType
+    {
+        None = 0, ERA = 1, WIN = 2, HOLD = 3, SAVE = 4, STRIKEOUT = 5, AVG = 6, HIT = 7, HOMERUN = 8, STEALBASE = 9,
+        SLUGGER = 10, Max,
+    }
 
     [RefersTo<SeasonDefineDifficultData>] public int difficult;
     /// <summary>1 pitching, 2 batting.</summary>

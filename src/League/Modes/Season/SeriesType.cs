@@ -1,11 +1,11 @@
 namespace Ballclub.Season;
 
-/// <summary>How far a season has come.</summary>
+/// <summary>How far a season has come. Players' files have these numbers.</summary>
 public enum SeriesType
 {
     INVALID = -1,
-    LEVEL_SELECT, PENNANT_RACE, PENNANT_RACE_END, PENNANT_RACE_TROPHY, POSTSEASON_PLAYOFF, POSTSEASON_FINAL,
-    POSTSEASON_END, SEASON_CLEARREWARD, SEASON_END
+    LEVEL_SELECT = 0, PENNANT_RACE = 1, PENNANT_RACE_END = 2, PENNANT_RACE_TROPHY = 3,
+    POSTSEASON_PLAYOFF = 4, POSTSEASON_FINAL = 5, POSTSEASON_END = 6, SEASON_CLEARREWARD = 7, SEASON_END = 8,
 }
 
 /// <summary>What a difficulty's terms look at.</summary>

@@ -3,10 +3,12 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub.Registry;
 
+// Players' files have the numbers of these three.
+
 /// <summary>CHI stands for the international texts, which are English.</summary>
-public enum LanguageType { KOR, CHI, Max }
-public enum GraphicQualityType { High, Middle, Low, Max }
-public enum FrameRate { High, Middle, Low, Max }
+public enum LanguageType { KOR = 0, CHI = 1, Max }
+public enum GraphicQualityType { High = 0, Middle = 1, Low = 2, Max }
+public enum FrameRate { High = 0, Middle = 1, Low = 2, Max }
 
 /// <summary>
 /// Settings that belong together. Each value lives in the settings file under the unit's and its own name and is read
