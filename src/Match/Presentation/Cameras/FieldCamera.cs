@@ -86,10 +86,10 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
         var from = Math.Abs(man.X) > man.Z ? Utility.MoundPos : view.CurrentCameraPos();
         var way = ((from - man) with { Y = 0 }).Unit() * away;
         // Who is already on his way back to his place would show only his back until he turns there.
-        if (Vector3.Dot(way, player.forwadVector()) < 0 && Vector3.Distance(man, Utility.GetDefaultPosition(player.DefenseRole, false)) > far) way = player.forwadVector() * away;
+        if (Vector3.Dot(way, player.forwardVector()) < 0 && Vector3.Distance(man, Utility.GetDefaultPosition(player.DefenseRole, false)) > far) way = player.forwardVector() * away;
         // Who throws still looks after the ball when it has gone.
         var front = Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Player: var thrower, TargetPos: var goal } && thrower == player
-            ? ((goal - man) with { Y = 0 }).Unit() : player.forwadVector();
+            ? ((goal - man) with { Y = 0 }).Unit() : player.forwardVector();
         return TakeStand(man.X < 0 ? -aside : aside) || TakeStand(man.X < 0 ? aside : -aside);
 
         bool TakeStand(float turn)

@@ -13,7 +13,7 @@ namespace Ballclub.Match;
 public sealed partial class GameCamera : Singleton<GameCamera>
 {
     const string ViewKey = "ViewCameraNumber", BatterKey = "BatterCameraNumber", PitcherKey = "PitcherCameraNumber";
-    const float shaKeCycletime = 0.15f, shake_intensity = 20;
+    const float shakeCycleTime = 0.15f, shake_intensity = 20;
 
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
     Kept<SceneObject> goTarget;
@@ -266,7 +266,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void Shake()
     {
         if (camera == null) return;
-        (shakeTime, originFov) = (2 * shaKeCycletime, camera.fieldOfView);
+        (shakeTime, originFov) = (2 * shakeCycleTime, camera.fieldOfView);
     }
 
     // --- Each tick
@@ -286,7 +286,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         steering?.UpdateFOV();
         if (shakeTime <= 0) return;
         shakeTime -= Platform.Flow.Time.Step;
-        const float half = shaKeCycletime / 2;
-        camera.fieldOfView = originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity;
+        const float half = shakeCycleTime / 2;
+        camera.fieldOfView = originFov + (half - Math.Abs(shakeTime % shakeCycleTime - half)) * shake_intensity;
     }
 }

@@ -34,7 +34,7 @@ sealed class RoundingCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>He is seen now, or somebody should be.</summary>
-    public bool IsDue => before != null ? Engine.DEFENSE_MANAGER.CurTime < end && ballType != BallType.LoseBall : runner == null && Next != null;
+    public bool IsDue => before != null ? Engine.DEFENSE_MANAGER.CurTime < end && ballType != BallType.LooseBall : runner == null && Next != null;
 
     RunnerAI? Next
     {

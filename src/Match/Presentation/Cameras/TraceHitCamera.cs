@@ -77,7 +77,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (throws.IsWinnerDue) BeginThrow();
         else if (rounding.IsDue) rounding.UpdateTrace();
         else if (rounding.End()) Cut(picture.WithBall(0));
-        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(picture.WithBall(BallPicture.Ahead));
+        else if (ballType is BallType.HitBall or BallType.LooseBall) Steer(picture.WithBall(BallPicture.Ahead));
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) StayWithCatcher(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!);
         else if (view.TargetObj != match.ballMgr.ballObject && !ComingThrow.IsWindingUp && !throws.IsTimeForRunner) Steer(picture.Catcher(view.TargetPos));
@@ -132,7 +132,7 @@ public class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         const float facing = 0.5f;
         var man = catcher.FootStepPos;
-        isNear ??= !picture.IsBehind && (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwadVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
+        isNear ??= !picture.IsBehind && (Engine.INFO_CONTAINER.outCount > 2 || !catcher.isInfielder) && Vector3.Dot(catcher.forwardVector(), ((view.CurrentCameraPos() - man) with { Y = 0 }).Unit()) > facing;
         if (isNear != true || !StayWith(catcher)) Steer(picture.Catcher(man));
     }
 
