@@ -41,7 +41,8 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     /// <summary>Screens that belong to matches. What else there is to do in a club isn't his business.</summary>
     static readonly string[] around = ["Season", "Pvp", "PlaySimul", "Campaign", "Stage", "Chapter", "Award", "Match", "Round", "TeamDetail", "ToolTip", "MessageBox", "ItemReceive", "Network", "Effect"];
 
-    static readonly string[] waiting = ["NetworkUI.OnClickTouch", "TutorialUI.OnClickDesc", "MatchCampaignResultUI.OnClickTouch"];
+    /// <summary>The last one is asked when he goes back while the coach speaks.</summary>
+    static readonly string[] waiting = ["NetworkUI.OnClickTouch", "TutorialUI.OnClickDesc", "MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk"];
 
     /// <summary>Out of a match, the last step first.</summary>
     static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GamePlayerChangeUI.go_CloseButton", "GameMenuUI.OnTime"];

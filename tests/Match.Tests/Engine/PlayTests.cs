@@ -104,6 +104,27 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(1, throws);
     }
 
+    /// <summary>The man with the ball once only looked on.</summary>
+    [Fact]
+    public void Who_runs_on_after_the_last_throw_can_be_tagged()
+    {
+        var (field, offense) = (Instance.DEFENSE_MANAGER, Instance.OFFENSE_MANAGER);
+        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        Play(36, 15, 0, 0);
+        Ask();
+        Assert.True(field.EndSituationOneMoreThrow);
+        Assert.True(host.StepUntil(() => field.IsPlayDone(false, false, MBaseType.None), 5));
+        offense.SetBaseRun(offense.GetRunner(0), MBaseType.Base2);
+        for (int i = 0; i < 240 && !field.TAG_MANAGER.SetupDone; i++)
+        {
+            if (i % 20 == 0) Ask();
+            host.Step();
+        }
+        Assert.True(field.TAG_MANAGER.SetupDone);
+
+        static void Ask() => Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base2);
+    }
+
     /// <summary>He once took second base on it.</summary>
     [Fact]
     public void Nobody_moves_up_on_a_foul_fly_that_is_dropped()

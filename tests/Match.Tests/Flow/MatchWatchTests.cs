@@ -87,6 +87,27 @@ public sealed class MatchWatchTests : MatchTest
         Assert.Empty(run.Match.watch.Found);
     }
 
+    /// <summary>Who sends slow men to the outfield waits long for a soft fly behind first base.</summary>
+    [Fact]
+    public void A_ball_may_lie_as_long_as_somebody_runs_for_it()
+    {
+        TestTables.Load();
+        using var log = Log.Capture(out _);
+        var run = new WatchedMatch(host, 1, 3103, 3203, 0);
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        run.Stepped = static () =>
+        {
+            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            {
+                var slow = Engine.GetActor(role)!.actorAttrib;
+                for (var pace = ActorAttributeType.Safe_Zone_Speed; pace <= ActorAttributeType.Dynamic_Zone_Start_Speed; pace++) slow.SetPositionStat(pace, 3);
+                slow.SetIsDefenseRefresh(true);
+            }
+        };
+        Assert.True(new BattedPlay(run).Hit(27, 41, 43, "", 0));
+        Assert.Empty(run.Match.watch.Found);
+    }
+
     [Fact]
     public void A_slow_line_to_the_servers_is_no_fault_of_the_match()
     {

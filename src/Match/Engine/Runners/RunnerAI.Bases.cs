@@ -12,6 +12,8 @@ public partial class RunnerAI
     const float PastTheBag = 2.2f;
     /// <summary>Seconds before his arrival, of the way and of the motion that ends it, when he looks at the next base.</summary>
     const float LookAhead = 1, LookAheadOfMotion = 0.5f;
+    /// <summary>Metres that a thief has made when the pitch is fouled: from so far one sees him come back.</summary>
+    public const float LongestWayBack = 20;
 
     /// <summary>The last base that he has touched; home is None as a batter and BaseH after scoring.</summary>
     public MBaseType currentBase;
@@ -247,9 +249,6 @@ public partial class RunnerAI
         SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + further));
         ComeFrom(before);
     }
-
-    /// <summary>Metres that a thief has made when the pitch is fouled: from so far one sees him come back.</summary>
-    public const float LongestWayBack = 20;
 
     /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
     public void ComeFrom(Vector3 before)
