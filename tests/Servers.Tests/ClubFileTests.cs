@@ -21,7 +21,7 @@ public sealed class ClubFileTests : PlayerTest
     /// <summary>The first version whose accounts had clubs.</summary>
     const int FirstClubs = 2;
 
-    public static TheoryData<int> Versions => [.. Enumerable.Range(FirstClubs, Schema.Steps.Length - FirstClubs)];
+    public static TheoryData<int> Versions => [.. Enumerable.Range(FirstClubs, Schema.Migrations.Length - FirstClubs)];
 
     [Theory]
     [MemberData(nameof(Versions))]
@@ -41,7 +41,7 @@ public sealed class ClubFileTests : PlayerTest
     /// <summary>The club as that version would have kept it.</summary>
     void Keep(int version, string? rows = null)
     {
-        using var old = new Database(Path.Combine(Old, "league.db"), Schema.Steps.AsSpan(0, version));
+        using var old = new Database(Path.Combine(Old, "league.db"), Schema.Migrations.AsSpan(0, version));
         old.Run("ATTACH ?1 AS now", Path.Combine(rig.Folder, "league.db"));
         old.Run("PRAGMA foreign_keys = OFF");
         foreach (string table in old.Rows("SELECT name FROM main.sqlite_master JOIN now.sqlite_master USING (type, name) WHERE type = 'table' AND name NOT LIKE 'sqlite%'", static r => r.GetString(0)))

@@ -42,7 +42,7 @@ public sealed class PowerCutTests : IDisposable
         Directory.CreateDirectory(disk);
         File.WriteAllBytes(Path.Combine(disk, "league.db"), clubs);
         File.WriteAllBytes(Path.Combine(disk, "league.db-wal"), log);
-        using var db = new Database(Path.Combine(disk, "league.db"), Schema.Steps);
+        using var db = new Database(Path.Combine(disk, "league.db"), Schema.Migrations);
         Assert.Null(db.Restored);
         // Each change waits for the disk.
         Assert.Equal(2, db.Value<long>("PRAGMA synchronous"));

@@ -131,7 +131,7 @@ sealed class WireClient : IDisposable
     /// <summary>To a match server, for one of the member's matches; the result byte.</summary>
     public byte Login(string member, int match)
     {
-        Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(member, "1.0.0", "test", 1, 23, 0, 45000.5, match).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(new(member, "1.0.0", "test", 1, 23, 0, 45000.5), match).Write, PACKET_ENCRYPT_TYPE.pET_AES);
         return Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte();
     }
 

@@ -159,8 +159,8 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("1,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(62,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
-    [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(62,2): NormalZoneHittingProb belongs in this line")]
+    [InlineData("1,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(63,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
+    [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(63,2): NormalZoneHittingProb belongs in this line")]
     public void Numbers_stand_beside_their_name_and_within_their_span(string good, string bad, string fault)
     {
         Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
@@ -168,8 +168,8 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("\n115,15,", "\n116,16,", "(15,2): ballKind: '16' is no BallKind, which has None, _4FB, _2FB")]
-    [InlineData("\n115,15,", "\n114,14,", "(15,2): ballKind: a row for _SPL is missing: the game asks for it by this name")]
+    [InlineData("\n115,15,", "\n116,16,", "(16,2): ballKind: '16' is no BallKind, which has None, _4FB, _2FB")]
+    [InlineData("\n115,15,", "\n114,14,", "(16,2): ballKind: a row for _SPL is missing: the game asks for it by this name")]
     public void Every_kind_of_pitch_has_its_name_and_its_row(string good, string bad, string fault)
     {
         Put("PlayerDefinePitch", File.ReadAllText(Path.Combine(before, "Tables", "PlayerDefinePitch.csv")).Replace(good, bad));
@@ -185,6 +185,18 @@ public sealed class TableCheckTests : IDisposable
     {
         Put("ShaderProperty", $"{version}\nCloth{string.Concat(Enumerable.Repeat(",1", slots))}\n");
         Assert.Equal(fault, TableBook.Check([new Sheet("ShaderProperty", typeof(ShaderProperty))]).FirstOrDefault()?.ToString());
+    }
+
+    [Fact]
+    public void Names_that_no_longer_fit_the_columns_are_written_anew_and_never_read()
+    {
+        AppTables.Register();
+        Put("String", "# stringID,szString,szString\n7,하나,one\n");
+        Put("DefineAchievementCategory", "# category,nameStringID,iconName\n1,7,7,cup\n");
+        Assert.StartsWith("Tables/DefineAchievementCategory.csv(1,0): this line", Assert.Single(ColumnNames.Check()).ToString());
+        Assert.Single(ColumnNames.Write());
+        Assert.Equal("# category,nameStringID,descStringID,iconName\n1,7,7,cup\n", File.ReadAllText(ContentFolder.File("Tables", "DefineAchievementCategory.csv")));
+        Assert.Equal("1,7,7,cup\n"u8, TableReader.BuiltIn("TBL", "DefineAchievementCategory")!);
     }
 
     sealed class Prize : IRow

@@ -39,7 +39,7 @@ sealed class BallsPart(Yard yard) : ISpacePart
         }
     }
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         frame.Use(shade);
         foreach (var ball in yard.Balls)

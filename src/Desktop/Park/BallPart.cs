@@ -25,7 +25,7 @@ sealed class BallPart : ISpacePart
 
     public void Draw(in Frame frame) { }
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         if (BallBody.Shown is not { } ball || !frame.Camera.Sees(ball.Object.Layer)) return;
         program ??= new GpuProgram("ball");

@@ -30,7 +30,7 @@ sealed class FireworksPart : ISpacePart
 
     public void Draw(in Frame frame) { }
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         if (Fireworks.Shown is not { } show) return;
         Span<Burst> bursts = stackalloc Burst[Fireworks.Most];

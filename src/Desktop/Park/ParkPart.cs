@@ -168,7 +168,7 @@ sealed class ParkPart : ISpacePart, IGround
     static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
     static Vector3 Amounts(Colour colour) => Paint(colour) * Paint(colour);
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         if (park == null || sunlight == 0) return;
         DrawNearGround(frame, park.Looks);

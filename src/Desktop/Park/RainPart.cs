@@ -32,12 +32,12 @@ sealed class RainPart : ISpacePart
 
     public void Draw(in Frame frame) { }
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         if (!frame.IsBlurred) Fall(frame);
     }
 
-    public void Veil(in Frame frame) => Fall(frame);
+    public void DrawOverlay(in Frame frame) => Fall(frame);
 
     void Fall(in Frame frame)
     {

@@ -219,7 +219,7 @@ sealed class PeoplePart : ISpacePart
 
     static GpuProgram Program(string more) => new("figure", $"#define BONES {MotionLibrary.Main.Skeleton.Count}{more}");
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         if (count > 0) shadows!.Lay(Seen, frame);
     }

@@ -15,7 +15,7 @@ sealed class SignsPart : ISpacePart
 
     public void Draw(in Frame frame) { }
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         if (PowderPuff.Shown.Count + FootRing.Shown.Count == 0) return;
         program ??= new GpuProgram("ball");

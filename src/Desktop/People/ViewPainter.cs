@@ -63,7 +63,7 @@ public sealed class ViewPainter : IPainter
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableDepthMask();
-        part.Glaze(frame);
+        part.DrawTransparent(frame);
         Rlgl.EnableDepthMask();
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();

@@ -10,7 +10,7 @@ sealed class BoardsPart(GameWorld world) : ISpacePart
 
     public void Draw(in Frame frame) { }
 
-    public void Glaze(in Frame frame)
+    public void DrawTransparent(in Frame frame)
     {
         foreach (var layer in Canvases.Of(world).Layers)
             if (layer.InWorld) painter.PaintInWorld(layer, frame.View);

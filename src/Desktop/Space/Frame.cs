@@ -62,8 +62,8 @@ interface ISpacePart
     void Draw(in Frame frame);
 
     /// <summary>What one sees through: shadows on the ground, glow, the trail of the ball. Blending is on, depth is only read.</summary>
-    void Glaze(in Frame frame) { }
+    void DrawTransparent(in Frame frame) { }
 
     /// <summary>What is before everything in a blurred picture: fine lines would be lost in the blur of what is behind them.</summary>
-    void Veil(in Frame frame) { }
+    void DrawOverlay(in Frame frame) { }
 }

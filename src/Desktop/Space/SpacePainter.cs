@@ -52,12 +52,12 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableDepthMask();
-        foreach (var part in Parts) part.Glaze(frame);
+        foreach (var part in Parts) part.DrawTransparent(frame);
         if (isApart) lens!.Show(picture, camera, blur, isSmooth, isGraded);
         if (frame.IsBlurred)
         {
             Rlgl.DisableDepthTest();
-            foreach (var part in Parts) part.Veil(frame);
+            foreach (var part in Parts) part.DrawOverlay(frame);
             Rlgl.EnableDepthTest();
         }
         if (isRichest && !GameWindow.IsLate && frame.HasBloom) (shining ??= new Shining()).Show(picture, isApart ? lens!.Scene : 0, frame.Light.bloom);

@@ -5,6 +5,24 @@ namespace Ballclub;
 
 // What brings a player all that he has when he signs in. Each record writes itself and reads what it wrote.
 
+/// <summary>Who comes. The servers need only the member and the version of his client.</summary>
+public readonly record struct PlayerLogin(string Member, string Version, string Device, int Market, int Language, int PushOption, double Clock)
+{
+    public static PlayerLogin Read(PacketRead body) =>
+        new(body.ReadStringA(), body.ReadStringA(), body.ReadStringA(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadDouble());
+
+    public void Write(BodyWriter to)
+    {
+        to.SerializeA(Member);
+        to.SerializeA(Version);
+        to.SerializeA(Device);
+        to.Serialize(Market);
+        to.Serialize(Language);
+        to.Serialize(PushOption);
+        to.Serialize(Clock);
+    }
+}
+
 /// <summary>A uniform that hangs in the club's wardrobe, for a while or for good as <see cref="UniformBought"/> says.</summary>
 public readonly record struct UniformOwned(int Uniform, byte Term, int SecondsLeft)
 {

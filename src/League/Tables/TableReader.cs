@@ -28,7 +28,7 @@ public sealed class TableReader
     public int Version { get; private set; }
 
     /// <summary>A table written by hand, or one that the build made.</summary>
-    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? System.IO.File.ReadAllBytes(path) : null;
+    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? TableFile.Read(path) : null;
 
     /// <summary>The file of a built-in table, null where there is none.</summary>
     public static string? PathOf(string folder, string file)

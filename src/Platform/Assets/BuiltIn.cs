@@ -39,8 +39,19 @@ public sealed class BuiltIn : AssetSource
 
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())
     {
-        public override long Length => new FileInfo(file).Length;
-        protected override Stream OpenFile() => File.OpenRead(file);
+        readonly bool isTable = System.IO.Path.GetFileName(System.IO.Path.GetDirectoryName(file)) == "Tables";
+
+        public override long Length
+        {
+            get
+            {
+                if (!isTable) return new FileInfo(file).Length;
+                using var rows = TableFile.Open(file);
+                return rows.Length - rows.Position;
+            }
+        }
+
+        protected override Stream OpenFile() => isTable ? TableFile.Open(file) : File.OpenRead(file);
 
         public override AssetFile? Beside(string name)
         {

@@ -15,31 +15,22 @@ sealed class AccountLogin : Request
     const ResultCode NeedsUpdate = (ResultCode)1, Closed = (ResultCode)2, Blocked = (ResultCode)3;
     const byte NewAccount = 4;
 
-    string member = "", version = "";
+    PlayerLogin player;
 
-    public override void Read(PacketRead body)
-    {
-        member = body.ReadStringA();
-        version = body.ReadStringA();
-        body.ReadStringA(); // its device
-        body.ReadInt32();   // market
-        body.ReadInt32();   // language
-        body.ReadInt32();   // push option
-        body.ReadDouble();  // its clock
-    }
+    public override void Read(PacketRead body) => player = PlayerLogin.Read(body);
 
     public override ResultCode Run(Call call)
     {
-        if (!call.Publisher.IsSignedIn(member)) return ResultCode.NotValid;
+        if (!call.Publisher.IsSignedIn(player.Member)) return ResultCode.NotValid;
         // Who signed in with the publisher before the operator closed the game comes straight here.
-        switch (call.Publisher.Admits(version))
+        switch (call.Publisher.Admits(player.Version))
         {
             case LoginResult.Maintenance: return Closed;
             case LoginResult.NeedUpdate: return NeedsUpdate;
         }
         // The next number, but none of a computer's manager.
-        call.Db.Run("INSERT OR IGNORE INTO account (id, member, created) VALUES ((SELECT iif(max(id) = ?3, ?4, NULL) FROM account), ?1, ?2)", member, call.Now.Date.ToOADate(), Rivals.First - 1, Rivals.Last + 1);
-        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", member);
+        call.Db.Run("INSERT OR IGNORE INTO account (id, member, created) VALUES ((SELECT iif(max(id) = ?3, ?4, NULL) FROM account), ?1, ?2)", player.Member, call.Now.Date.ToOADate(), Rivals.First - 1, Rivals.Last + 1);
+        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", player.Member);
         if (call.Db.Value<long>("SELECT blocked FROM account WHERE id = ?1", account) != 0) return Blocked;
 
         int token = call.SignIn(account);

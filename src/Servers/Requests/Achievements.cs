@@ -23,7 +23,7 @@ sealed class AchievementStepReward : Request
     int goal;
     byte step;
 
-    public override void Read(PacketRead body) => (goal, step) = (body.ReadInt32(), body.ReadByte());
+    public override void Read(PacketRead body) => (goal, step) = AchievementClaim.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -37,7 +37,7 @@ sealed class EventAttendanceUpdate : Request
 {
     int uid, day;
 
-    public override void Read(PacketRead body) => (uid, day) = (body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (uid, day) = EventVisit.Read(body);
 
     public override ResultCode Run(Call call)
     {
@@ -52,7 +52,7 @@ sealed class EventExchangeUpdate : Request
 {
     int uid, offer, times;
 
-    public override void Read(PacketRead body) => (uid, offer, times) = (body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (uid, offer, times) = ExchangeOrder.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -9,7 +9,7 @@ sealed class ItemJokerExchangeCard : Request
 {
     int card, joker, count;
 
-    public override void Read(PacketRead body) => (card, joker, count) = (body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (card, joker, count) = ItemsForCard.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -9,7 +9,7 @@ sealed class ItemPlayerExpUse : Request
 {
     int card, item, count;
 
-    public override void Read(PacketRead body) => (card, item, count) = (body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (card, item, count) = ItemsForCard.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -10,7 +10,7 @@ sealed class ItemUse : Request
 {
     int item, count;
 
-    public override void Read(PacketRead body) => (item, count) = (body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (item, count) = ItemOrder.Read(body);
 
     public override ResultCode Run(Call call)
     {
@@ -67,12 +67,7 @@ sealed class ItemUseByBadge : Request
 
     int item, count;
 
-    /// <summary>Last comes whether the client knows the emblem; the account knows better.</summary>
-    public override void Read(PacketRead body)
-    {
-        (item, count) = (body.ReadInt32(), body.ReadInt32());
-        body.ReadByte();
-    }
+    public override void Read(PacketRead body) => (item, count, _) = EmblemOrder.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -11,7 +11,7 @@ sealed class LevelPassReward : Request
     byte step;
     bool free, premium;
 
-    public override void Read(PacketRead body) => (uid, step, free, premium) = (body.ReadInt32(), body.ReadByte(), body.ReadBoolean(), body.ReadBoolean());
+    public override void Read(PacketRead body) => (uid, step, free, premium) = PassClaim.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -7,28 +7,20 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER)]
 sealed class LineupChangePlayer : Request
 {
-    int card;
-    byte roster, slot;
+    PlacedCard wanted;
 
-    /// <summary>Last comes the position, which the place has anyway.</summary>
-    public override void Read(PacketRead body)
-    {
-        (card, roster, slot) = (body.ReadInt32(), body.ReadByte(), body.ReadByte());
-        body.ReadByte();
-    }
+    public override void Read(PacketRead body) => wanted = PlacedCard.Read(body);
 
     public override ResultCode Run(Call call)
     {
+        var (card, roster, slot, _) = wanted;
         var lineup = new Lineup(call, roster);
         if (card < 1) return ResultCode.NotValid;
         if (!lineup.IsOpen(slot)) return ResultCode.NotOpen;
         lineup.Put(slot, lineup.PositionAt(slot), card);
         lineup.Save();
         call.Answer.Serialize(0);
-        call.Answer.Serialize(card);
-        call.Answer.Serialize(roster);
-        call.Answer.Serialize(slot);
-        call.Answer.Serialize((byte)lineup.PositionAt(slot));
+        (wanted with { Position = (byte)lineup.PositionAt(slot) }).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -33,9 +33,9 @@ abstract class LineupSwap : Request
 [Serves(PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX)]
 sealed class LineupSwapLineIndex : LineupSwap
 {
-    int one, other;
+    byte one, other;
 
-    public override void Read(PacketRead body) => (roster, one, other) = (body.ReadByte(), body.ReadByte(), body.ReadByte());
+    public override void Read(PacketRead body) => (roster, one, other) = SwappedSlots.Read(body);
 
     protected override (int, int) Find(Lineup lineup) =>
         Math.Max(one, other) < LineupRules.Starters ? (one, other) : throw new RefusedException(ResultCode.NotValid);
@@ -52,7 +52,7 @@ abstract class LineupSwapCards : LineupSwap
 {
     int one, other;
 
-    public override void Read(PacketRead body) => (roster, one, other) = (body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (roster, one, other) = SwappedCards.Read(body);
     protected override (int, int) Find(Lineup lineup) => (lineup.SlotOf(one), lineup.SlotOf(other));
 }
 

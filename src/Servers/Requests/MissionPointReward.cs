@@ -9,7 +9,7 @@ sealed class MissionPointReward : Request
 {
     int counter, point;
 
-    public override void Read(PacketRead body) => (counter, point) = (body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (counter, point) = BoxClaim.Read(body);
 
     public override ResultCode Run(Call call)
     {

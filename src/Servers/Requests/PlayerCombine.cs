@@ -21,12 +21,7 @@ sealed class PlayerCombineMake : Request
 {
     CombineCards cards = null!;
 
-    public override void Read(PacketRead body)
-    {
-        cards = CombineCards.Read(body);
-        // The combine level as the client knows it; nothing here depends on it.
-        body.ReadInt32();
-    }
+    public override void Read(PacketRead body) => (cards, _) = CombineOrder.Read(body);
 
     public override ResultCode Run(Call call)
     {

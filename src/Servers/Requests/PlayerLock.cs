@@ -6,22 +6,15 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.R_PLAYER_LOCK)]
 sealed class PlayerLock : Request
 {
-    bool isLocked;
-    readonly List<int> cards = [];
+    CardLocks locks = null!;
 
-    public override void Read(PacketRead body)
-    {
-        isLocked = body.ReadByte() != 0;
-        for (int n = body.ReadByte(); n > 0; n--) cards.Add(body.ReadInt32());
-    }
+    public override void Read(PacketRead body) => locks = CardLocks.Read(body);
 
     public override ResultCode Run(Call call)
     {
-        foreach (int card in cards)
-            if (call.Db.Run("UPDATE card SET locked = ?3 WHERE account = ?1 AND card = ?2", call.Account, card, isLocked ? 1 : 0) == 0) return ResultCode.NotOwned;
-        call.Answer.Serialize((byte)(isLocked ? 1 : 0));
-        call.Answer.Serialize((byte)cards.Count);
-        foreach (int card in cards) call.Answer.Serialize(card);
+        foreach (int card in locks.Cards)
+            if (call.Db.Run("UPDATE card SET locked = ?3 WHERE account = ?1 AND card = ?2", call.Account, card, locks.IsLocked ? 1 : 0) == 0) return ResultCode.NotOwned;
+        locks.Write(call.Answer);
         return ResultCode.Success;
     }
 }

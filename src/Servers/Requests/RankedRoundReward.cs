@@ -49,7 +49,7 @@ sealed class RankedRewardTake : RankedReward
 {
     List<int> cards = [];
 
-    public override void Read(PacketRead body) => (round, cards) = (body.ReadInt32(), body.ReadList(static card => card.ReadInt32()));
+    public override void Read(PacketRead body) => (round, cards) = RankedPayClaim.Read(body);
 
     public override ResultCode Run(Call call)
     {

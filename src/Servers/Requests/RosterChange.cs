@@ -26,7 +26,7 @@ sealed class RosterCopy : Request
 {
     byte source, target;
 
-    public override void Read(PacketRead body) => (source, target) = (body.ReadByte(), body.ReadByte());
+    public override void Read(PacketRead body) => (source, target) = RosterCopied.Read(body);
 
     public override ResultCode Run(Call call)
     {
@@ -41,8 +41,7 @@ sealed class RosterCopy : Request
             WHERE account = ?1 AND roster = ?3
             """, call.Account, source, target);
         call.Db.Run("INSERT OR REPLACE INTO lineup SELECT account, ?3, slot, position, card FROM lineup WHERE account = ?1 AND roster = ?2", call.Account, source, target);
-        call.Answer.Serialize(source);
-        call.Answer.Serialize(target);
+        new RosterCopied(source, target).Write(call.Answer);
         return ResultCode.Success;
     }
 }

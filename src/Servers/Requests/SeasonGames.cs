@@ -68,7 +68,7 @@ sealed class SeasonRoundSheets : SeasonRequest
     SeriesType series;
     int round;
 
-    public override void Read(PacketRead body) => (series, round) = ((SeriesType)body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (series, round) = SeasonRound.Read(body);
 
     private protected override ResultCode Run(Call call, ClubSeason season)
     {
@@ -86,7 +86,7 @@ sealed class SeasonRewardOffer : SeasonRequest
     SeriesType series;
     int round;
 
-    public override void Read(PacketRead body) => (series, round) = ((SeriesType)body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (series, round) = SeasonRound.Read(body);
 
     private protected override ResultCode Run(Call call, ClubSeason season)
     {
@@ -104,7 +104,7 @@ sealed class SeasonRewardTake : SeasonRequest
     int round;
     List<int> cards = [];
 
-    public override void Read(PacketRead body) => (series, round, cards) = ((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(static card => card.ReadInt32()));
+    public override void Read(PacketRead body) => ((series, round), cards) = SeasonRewardClaim.Read(body);
 
     private protected override ResultCode Run(Call call, ClubSeason season)
     {

@@ -90,10 +90,9 @@ sealed class ShopAttendReward : Request
     const int Unchanged = -1;
 
     byte group;
-    /// <summary>For VIPs the points that the client knows of. The server has its own.</summary>
     int membership;
 
-    public override void Read(PacketRead body) => (group, membership) = (body.ReadByte(), body.ReadInt32());
+    public override void Read(PacketRead body) => (group, membership) = MemberClaim.Read(body);
 
     public override ResultCode Run(Call call)
     {

@@ -7,9 +7,10 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE)]
 sealed class ShopPurchase : Request
 {
-    int group, uid, count;
+    byte group;
+    int uid, count;
 
-    public override void Read(PacketRead body) => (group, uid, count) = (body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (group, uid, count) = ProductOrder.Read(body);
 
     public override ResultCode Run(Call call)
     {

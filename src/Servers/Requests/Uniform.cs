@@ -11,7 +11,7 @@ sealed class UniformBuy : Request
 
     int uniform, days;
 
-    public override void Read(PacketRead body) => (uniform, days) = (body.ReadInt32(), body.ReadInt32());
+    public override void Read(PacketRead body) => (uniform, days) = UniformOrder.Read(body);
 
     public override ResultCode Run(Call call)
     {
@@ -35,7 +35,7 @@ sealed class UniformEquip : Request
     int uniform;
     byte roster;
 
-    public override void Read(PacketRead body) => (uniform, roster) = (body.ReadInt32(), body.ReadByte());
+    public override void Read(PacketRead body) => (uniform, roster) = UniformWorn.Read(body);
 
     public override ResultCode Run(Call call)
     {
@@ -47,8 +47,7 @@ sealed class UniformEquip : Request
         if (call.Db.Value<long>("SELECT count(*) FROM uniform WHERE account = ?1 AND uniform = ?2 AND (until IS NULL OR until > ?3)", call.Account, uniform, call.Now.Date.ToOADate()) == 0)
             return ResultCode.NotOwned;
         if (call.Db.Run("UPDATE roster SET uniform = ?3 WHERE account = ?1 AND roster = ?2", call.Account, roster, uniform) == 0) return ResultCode.NotValid;
-        call.Answer.Serialize(uniform);
-        call.Answer.Serialize(roster);
+        new UniformWorn(uniform, roster).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -9,7 +9,7 @@ namespace Ballclub.Servers.Store;
 /// <param name="agreed">What clients have to have as the servers do. Whoever signed in under something else has to do it anew, which brings him up to date.</param>
 public sealed class GameStore(string file, string agreed = "") : IDisposable
 {
-    public Database Db { get; } = new(file, Schema.Steps);
+    public Database Db { get; } = new(file, Schema.Migrations);
 
     /// <summary>The proof of a sign-in, and how many messages have gone out since.</summary>
     internal sealed record Session(int GameToken, int LoginToken, long Sent);

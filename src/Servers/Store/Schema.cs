@@ -7,7 +7,7 @@ namespace Ballclub.Servers.Store;
 /// </summary>
 static class Schema
 {
-    public static readonly string[] Steps =
+    public static readonly string[] Migrations =
     [
         """
         CREATE TABLE account (

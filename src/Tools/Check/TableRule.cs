@@ -11,5 +11,6 @@ sealed class TableRule : IRule
         if (Path.GetFullPath(content.Folder) != Path.GetFullPath(ContentFolder.Path)) return;
         AppTables.Register();
         content.Report(TableBook.Check(ServerTables.AndGame));
+        content.Report(ColumnNames.Check());
     }
 }

@@ -9,16 +9,7 @@ public static partial class GProtocol
     public static Result OnSend_R_ACCOUNT_LOGIN(string szUserID, string szVersion, int nMarket, string szDeviceName, int nLanguage, int nPushOption, double dtDeviceTime)
     {
         if (!Packet.Lock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)) return Result.Locked;
-        return Send(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, message =>
-        {
-            message.SerializeA(szUserID);
-            message.SerializeA(szVersion);
-            message.SerializeA(szDeviceName);
-            message.Serialize(nMarket);
-            message.Serialize(nLanguage);
-            message.Serialize(nPushOption);
-            message.Serialize(dtDeviceTime);
-        }, PACKET_ENCRYPT_TYPE.pET_AES);
+        return Send(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, new PlayerLogin(szUserID, szVersion, szDeviceName, nMarket, nLanguage, nPushOption, dtDeviceTime).Write, PACKET_ENCRYPT_TYPE.pET_AES);
     }
 
     /// <summary>The login's answer to somebody who has no club yet: he is welcome, so nothing has failed.</summary>

@@ -17,11 +17,7 @@ public static partial class GProtocol
         return Result.OK;
     }
 
-    public static Result OnSend_R_ACHIEVEMENT_REWARD(int nAchievementID, byte btStep) => Request(PROTOCOL_TYPE.R_ACHIEVEMENT_REWARD, message =>
-    {
-        message.Serialize(nAchievementID);
-        message.Serialize(btStep);
-    });
+    public static Result OnSend_R_ACHIEVEMENT_REWARD(int nAchievementID, byte btStep) => Request(PROTOCOL_TYPE.R_ACHIEVEMENT_REWARD, new AchievementClaim(nAchievementID, btStep).Write);
 
     /// <summary>The goal goes on to its next step, or is over.</summary>
     public static Result OnRecv_A_ACHIEVEMENT_REWARD(PacketRead reader, out List<ItemBase> lstItem)

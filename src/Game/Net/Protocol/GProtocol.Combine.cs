@@ -17,11 +17,8 @@ public static partial class GProtocol
         return Result.OK;
     }
 
-    public static Result OnSend_R_PLAYER_COMBINE_MAKE(List<int> cards, int nCombineLevel) => Request(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE, message =>
-    {
-        new CombineCards(cards).Write(message);
-        message.Serialize(nCombineLevel);
-    });
+    public static Result OnSend_R_PLAYER_COMBINE_MAKE(List<int> cards, int nCombineLevel) =>
+        Request(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE, new CombineOrder(new(cards), nCombineLevel).Write);
 
     public static Result OnRecv_A_PLAYER_COMBINE_MAKE(PacketRead reader, out CombineResultInfo? resultInfo)
     {

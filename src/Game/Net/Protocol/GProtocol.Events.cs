@@ -42,11 +42,7 @@ public static partial class GProtocol
         return Result.OK;
     }
 
-    public static Result OnSend_R_EVENT_ATTENDANCE_UPDATE(int nEventUID, int nDay) => Request(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE, message =>
-    {
-        message.Serialize(nEventUID);
-        message.Serialize(nDay);
-    });
+    public static Result OnSend_R_EVENT_ATTENDANCE_UPDATE(int nEventUID, int nDay) => Request(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE, new EventVisit(nEventUID, nDay).Write);
 
     public static Result OnRecv_A_EVENT_ATTENDANCE_UPDATE(PacketRead reader, out EventBase? eBase)
     {
@@ -61,12 +57,8 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_EVENT_EXCHANGE_UPDATE(int nEventUID, int nSequence, int nCount) => Request(PROTOCOL_TYPE.R_EVENT_EXCHANGE_UPDATE, message =>
-    {
-        message.Serialize(nEventUID);
-        message.Serialize(nSequence);
-        message.Serialize(nCount);
-    });
+    public static Result OnSend_R_EVENT_EXCHANGE_UPDATE(int nEventUID, int nSequence, int nCount) =>
+        Request(PROTOCOL_TYPE.R_EVENT_EXCHANGE_UPDATE, new ExchangeOrder(nEventUID, nSequence, nCount).Write);
 
     /// <param name="lstItem">All that was received, the same items together.</param>
     public static Result OnRecv_A_EVENT_EXCHANGE_UPDATE(PacketRead reader, out EventBase? eBase, out List<ItemUnit> lstItem)

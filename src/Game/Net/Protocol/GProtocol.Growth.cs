@@ -5,13 +5,10 @@ namespace Ballclub.Net;
 // What makes a card better: experience, copies of it, and jokers that stand in for copies.
 public static partial class GProtocol
 {
-    static Result RequestNumbers(PROTOCOL_TYPE id, params int[] fields) => Request(id, message =>
-    {
-        foreach (int field in fields) message.Serialize(field);
-    });
+    static Result RequestNumber(PROTOCOL_TYPE id, int number) => Request(id, message => message.Serialize(number));
 
     public static Result OnSend_R_ITEM_PLAYER_EXP_USE(int nPlayerID, int nUseItemID, int nUseItemCount) =>
-        RequestNumbers(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE, nPlayerID, nUseItemID, nUseItemCount);
+        Request(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE, new ItemsForCard(nPlayerID, nUseItemID, nUseItemCount).Write);
 
     public static Result OnRecv_A_ITEM_PLAYER_EXP_USE(PacketRead reader, out PlayerBase? pBase)
     {
@@ -26,7 +23,7 @@ public static partial class GProtocol
     }
 
     public static Result OnSend_R_ITEM_JOKER_EXCHANGE_CARD(int nPlayerID, int nItemID, int nItemCount) =>
-        RequestNumbers(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD, nPlayerID, nItemID, nItemCount);
+        Request(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD, new ItemsForCard(nPlayerID, nItemID, nItemCount).Write);
 
     public static Result OnRecv_A_ITEM_JOKER_EXCHANGE_CARD(PacketRead reader, out PlayerBase? pBase)
     {
@@ -40,7 +37,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_CARD_EXCHANGE_ITEM_JOKER(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_CARD_EXCHANGE_ITEM_JOKER, nPlayerID);
+    public static Result OnSend_R_CARD_EXCHANGE_ITEM_JOKER(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_CARD_EXCHANGE_ITEM_JOKER, nPlayerID);
 
     public static Result OnRecv_A_CARD_EXCHANGE_ITEM_JOKER(PacketRead reader, out ItemBase? iBase, out int itemCount)
     {
@@ -55,7 +52,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_ITEM_USE_JOKER(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_ITEM_USE_JOKER, nPlayerID);
+    public static Result OnSend_R_ITEM_USE_JOKER(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_ITEM_USE_JOKER, nPlayerID);
 
     /// <param name="pBase">Whom the joker has become.</param>
     public static Result OnRecv_A_ITEM_USE_JOKER(PacketRead reader, out PlayerBase? pBase)
@@ -70,7 +67,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_PLAYER_ENCHANT_UP(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP, nPlayerID);
+    public static Result OnSend_R_PLAYER_ENCHANT_UP(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP, nPlayerID);
 
     /// <param name="skillUpInfo">Stays without a skill when none has grown.</param>
     public static Result OnRecv_A_PLAYER_ENCHANT_UP(PacketRead reader, out PlayerBase? pBase, EffectSkillUpInfo skillUpInfo, EffectPlayerEnchantInfo info)
@@ -100,7 +97,7 @@ public static partial class GProtocol
 
     // --- What it has done
 
-    public static Result OnSend_R_PLAYER_RECORD(int playerID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_RECORD, playerID);
+    public static Result OnSend_R_PLAYER_RECORD(int playerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_RECORD, playerID);
 
     public static Result OnRecv_A_PLAYER_RECORD(PacketRead reader, out List<IRecord> lstRecord)
     {

@@ -5,15 +5,10 @@ namespace Ballclub.Net;
 // Items that are used up for something else.
 public static partial class GProtocol
 {
-    public static Result OnSend_R_ITEM_USE(int itemID, int itemCount) => RequestNumbers(PROTOCOL_TYPE.R_ITEM_USE, itemID, itemCount);
+    public static Result OnSend_R_ITEM_USE(int itemID, int itemCount) => Request(PROTOCOL_TYPE.R_ITEM_USE, new ItemOrder(itemID, itemCount).Write);
     public static Result OnRecv_A_ITEM_USE(PacketRead reader, out UseItemResultInfo usedResult) => ReadItemUse(reader, out usedResult);
 
-    public static Result OnSend_R_ITEM_USE_BY_BADGE(int itemID, int itemCount, bool bIsExist) => Request(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, message =>
-    {
-        message.Serialize(itemID);
-        message.Serialize(itemCount);
-        message.Serialize((byte)(bIsExist ? 1 : 0));
-    });
+    public static Result OnSend_R_ITEM_USE_BY_BADGE(int itemID, int itemCount, bool bIsExist) => Request(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, new EmblemOrder(itemID, itemCount, bIsExist).Write);
 
     public static Result OnRecv_A_ITEM_USE_BY_BADGE(PacketRead reader, out UseItemResultInfo usedResult) => ReadItemUse(reader, out usedResult);
 

@@ -41,7 +41,7 @@ public static partial class GProtocol
     {
         if (Packet.IsLock(PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN)) return Result.Locked;
         WaitingUI.Active(true);
-        return RequestAx(PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(userID, version, deviceName, market, language, pushOption, deviceTime, matchUID).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        return RequestAx(PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(new(userID, version, deviceName, market, language, pushOption, deviceTime), matchUID).Write, PACKET_ENCRYPT_TYPE.pET_AES);
     }
 
     public static Result OnRecv_A_ACCOUNT_LOGIN_MATCH(PacketRead reader)

@@ -71,11 +71,7 @@ public static partial class GProtocol
         return Result.OK;
     }
 
-    public static Result OnSend_R_MISSION_POINT_REWARD(int nMissionID, int nMissionPoint) => Request(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, message =>
-    {
-        message.Serialize(nMissionID);
-        message.Serialize(nMissionPoint);
-    });
+    public static Result OnSend_R_MISSION_POINT_REWARD(int nMissionID, int nMissionPoint) => Request(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, new BoxClaim(nMissionID, nMissionPoint).Write);
 
     public static Result OnRecv_A_MISSION_POINT_REWARD(PacketRead reader)
     {

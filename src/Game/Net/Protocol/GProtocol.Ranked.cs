@@ -206,11 +206,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_PVP_ROUND_REWARD_UPDATE(int roundNo, List<int> playerIDs) => Request(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, message =>
-    {
-        message.Serialize(roundNo);
-        message.SerializeList(playerIDs, static (to, card) => to.Serialize(card));
-    });
+    public static Result OnSend_R_PVP_ROUND_REWARD_UPDATE(int roundNo, List<int> playerIDs) => Request(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, new RankedPayClaim(roundNo, playerIDs).Write);
 
     public static Result OnRecv_A_PVP_ROUND_REWARD_UPDATE(PacketRead reader)
     {

@@ -3,21 +3,9 @@ namespace Ballclub.Net;
 // Rosters, their lineups, and the locks of cards. The number of a card is its unique one.
 public static partial class GProtocol
 {
-    static Result RequestBytes(PROTOCOL_TYPE id, params byte[] fields) => Request(id, message =>
-    {
-        foreach (byte field in fields) message.Serialize(field);
-    });
-
-    static Result RequestCards(PROTOCOL_TYPE id, byte rosterNo, int one, int other) => Request(id, message =>
-    {
-        message.Serialize(rosterNo);
-        message.Serialize(one);
-        message.Serialize(other);
-    });
-
     // --- Rosters
 
-    public static Result OnSend_R_ROSTER_CHANGE(byte selectRosterNo) => RequestBytes(PROTOCOL_TYPE.R_ROSTER_CHANGE, selectRosterNo);
+    public static Result OnSend_R_ROSTER_CHANGE(byte selectRosterNo) => Request(PROTOCOL_TYPE.R_ROSTER_CHANGE, message => message.Serialize(selectRosterNo));
 
     public static Result OnRecv_A_ROSTER_CHANGE(PacketRead reader)
     {
@@ -26,47 +14,40 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_ROSTER_COPY(byte selectRosterNo, byte destRosterNo) => RequestBytes(PROTOCOL_TYPE.R_ROSTER_COPY, selectRosterNo, destRosterNo);
+    public static Result OnSend_R_ROSTER_COPY(byte selectRosterNo, byte destRosterNo) => Request(PROTOCOL_TYPE.R_ROSTER_COPY, new RosterCopied(selectRosterNo, destRosterNo).Write);
 
     public static Result OnRecv_A_ROSTER_COPY(PacketRead reader)
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        var source = userTeamMgr.FindRoster(reader.ReadByte());
-        byte target = reader.ReadByte();
-        if (source != null) (userTeamMgr.FindRoster(target) ?? userTeamMgr.BuildRoster(target))?.Clone(source);
+        var (from, target) = RosterCopied.Read(reader);
+        if (userTeamMgr.FindRoster(from) is { } source) (userTeamMgr.FindRoster(target) ?? userTeamMgr.BuildRoster(target))?.Clone(source);
         return result;
     }
 
     // --- Lineups
 
     public static Result OnSend_R_LINEUP_CHANGE_PLAYER(byte RosterNo, byte LineupIndex, byte LinePosition, int PlayerID) =>
-        Request(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER, message =>
-        {
-            message.Serialize(PlayerID);
-            message.Serialize(RosterNo);
-            message.Serialize(LineupIndex);
-            message.Serialize(LinePosition);
-        });
+        Request(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER, new PlacedCard(PlayerID, RosterNo, LineupIndex, LinePosition).Write);
 
     public static Result OnRecv_A_LINEUP_CHANGE_PLAYER(PacketRead reader)
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
         reader.ReadInt32();
-        int card = reader.ReadInt32();
-        userTeamMgr.FindRoster(reader.ReadByte())?.ApplyLineup(reader.ReadByte(), ReadPosition(reader), cardMgr.FindCard(card));
+        var placed = PlacedCard.Read(reader);
+        userTeamMgr.FindRoster(placed.Roster)?.ApplyLineup(placed.Slot, PositionOf(placed.Position), cardMgr.FindCard(placed.Card));
         return result;
     }
 
     public static Result OnSend_R_LINEUP_SWAP_LINEINDEX(byte RosterNo, byte LineupIndex1, byte LineupIndex2) =>
-        RequestBytes(PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX, RosterNo, LineupIndex1, LineupIndex2);
+        Request(PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX, new SwappedSlots(RosterNo, LineupIndex1, LineupIndex2).Write);
 
     public static Result OnSend_R_LINEUP_SWAP_PLAYER(byte RosterNo, int nPlayerID_1, int nPlayerID_2) =>
-        RequestCards(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER, RosterNo, nPlayerID_1, nPlayerID_2);
+        Request(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER, new SwappedCards(RosterNo, nPlayerID_1, nPlayerID_2).Write);
 
     public static Result OnSend_R_LINEUP_SWAP_POSITION(byte RosterNo, int nPlayerID_1, int nPlayerID_2) =>
-        RequestCards(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION, RosterNo, nPlayerID_1, nPlayerID_2);
+        Request(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION, new SwappedCards(RosterNo, nPlayerID_1, nPlayerID_2).Write);
 
     public static Result OnRecv_A_LINEUP_SWAP_LINEINDEX(PacketRead reader) => ReadSwap(reader);
     public static Result OnRecv_A_LINEUP_SWAP_PLAYER(PacketRead reader) => ReadSwap(reader);
@@ -81,58 +62,40 @@ public static partial class GProtocol
         for (int i = 0; i < 2; i++)
         {
             var card = cardMgr.FindCard(reader.ReadInt32());
-            roster?.ApplyLineup(reader.ReadByte(), ReadPosition(reader), card);
+            roster?.ApplyLineup(reader.ReadByte(), PositionOf(reader.ReadByte()), card);
         }
         return result;
     }
 
-    public static Result OnSend_R_LINEUP_OPTIMIZE(byte btRosterNum, LineupOptimizerData[] lineupList) => Request(PROTOCOL_TYPE.R_LINEUP_OPTIMIZE, message =>
-    {
-        message.Serialize(btRosterNum);
-        message.Serialize((byte)lineupList.Length);
-        foreach (var place in lineupList)
-        {
-            message.Serialize((byte)place.index);
-            message.Serialize(place.playerTID);
-            message.Serialize((byte)place.position);
-        }
-    });
+    public static Result OnSend_R_LINEUP_OPTIMIZE(byte btRosterNum, LineupOptimizerData[] lineupList) =>
+        Request(PROTOCOL_TYPE.R_LINEUP_OPTIMIZE, new WholeLineup(btRosterNum, [.. lineupList.Select(static place => new FilledPlace((byte)place.index, place.playerTID, (byte)place.position))]).Write);
 
     public static Result OnRecv_A_LINEUP_OPTIMIZE(PacketRead reader)
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        var roster = userTeamMgr.FindRoster(reader.ReadByte());
-        for (int n = reader.ReadByte(); n > 0; n--)
-        {
-            byte slot = reader.ReadByte();
-            var card = cardMgr.FindCard(reader.ReadInt32());
-            roster?.ApplyLineup(slot, ReadPosition(reader), card);
-        }
+        var lineup = WholeLineup.Read(reader);
+        var roster = userTeamMgr.FindRoster(lineup.Roster);
+        foreach (var (slot, card, position) in lineup.Places) roster?.ApplyLineup(slot, PositionOf(position), cardMgr.FindCard(card));
         return result;
     }
 
     /// <summary>None travels as 255.</summary>
-    static PlayerPosition ReadPosition(PacketRead reader) => (PlayerPosition)(sbyte)reader.ReadByte();
+    static PlayerPosition PositionOf(byte number) => (PlayerPosition)(sbyte)number;
 
     // --- Locks
 
-    public static Result OnSend_R_PLAYER_LOCK(byte btLock, List<int> playerIDList) => Request(PROTOCOL_TYPE.R_PLAYER_LOCK, message =>
-    {
-        message.Serialize(btLock);
-        message.Serialize((byte)playerIDList.Count);
-        foreach (int id in playerIDList) message.Serialize(id);
-    });
+    public static Result OnSend_R_PLAYER_LOCK(byte btLock, List<int> playerIDList) => Request(PROTOCOL_TYPE.R_PLAYER_LOCK, new CardLocks(btLock != 0, playerIDList).Write);
 
     public static Result OnRecv_A_PLAYER_LOCK(PacketRead reader, List<PlayerBase> lstBase)
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        bool isLock = reader.ReadByte() != 0;
-        for (int n = reader.ReadByte(); n > 0; n--)
+        var locks = CardLocks.Read(reader);
+        foreach (int id in locks.Cards)
         {
-            if (cardMgr.FindCard(reader.ReadInt32()) is not { } card) continue;
-            card.isLock = isLock;
+            if (cardMgr.FindCard(id) is not { } card) continue;
+            card.isLock = locks.IsLocked;
             lstBase.Add(card);
         }
         return result;

@@ -17,18 +17,11 @@ public static partial class GProtocol
     public static Result OnSend_R_SEASON_MATCHSTART(byte playCount) => Request(PROTOCOL_TYPE.R_SEASON_MATCHSTART, message => message.Serialize(playCount));
     public static Result OnSend_R_SEASON_MATCHSTOP() => Request(PROTOCOL_TYPE.R_SEASON_MATCHSTOP);
     public static Result OnSend_R_SEASON_ROUND(SeriesType seriesType) => Request(PROTOCOL_TYPE.R_SEASON_ROUND, message => message.Serialize((int)seriesType));
-    public static Result OnSend_R_SEASON_ROUND_MATCHRESULT(int roundNo, SeriesType seriesType) => AskRound(PROTOCOL_TYPE.R_SEASON_ROUND_MATCHRESULT, roundNo, seriesType);
-    public static Result OnSend_R_SEASON_ROUNDREWARD(int roundNo, SeriesType seriesType) => AskRound(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD, roundNo, seriesType);
+    public static Result OnSend_R_SEASON_ROUND_MATCHRESULT(int roundNo, SeriesType seriesType) => Request(PROTOCOL_TYPE.R_SEASON_ROUND_MATCHRESULT, new SeasonRound(seriesType, roundNo).Write);
+    public static Result OnSend_R_SEASON_ROUNDREWARD(int roundNo, SeriesType seriesType) => Request(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD, new SeasonRound(seriesType, roundNo).Write);
 
     public static Result OnSend_R_SEASON_ROUNDREWARDUPDATE(int roundNo, List<int> playerIDs, SeriesType seriesType) =>
-        AskRound(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, roundNo, seriesType, message => message.SerializeList(playerIDs, static (to, card) => to.Serialize(card)));
-
-    static Result AskRound(PROTOCOL_TYPE id, int roundNo, SeriesType seriesType, Action<PacketWriter>? more = null) => Request(id, message =>
-    {
-        message.Serialize((int)seriesType);
-        message.Serialize(roundNo);
-        more?.Invoke(message);
-    });
+        Request(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, new SeasonRewardClaim(new(seriesType, roundNo), playerIDs).Write);
 
     // --- The end of the year
 

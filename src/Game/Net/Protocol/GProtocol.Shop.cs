@@ -7,12 +7,8 @@ public static partial class GProtocol
 {
     // --- Purchases
 
-    public static Result OnSend_R_SHOPPRODUCT_PURCHASE(byte btGroupType, int prdUID, int purchaseCount) => Request(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, message =>
-    {
-        message.Serialize(btGroupType);
-        message.Serialize(prdUID);
-        message.Serialize(purchaseCount);
-    });
+    public static Result OnSend_R_SHOPPRODUCT_PURCHASE(byte btGroupType, int prdUID, int purchaseCount) =>
+        Request(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, new ProductOrder(btGroupType, prdUID, purchaseCount).Write);
 
     public static Result OnRecv_A_SHOPPRODUCT_PURCHASE(PacketRead reader, out Product? product)
     {
@@ -136,11 +132,8 @@ public static partial class GProtocol
     // --- Rewards
 
     /// <param name="nCondition">The membership, or the VIP points.</param>
-    public static Result OnSend_R_SHOPPRODUCT_ATTEND_REWARD(byte btGroupType, int nCondition) => Request(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD, message =>
-    {
-        message.Serialize(btGroupType);
-        message.Serialize(nCondition);
-    });
+    public static Result OnSend_R_SHOPPRODUCT_ATTEND_REWARD(byte btGroupType, int nCondition) =>
+        Request(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD, new MemberClaim(btGroupType, nCondition).Write);
 
     public static Result OnRecv_A_SHOPPRODUCT_ATTEND_REWARD(PacketRead reader, out ItemUnit? itemUnit)
     {
@@ -157,13 +150,8 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_SHOPPRODUCT_MISSION_REWARD(int nProductUID, byte btStep, byte btIsFree, byte btIsMVP) => Request(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_REWARD, message =>
-    {
-        message.Serialize(nProductUID);
-        message.Serialize(btStep);
-        message.Serialize(btIsFree);
-        message.Serialize(btIsMVP);
-    });
+    public static Result OnSend_R_SHOPPRODUCT_MISSION_REWARD(int nProductUID, byte btStep, byte btIsFree, byte btIsMVP) =>
+        Request(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_REWARD, new PassClaim(nProductUID, btStep, btIsFree != 0, btIsMVP != 0).Write);
 
     /// <summary>The server has given the items whatever is listed here, so they are taken in any case.</summary>
     public static Result OnRecv_A_SHOPPRODUCT_MISSION_REWARD(PacketRead reader, out List<ItemBase> lstItem)

@@ -27,7 +27,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_PLAYER_STUFF_ALL_UNEQUIP(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, nPlayerID);
+    public static Result OnSend_R_PLAYER_STUFF_ALL_UNEQUIP(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, nPlayerID);
 
     public static Result OnRecv_A_PLAYER_STUFF_ALL_UNEQUIP(PacketRead reader, out PlayerBase? pBase)
     {
@@ -40,7 +40,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_PLAYER_STUFF_MAKE(int nStuffMakeID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_STUFF_MAKE, nStuffMakeID);
+    public static Result OnSend_R_PLAYER_STUFF_MAKE(int nStuffMakeID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_MAKE, nStuffMakeID);
 
     public static Result OnRecv_A_PLAYER_STUFF_MAKE(PacketRead reader, out StuffBase? stuff)
     {
@@ -54,7 +54,7 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_PLAYER_STUFF_RELEASE(int nStuffUID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_STUFF_RELEASE, nStuffUID);
+    public static Result OnSend_R_PLAYER_STUFF_RELEASE(int nStuffUID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_RELEASE, nStuffUID);
 
     /// <param name="lstBase">Gets what is left of the piece, to be shown.</param>
     public static Result OnRecv_A_PLAYER_STUFF_RELEASE(PacketRead reader, List<ItemBase> lstBase)

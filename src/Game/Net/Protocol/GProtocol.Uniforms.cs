@@ -3,11 +3,7 @@ namespace Ballclub.Net;
 // Uniforms, bought for a while or for good and worn by rosters; and the club's badge.
 public static partial class GProtocol
 {
-    public static Result OnSend_R_UNIFORM_BUY(int nUniformID, int nDate) => Request(PROTOCOL_TYPE.R_UNIFORM_BUY, message =>
-    {
-        message.Serialize(nUniformID);
-        message.Serialize(nDate);
-    });
+    public static Result OnSend_R_UNIFORM_BUY(int nUniformID, int nDate) => Request(PROTOCOL_TYPE.R_UNIFORM_BUY, new UniformOrder(nUniformID, nDate).Write);
 
     public static Result OnRecv_A_UNIFORM_BUY(PacketRead reader, out TeamUniformBase? uniBase)
     {
@@ -22,19 +18,14 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_UNIFORM_EQUIP(int nUniformID, byte btRosterNum) => Request(PROTOCOL_TYPE.R_UNIFORM_EQUIP, message =>
-    {
-        message.Serialize(nUniformID);
-        message.Serialize(btRosterNum);
-    });
+    public static Result OnSend_R_UNIFORM_EQUIP(int nUniformID, byte btRosterNum) => Request(PROTOCOL_TYPE.R_UNIFORM_EQUIP, new UniformWorn(nUniformID, btRosterNum).Write);
 
     public static Result OnRecv_A_UNIFORM_EQUIP(PacketRead reader, out int uniformID)
     {
         uniformID = 0;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        uniformID = reader.ReadInt32();
-        byte rosterNo = reader.ReadByte();
+        (uniformID, byte rosterNo) = UniformWorn.Read(reader);
         TeamBadge.Utility.ApplyBadge(uniformID, rosterNo);
         TeamUniform.Utility.ApplyUniform(uniformID, rosterNo);
         return result;

@@ -192,7 +192,7 @@ public sealed partial class NetworkManager
     void EndRequest(Line line, ushort type)
     {
         // While it reconnects, a sign was given before the answers are repeated.
-        if (type == (ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT && !line.IsReconnecting) AskAgain(line);
+        if (type == (ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT && !line.IsReconnecting) Retry(line);
         else if (line.Asked.FindIndex(one => one.Request.packetType + 1 == type) is var answered and >= 0) line.Asked.RemoveAt(answered);
     }
 

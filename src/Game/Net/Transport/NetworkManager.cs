@@ -339,7 +339,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// The server has repeated its answers: what was asked for on an earlier connection, and has none now, has never reached it. A page that
     /// waits for it would stay empty.
     /// </summary>
-    void AskAgain(Line line)
+    void Retry(Line line)
     {
         var lost = line.Asked.FindAll(one => one.By != line.Socket);
         line.Asked.RemoveAll(one => one.By != line.Socket);

@@ -47,6 +47,18 @@ public readonly record struct Attendance(int Event, int SecondsToNext, int Day)
     }
 }
 
+/// <summary>The player comes to an event, for the day that he names.</summary>
+public readonly record struct EventVisit(int Event, int Day)
+{
+    public static EventVisit Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Event);
+        to.Serialize(Day);
+    }
+}
+
 /// <summary>The gift of a day on which the player came.</summary>
 public readonly record struct AttendanceReward(int Event, int Day, int SecondsToNext, int Item, int Count)
 {
@@ -71,6 +83,19 @@ public sealed record ExchangeCounts(int Event, List<(int Sequence, int Count)> O
             to.Serialize(offer.Sequence);
             to.Serialize(offer.Count);
         });
+    }
+}
+
+/// <summary>An offer of an event shall be taken so many times at once.</summary>
+public readonly record struct ExchangeOrder(int Event, int Sequence, int Times)
+{
+    public static ExchangeOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Event);
+        to.Serialize(Sequence);
+        to.Serialize(Times);
     }
 }
 

@@ -14,6 +14,18 @@ public readonly record struct AchievementProgress(int Goal, byte Steps, int Coun
     }
 }
 
+/// <summary>Asks for the reward of a step.</summary>
+public readonly record struct AchievementClaim(int Goal, byte Step)
+{
+    public static AchievementClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Goal);
+        to.Serialize(Step);
+    }
+}
+
 /// <summary>What a step of a goal has given.</summary>
 public readonly record struct AchievementReward(int Goal, byte Step, int Item, int Count)
 {

@@ -54,6 +54,18 @@ public sealed record OpenedBoxes(int Counter, List<int> Points)
     }
 }
 
+/// <summary>The box for so many points of a counter shall open.</summary>
+public readonly record struct BoxClaim(int Counter, int Points)
+{
+    public static BoxClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Counter);
+        to.Serialize(Points);
+    }
+}
+
 /// <summary>A box opens, and this was in it.</summary>
 public readonly record struct BoxReward(int Counter, int Points, int Item, int Count)
 {

@@ -25,6 +25,20 @@ public readonly record struct PassState(int Pass, bool IsBought)
     }
 }
 
+/// <summary>Asks for the free rewards of a step, or that of the pass's buyers.</summary>
+public readonly record struct PassClaim(int Product, byte Step, bool IsFree, bool IsPremium)
+{
+    public static PassClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadBoolean(), body.ReadBoolean());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Product);
+        to.Serialize(Step);
+        to.Serialize(IsFree);
+        to.Serialize(IsPremium);
+    }
+}
+
 /// <summary>What a step of the pass gives: two free items or that of its buyers. The others are 0.</summary>
 public sealed record PassReward(int Product, byte Step, ItemUnit Free, ItemUnit SecondFree, ItemUnit Premium)
 {

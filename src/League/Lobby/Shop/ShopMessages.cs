@@ -2,6 +2,19 @@ namespace Ballclub;
 
 // What client and servers tell each other about the shop. Each record writes itself and reads what it wrote.
 
+/// <summary>A product shall be bought for the money of the game.</summary>
+public readonly record struct ProductOrder(byte Group, int Product, int Count)
+{
+    public static ProductOrder Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Group);
+        to.Serialize(Product);
+        to.Serialize(Count);
+    }
+}
+
 /// <summary>A product was bought or won; places for items that it doesn't have are 0.</summary>
 /// <param name="Bonus">Comes with the first one only.</param>
 public sealed record ProductDelivered(byte Group, int Product, int Count, ItemUnit Item, ItemUnit Extra, ItemUnit Bonus, int Gold, int Cash)
@@ -79,6 +92,19 @@ public readonly record struct PackageState(int Line, int Step)
         to.Serialize(Step);
         // Nobody needs this one.
         to.Serialize(0);
+    }
+}
+
+/// <summary>Asks for what a membership gives every day, or a VIP level every week.</summary>
+/// <param name="Membership">For VIPs the points that the client knows of. The server has its own.</param>
+public readonly record struct MemberClaim(byte Group, int Membership)
+{
+    public static MemberClaim Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Group);
+        to.Serialize(Membership);
     }
 }
 

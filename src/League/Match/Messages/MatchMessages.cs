@@ -17,20 +17,13 @@ public readonly record struct MatchAddress(int Number, GameMode Mode, string Hos
 }
 
 /// <summary>Who comes for which match.</summary>
-public readonly record struct MatchLogin(string Member, string Version, string Device, int Market, int Language, int PushOption, double Clock, int Number)
+public readonly record struct MatchLogin(PlayerLogin Player, int Number)
 {
-    public static MatchLogin Read(PacketRead body) =>
-        new(body.ReadStringA(), body.ReadStringA(), body.ReadStringA(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadDouble(), body.ReadInt32());
+    public static MatchLogin Read(PacketRead body) => new(PlayerLogin.Read(body), body.ReadInt32());
 
     public void Write(BodyWriter to)
     {
-        to.SerializeA(Member);
-        to.SerializeA(Version);
-        to.SerializeA(Device);
-        to.Serialize(Market);
-        to.Serialize(Language);
-        to.Serialize(PushOption);
-        to.Serialize(Clock);
+        Player.Write(to);
         to.Serialize(Number);
     }
 }

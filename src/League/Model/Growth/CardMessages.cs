@@ -2,6 +2,19 @@ namespace Ballclub;
 
 // What client and servers tell each other about a card that grows or goes. Each record writes itself and reads what it wrote.
 
+/// <summary>Items shall become experience of a card, or jokers copies of it.</summary>
+public readonly record struct ItemsForCard(int Card, int Item, int Count)
+{
+    public static ItemsForCard Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Card);
+        to.Serialize(Item);
+        to.Serialize(Count);
+    }
+}
+
 /// <summary>Items have become experience of a card, whose total this is.</summary>
 public readonly record struct ExperienceFed(int Card, int Experience, int Item, int Count)
 {

@@ -19,6 +19,19 @@ public sealed record CombineCards(List<int> Cards)
     }
 }
 
+/// <summary>Cards shall become one.</summary>
+/// <param name="Level">The combine level as the client knows it; nothing depends on it.</param>
+public sealed record CombineOrder(CombineCards Cards, int Level)
+{
+    public static CombineOrder Read(PacketRead body) => new(CombineCards.Read(body), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        Cards.Write(to);
+        to.Serialize(Level);
+    }
+}
+
 /// <summary>How far an account has come in combining.</summary>
 public sealed record CombineProgress(int Points, int Experience)
 {

@@ -13,6 +13,32 @@ public readonly record struct ItemGain(UseItemResult.Type Kind, int Id, int Coun
     }
 }
 
+/// <summary>So many of an item shall be used up.</summary>
+public readonly record struct ItemOrder(int Item, int Count)
+{
+    public static ItemOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Item);
+        to.Serialize(Count);
+    }
+}
+
+/// <summary>An emblem shall join the collection.</summary>
+/// <param name="IsKnown">There is one already, as far as the client knows. The account knows better.</param>
+public readonly record struct EmblemOrder(int Item, int Count, bool IsKnown)
+{
+    public static EmblemOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadBoolean());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Item);
+        to.Serialize(Count);
+        to.Serialize(IsKnown);
+    }
+}
+
 /// <summary>Items were used up, and brought this. The account's experience and money are told anew.</summary>
 public sealed record ItemUsed(int Item, int Count, List<ItemGain> Gains, int Experience, int Gold, int Cash)
 {

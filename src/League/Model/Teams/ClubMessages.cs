@@ -45,3 +45,27 @@ public readonly record struct UniformBought(int Uniform, byte Term, MoneyNow Mon
         to.Serialize(SecondsLeft);
     }
 }
+
+/// <summary>A uniform shall be bought, for so many days; -1 for good.</summary>
+public readonly record struct UniformOrder(int Uniform, int Days)
+{
+    public static UniformOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Uniform);
+        to.Serialize(Days);
+    }
+}
+
+/// <summary>A roster changes its clothes; 0 in a request stands for the club's own.</summary>
+public readonly record struct UniformWorn(int Uniform, byte Roster)
+{
+    public static UniformWorn Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Uniform);
+        to.Serialize(Roster);
+    }
+}

@@ -198,6 +198,18 @@ public sealed record RankedPayOffer(int Round, int Gold, int Experience, RoundRe
     }
 }
 
+/// <summary>What a round pays shall be taken, for these cards too.</summary>
+public sealed record RankedPayClaim(int Round, List<int> Cards)
+{
+    public static RankedPayClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(static card => card.ReadInt32()));
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Round);
+        to.SerializeList(Cards, static (to, card) => to.Serialize(card));
+    }
+}
+
 /// <summary>A round has paid, and this is what the account has now.</summary>
 public sealed record RankedPayTaken(int Round, int Gold, int Cash, int Experience, RoundReward Reward)
 {

@@ -112,6 +112,30 @@ public sealed record RoundResults(SeriesType Series, List<RoundResult> Games)
     }
 }
 
+/// <summary>Which round a request is about.</summary>
+public readonly record struct SeasonRound(SeriesType Series, int Round)
+{
+    public static SeasonRound Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize((int)Series);
+        to.Serialize(Round);
+    }
+}
+
+/// <summary>What a round pays shall be taken, for these cards too.</summary>
+public sealed record SeasonRewardClaim(SeasonRound Round, List<int> Cards)
+{
+    public static SeasonRewardClaim Read(PacketRead body) => new(SeasonRound.Read(body), body.ReadList(static card => card.ReadInt32()));
+
+    public void Write(BodyWriter to)
+    {
+        Round.Write(to);
+        to.SerializeList(Cards, static (to, card) => to.Serialize(card));
+    }
+}
+
 /// <summary>What a round pays: an offer, or with the account's money what has been paid.</summary>
 public sealed record RoundReward(List<(int Item, int Count)> Items, List<(int Card, int Experience)> Cards)
 {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Ballclub.Tools;
@@ -25,9 +26,26 @@ static class ColumnMap
     static readonly string[] tries = ["1", "True", "20200101", "0", "-"];
     static readonly string[] changes = ["2", "0", "False", "20210101", "x"];
 
-    public static List<TableColumn> Of(Type row)
+    static readonly ConcurrentDictionary<Type, List<TableColumn>> known = [];
+
+    public static List<TableColumn> Of(Type row) => known.GetOrAdd(row, static row => Find(row, Acceptable(row)));
+
+    /// <summary>As <see cref="Of"/>, with the cells that a row may leave out at its end.</summary>
+    public static List<TableColumn> Longest(Type row)
     {
         var cells = Acceptable(row);
+        for (var before = Leaves(Read(row, cells)!); cells.Count < MostCells; cells.Add(tries[0]))
+        {
+            if (Read(row, [.. cells, tries[0]]) is not { } longer) break;
+            var after = Leaves(longer);
+            if (after.Count == before.Count && after.All(leaf => Equals(leaf.Value.Value, before[leaf.Key].Value))) break;
+            before = after;
+        }
+        return Find(row, cells);
+    }
+
+    static List<TableColumn> Find(Type row, List<string> cells)
+    {
         var before = Leaves(Read(row, cells)!);
         var columns = new List<TableColumn>();
         for (int i = 0; i < cells.Count; i++)

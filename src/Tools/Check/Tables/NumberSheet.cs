@@ -11,6 +11,9 @@ sealed class NumberSheet(INumberTable table)
     readonly List<string> remarks = [];
     string file = $"Tables/{table.File}.csv";
 
+    /// <summary>Line of the first numbers: the names of the columns may stand above them.</summary>
+    int first = 1;
+
     /// <summary>Numbers that each name has.</summary>
     public int Columns => table.Columns;
 
@@ -28,7 +31,7 @@ sealed class NumberSheet(INumberTable table)
     public Fault Fault(Enum name, string text)
     {
         int place = Convert.ToInt32(name, CultureInfo.InvariantCulture);
-        return table.CellsBefore == null ? Fault(1, place, $"{name}: {text}") : Fault(place + 1, 0, $"{name}: {text}");
+        return table.CellsBefore == null ? Fault(first, place, $"{name}: {text}") : Fault(first + place, 0, $"{name}: {text}");
     }
 
     public Fault Fault(int line, int column, string text) => new(file, line, column + 1, text);
@@ -38,12 +41,13 @@ sealed class NumberSheet(INumberTable table)
         if (TableReader.PathOf("TBL", table.File) is not { } path) return false;
         file = TableSheet.Place(path);
         var lines = File.ReadAllText(path).TrimEnd('\n').Split('\n');
+        if (lines[0].StartsWith('#') && lines.Length > 1) (first, lines) = (2, lines[1..]);
         if (table.CellsBefore is { } before)
-            for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), i, before, table.Columns, faults);
+            for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), first + i, before, table.Columns, faults);
         else
-            foreach (var cell in lines[0].TrimEnd('\r').Split(',')) Add([cell], 0, 0, 1, faults);
-        if (lines.Length > 1 && table.CellsBefore == null) faults.Add(Fault(2, 0, "all numbers belong in the first line"));
-        if (values.Count != names.Length) faults.Add(Fault(lines.Length, 0, $"{values.Count} values, {names.Length} belong here"));
+            foreach (var cell in lines[0].TrimEnd('\r').Split(',')) Add([cell], first, 0, 1, faults);
+        if (lines.Length > 1 && table.CellsBefore == null) faults.Add(Fault(first + 1, 0, "all numbers belong in the first line"));
+        if (values.Count != names.Length) faults.Add(Fault(first + lines.Length - 1, 0, $"{values.Count} values, {names.Length} belong here"));
         return true;
     }
 
@@ -52,17 +56,17 @@ sealed class NumberSheet(INumberTable table)
         var numbers = new float[count];
         for (int i = 0; i < count; i++)
             if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
-                faults.Add(Fault(line + 1, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' stands where a number such as 0.25 belongs"));
+                faults.Add(Fault(line, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' stands where a number such as 0.25 belongs"));
         // A number, its name and a remark: whatever follows was parted by a comma too many.
         if (cells.Length > before + count + (before > 0 ? 0 : 2) || cells.Length > before + count && cells[^1].Length == 0)
-            faults.Add(Fault(line + 1, cells.Length - 1, "a comma too many"));
+            faults.Add(Fault(line, cells.Length - 1, "a comma too many"));
         // The name beside a number is for people, but a line in the wrong place shows by it.
         if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
-            faults.Add(Fault(line + 1, before + count, $"{names[values.Count]} belongs in this line"));
+            faults.Add(Fault(line, before + count, $"{names[values.Count]} belongs in this line"));
         var beside = cells.Where((_, i) => i < before || i >= before + count).ToList();
         foreach (var remark in beside)
             for (int i = 0; i < count; i++)
-                if (Units.Wrong(numbers[i], remark) is { } wrong) faults.Add(Fault(line + 1, before + i, wrong));
+                if (Units.Wrong(numbers[i], remark) is { } wrong) faults.Add(Fault(line, before + i, wrong));
         remarks.Add(beside.ElementAtOrDefault(1) ?? "");
         values.Add(numbers);
     }

@@ -23,12 +23,10 @@ sealed class TableBook
     /// <summary>Reads every table that the game registers.</summary>
     public TableBook(IEnumerable<ITable> tables, List<Fault> faults)
     {
-        var columns = new Dictionary<Type, List<TableColumn>>();
         IsWhole = true;
         foreach (var (file, row) in tables.OfType<IRowTable>().SelectMany(static table => table.Files))
         {
-            if (!columns.TryGetValue(row, out var map)) columns.Add(row, map = ColumnMap.Of(row));
-            var sheet = new TableSheet(file, row, map);
+            var sheet = new TableSheet(file, row, ColumnMap.Of(row));
             if (sheet.Read(faults))
             {
                 sheets.Add(file, sheet);

@@ -2,17 +2,23 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Tables have no header: this writes the name of each cell beside it.</summary>
+/// <summary>Writes the name of each cell beside it, with what its number stands for.</summary>
 sealed class TableCommand : ICommand
 {
-    public string Use => "table NAME [ROW]";
-    public string About => "the cells of a data table's row by their names; ROW is its first cell or words of its text";
+    public string Use => "table NAME [ROW] | --names";
+    public string About => "the cells of a data table's row by their names; ROW is its first cell or words of its text; --names writes the columns' names into the first lines of all tables";
 
     public int Run(Arguments arguments)
     {
+        bool names = arguments.Flag("names");
         var (name, wanted) = (arguments.Word() ?? "", arguments.Word());
         arguments.End();
         AppTables.Register();
+        if (names)
+        {
+            foreach (string file in ColumnNames.Write()) Console.WriteLine(file);
+            return 0;
+        }
         StringTBL.Inst.Initialize();
         if (TableManager.Inst.Tables.OfType<INumberTable>().FirstOrDefault(table => IsSame(table.File, name)) is { } numbers) Show(numbers, wanted);
         else Show(Find(name), wanted);

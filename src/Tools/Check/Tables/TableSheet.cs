@@ -54,17 +54,18 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         }
         var lines = text.Split('\n');
         int end = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
-        for (int i = 0; i < end; i++)
+        int first = lines[0].StartsWith('#') ? 1 : 0;
+        for (int i = first; i < end; i++)
         {
             var line = lines[i].TrimEnd('\r');
-            if (i == 0 && versions.TryGetValue(Name, out int newest))
+            if (i == first && versions.TryGetValue(Name, out int newest))
             {
                 if (line.StartsWith("Ver.", StringComparison.Ordinal))
                 {
-                    if (!int.TryParse(line.AsSpan(4), out version) || version > newest) faults.Add(Fault(1, 0, $"the game reads Ver.{newest} and older ones"));
+                    if (!int.TryParse(line.AsSpan(4), out version) || version > newest) faults.Add(Fault(i + 1, 0, $"the game reads Ver.{newest} and older ones"));
                     continue;
                 }
-                faults.Add(Fault(1, 0, $"the table begins with its version, as in Ver.{newest}"));
+                faults.Add(Fault(i + 1, 0, $"the table begins with its version, as in Ver.{newest}"));
             }
             if (line.Length == 0) faults.Add(Fault(i + 1, 0, $"an empty line ends a table; {end - i - 1} lines below it are never read"));
             else ReadLine(i + 1, line, faults);

@@ -1,0 +1,44 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>The line with which a table written by hand begins: the names of its columns, so that nobody has to count commas.</summary>
+static class ColumnNames
+{
+    /// <summary>Every such table that is there, with the line that belongs at its head.</summary>
+    static IEnumerable<(string Path, string Line)> All() => ServerTables.AndGame
+        .SelectMany(static table => table switch
+        {
+            INumberTable numbers => [(numbers.File, Names: Of(numbers))],
+            IRowTable rows => rows.Files.Select(static file => (file.File, Names: ColumnMap.Longest(file.Row).Select(static column => column.Name.Length > 0 ? column.Name : "remark"))),
+            _ => [],
+        })
+        .Select(static table => (Path: ContentFolder.File("Tables", table.File + ".csv"), Line: $"# {string.Join(',', table.Names)}"))
+        .Where(static table => File.Exists(table.Path));
+
+    static IEnumerable<string> Of(INumberTable table)
+    {
+        if (table.CellsBefore is not { } before) return Enum.GetNames(table.Names)[..^1];
+        // The user's own level has no numbers in one of the tables with levels.
+        int level = table is GameConfigTBL ? 1 : 0;
+        string[] values = table.Columns == 1 ? ["value"] : Enum.GetNames<GameLevel>()[level..][..table.Columns], words = ["name", "remark"];
+        return [.. words[..before], .. values, .. words[before..]];
+    }
+
+    public static IEnumerable<Fault> Check() => All()
+        .Where(static table => File.ReadLines(table.Path).FirstOrDefault() != table.Line)
+        .Select(static table => new Fault(TableSheet.Place(table.Path), 1, 0, "this line doesn't name the columns as they are; ./tool table --names writes it anew"));
+
+    /// <summary>Writes what <see cref="Check"/> misses, and says in which files.</summary>
+    public static IEnumerable<string> Write()
+    {
+        foreach (var (path, line) in All())
+        {
+            var text = File.ReadAllText(path);
+            int rows = text.StartsWith('#') ? text.IndexOf('\n') + 1 : 0;
+            if (text[..rows].TrimEnd() == line) continue;
+            DataFolder.Replace(path, $"{line}\n{text[rows..]}");
+            yield return TableSheet.Place(path);
+        }
+    }
+}
