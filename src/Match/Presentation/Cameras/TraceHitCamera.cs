@@ -44,7 +44,6 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             Approach(Place, trace.ballCameraGapPosZ, height * trace.traceY, isWaiting ? 0 : trace.traceSpeed);
         }
         else if (view.TargetObj is { } followed && followed == match.ballMgr.ballObject) GoAlong();
-        // Nobody has a ball that has bounced out: then it looks home, and one sees the runners come to their bases.
         else Approach(view.TargetPos, trace.targetCameraGapPosZ, height, trace.traceSpeed);
     }
 
