@@ -99,8 +99,6 @@ public static partial class ActState
                 }
                 match.ballMgr.DestroyBall();
                 match.gameCamera.SetTarget(null);
-                // The runners still go to the bases that they are given.
-                if (info.hitResult == HitResult.GroundDouble) match.gameCamera.ActiveCamera(CameraType.TurnEndCamera, false, Engine.OFFENSE_MANAGER.GetRunner(0)?.actor?.model?.body);
                 break;
             case ObjectReportType.BallEnd:
                 if (info.hitResult == HitResult.GroundDouble) Offense(OFFENSE_EVENT_TYPE.GroundDouble);

@@ -268,6 +268,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(flown > 30 && seen > 0.8f * flown, $"{seen} of {flown} steps");
     }
 
+    /// <summary>A run once came in while one looked at somebody who stood in the grass with the ball, and a double ended like that too.</summary>
+    [Theory]
+    [InlineData(38.6f, 15, -1, "2", 2)]
+    [InlineData(36, 11, -6, "2", 2)]
+    [InlineData(48, 18, 18, "", 0)]
+    public void Once_the_ball_is_back_one_sees_who_comes_farthest(float speed, float up, float side, string runners, int who)
+    {
+        float? height = null;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) height ??= HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(who)!.GetFootStepPos());
+        };
+        Assert.True(play.Hit(speed, up, side, runners, 0));
+        Assert.True(height > 0.2f, $"{height:p0} of the picture");
+    }
+
     /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
     [Fact]
     public void An_out_at_first_is_seen_from_near()

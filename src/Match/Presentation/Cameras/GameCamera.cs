@@ -146,7 +146,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     }
 
     /// <summary>Who has the ball already, or the ball.</summary>
-    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr is { ballType: BallType.CatchBall } ? TargetObj : match?.ballMgr.ballObject);
+    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.catchPlayerTransfrom ?? match?.ballMgr.ballObject);
 
     public void ActiveViewCamera()
     {
