@@ -183,11 +183,11 @@ public sealed class CampaignTests : PlayerTest
         {
             Assert.Equal((GameMode.Campaign, BallCountRule.ClearAllCount), (setup.Mode, setup.Rule));
             var end = End(line, (met, 2));
-            Assert.Equal((1001, true, false, false), (end.Stage, end.IsInTime, end.IsMet, end.IsAgain));
+            Assert.Equal((1001, true, false, StageMatchEnd.First), (end.Stage, end.IsInTime, end.IsMet, end.Again));
         }
-        using (var line = Play(1001, out _)) Assert.Equal((true, false), (End(line, (met, 3)) is var end ? (end.IsMet, end.IsAgain) : default));
+        using (var line = Play(1001, out _)) Assert.Equal((true, StageMatchEnd.First), (End(line, (met, 3)) is var end ? (end.IsMet, end.Again) : default));
         // Won once, it stays won.
-        using (var line = Play(1001, out _)) Assert.Equal((false, true), (End(line, (met, 0)) is var end ? (end.IsMet, end.IsAgain) : default));
+        using (var line = Play(1001, out _)) Assert.Equal((false, StageMatchEnd.Repeated), (End(line, (met, 0)) is var end ? (end.IsMet, end.Again) : default));
         Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
 
         using (var line = Play(1003, out _))

@@ -62,14 +62,17 @@ sealed class TreeTables() : TableRecipe("trees")
         var (kind, amount, points) = tree.Nodes[index];
         var (row, before) = (tree.IsForPitchers ? pitchers : batters)[index];
         bool slot = kind is >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike, play = kind >= TendencyType.M_JumpCatch;
-        var range = kind switch
+        // The campaign has a text, but no number of its own.
+        var (range, place) = kind switch
         {
-            >= TendencyType.P_AllStatInSeason and <= TendencyType.B_AllStatInSeason => PlayerTendency.RangeType.Season,
-            _ => PlayerTendency.RangeType.All,
+            TendencyType.P_AllStatInSeason or TendencyType.B_AllStatInSeason => (PlayerTendency.RangeType.Season, 2),
+            TendencyType.P_AllStatInPvp or TendencyType.B_AllStatInPvp => (PlayerTendency.RangeType.Versus, 3),
+            TendencyType.P_AllStatInCampaign or TendencyType.B_AllStatInCampaign => (PlayerTendency.RangeType.All, 4),
+            _ => (PlayerTendency.RangeType.All, 1),
         };
         var lines = new List<int>();
         for (int i = 0; i < 3; i++) lines.AddRange(i < before.Length ? [before[i].Node, (int)before[i].Line] : [0, (int)Max]);
-        table.Row(tree.Id, index + 1, "", row, Names + (int)kind, Descriptions + (int)kind, range, Ranges + (int)range, kind,
+        table.Row(tree.Id, index + 1, "", row, Names + (int)kind, Descriptions + (int)kind, range, Ranges + place, kind,
             slot || play ? PlayerTendency.ValueType.None : PlayerTendency.ValueType.Absolute, slot ? slots[kind - TendencyType.S_UnlockPGlove] : amount, points,
             $"tree_{Icon(kind)}", lines, 10 + row * 5, slot || play ? 2 : 1, Effects + (int)kind);
     }

@@ -16,6 +16,7 @@ public sealed class AppNetwork : INetworkAction
     public void OnBreakGamePlay()
     {
         if (AppScene.sceneType != SceneType.GamePlayScene) return;
+        AppSound.PlayRandomBGM();
         MatchServerLink.Leave();
         // Its server may hear of that late, and he finds the end among his ranked matches.
         if (Instance.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;

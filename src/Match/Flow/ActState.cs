@@ -52,7 +52,7 @@ public static partial class ActState
         pastContact = Math.Clamp(Engine.DEFENSE_MANAGER.CurTime, 0, Time.Step);
         // Who plays on from here needs the ball as far on as the fielders' clock.
         if (Utility.IsNoRewind()) match.ballMgr.FixedUpdate(pastContact);
-        if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance((flight.GetImpactPosition(0) with { Y = 0 }).Length());
+        if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance(flight.GetImpactPosition(0).Length());
         Offense(OFFENSE_EVENT_TYPE.Hit);
         Coach(COACH_EVENT_TYPE.BatterHit);
         match.SetGameState(GameStateType.Hit, true);

@@ -9,13 +9,6 @@ public static class BallUtility
 
     public static bool IsFair(Vector3 point) => point.Z > MathF.Abs(point.X);
 
-    /// <summary>Whether a place is so far outside the line that one sees it from the stands.</summary>
-    public static bool IsClearlyFoul(Vector3 point)
-    {
-        const float seen = 0.8f;
-        return (MathF.Abs(point.X) - point.Z) * MathF.Sqrt(0.5f) > seen;
-    }
-
     /// <summary>
     /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one
     /// of its bounces.

@@ -219,8 +219,6 @@ public sealed class GameInfo
     public bool isContactMiss { get; set; }
     public TurnResult turnResult => engine.turnResult;
     public bool isFoul => engine.isFoul;
-    /// <summary>Caught above fair ground or the line a ball looks like a fair one, wherever it would have come down.</summary>
-    public bool isSeenFoul => isFoul && (hitResult != HitResult.FlyOut || Vell.BallUtility.IsClearlyFoul(Vell.Mechanism.Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos));
     public bool isHit => engine.isHit;
     public bool isBuntReady => engine.isBuntReady;
     public batter_swing swingType => engine.swingType;

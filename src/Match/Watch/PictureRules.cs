@@ -12,9 +12,6 @@ sealed class PictureRules(Action<string> say)
     /// <summary>Metres from the picture within which a body may be in it although its object isn't.</summary>
     const float Around = 3;
 
-    /// <summary>Metres that the body of a runner may be off his object while he goes to his new place.</summary>
-    const float Behind = 8;
-
     /// <summary>Whose feet are below the picture is seen all the same.</summary>
     static readonly Vector3 Hips = Vector3.UnitY;
 
@@ -71,8 +68,9 @@ sealed class PictureRules(Action<string> say)
             if (isCut || last == default) continue;
             if (isNear && wasNear && Degrees(before, turn) is var spin && spin > Spin * ticks && sight.Has(place + Hips, corner))
                 say($"{(E_PLAYER_POSITION)actor.playerRole} spins by {spin:f0} degrees in the picture of {shot}");
+            // The object of a runner is at his new place at once; his body comes after it.
             float jump = Vector3.Distance(last, place);
-            if (jump <= (isNear == wasNear ? (isPitch && i <= Batter ? Twitch : Jump) * ticks : Behind)) continue;
+            if (jump <= (isNear == wasNear ? (isPitch && i <= Batter ? Twitch : Jump) * ticks : RunnerAI.LongestWayBack)) continue;
             if (!sight.Has(place + Hips, corner) && !sight.Has(last + Hips, corner)) continue;
             jumping++;
             if (jump > way) (way, farthest) = (jump, actor.playerRole);

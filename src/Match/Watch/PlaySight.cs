@@ -43,7 +43,7 @@ sealed class PlaySight
     public bool IsBatterSpared { get; private set; }
 
     public bool IsOut(int start) => isOut[start];
-    /// <summary>He was on his way before the pitch was there.</summary>
+    /// <summary>He was on his way before the pitch was there, and not only because somebody else was.</summary>
     public bool HasSetOff(int start) => hasSetOff[start];
     public bool HasAdvanced(int start) => men[start] is { } man && man.currentBase > (MBaseType)start;
     /// <summary>Not only as the last out fell, or after it.</summary>
@@ -93,7 +93,8 @@ sealed class PlaySight
     public void Look(GameStateType state)
     {
         if (state is GameStateType.ThrowStart or GameStateType.Throw)
-            for (int i = 1; i < men.Length; i++) hasSetOff[i] |= men[i] is { runState: >= RunDirection.RunTo2B and <= RunDirection.RunToH };
+            for (int i = 1; i < men.Length; i++)
+                hasSetOff[i] |= men[i] is { runState: >= RunDirection.RunTo2B and <= RunDirection.RunToH } man && Engine.INFO_CONTAINER.GetIsSteal(man.playerRole);
         for (int i = 0; i < men.Length; i++)
             if (men[i] is { isOut: true } && !isOut[i]) SeeOut(i);
         if (IsHalfOver) return;

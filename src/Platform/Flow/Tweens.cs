@@ -12,6 +12,16 @@ public sealed class Tween
     public required Action<float> Apply { get; init; }
     public float Seconds { get; init; }
     public float Delay { get; init; }
+    /// <summary>May change on the way.</summary>
+    public float Speed
+    {
+        get;
+        set
+        {
+            Began = Clock - (Clock - Began) * field / value;
+            field = value;
+        }
+    } = 1;
     public Ease Ease { get; init; } = Ease.OutCubic;
     /// <summary>How often it runs; 0 for ever. Every second run goes back when <see cref="Returns"/>.</summary>
     public int Times { get; init; } = 1;
@@ -26,7 +36,7 @@ public sealed class Tween
 
     internal void Step()
     {
-        double passed = Clock - Began - Delay;
+        double passed = (Clock - Began) * Speed - Delay;
         if (passed < 0) return;
         double runs = Seconds > 0 ? passed / Seconds : Times > 0 ? Times : 1;
         if (Times > 0 && runs >= Times)

@@ -86,7 +86,7 @@ sealed class CampaignMatches : MatchMode
         if (match.IsLeft) return;
         var to = call.Push(PROTOCOL_TYPE_AX.E_CAMPAIGN_MATCH_END);
         to.Serialize((byte)ResultCode.Success);
-        new StageMatchEnd(stage.stageID, isInTime, isMet, match.Match.Goals, isAgain).Write(to);
+        new StageMatchEnd(stage.stageID, isInTime, isMet, match.Match.Goals, isAgain ? StageMatchEnd.Repeated : StageMatchEnd.First).Write(to);
     }
 
     /// <summary>Every goal by the value that the client told last.</summary>

@@ -11,6 +11,7 @@ public sealed partial class AnyMatchTests
 {
     /// <summary>The watched match as he saw it last, and how the last one has ended.</summary>
     string last = "", final = "";
+    double heard;
     bool isRead;
 
     /// <summary>A pitch is due: the match and the server's books stand alike.</summary>
@@ -30,6 +31,14 @@ public sealed partial class AnyMatchTests
         string known = "", seen = $"{MatchEyes.Standing(match)}\n{MatchEyes.Lines(match)}";
         Speak(call => known = Matches.Find(call, Match.Instance.dataMgr!.gameMode) is { } running ? $"{MatchEyes.Standing(running)}\n{MatchEyes.Lines(running.At(0))}" : "nothing");
         return known == seen ? "" : Apart(seen, known);
+    }
+
+    /// <summary>There is music wherever he has come to.</summary>
+    void Listen()
+    {
+        bool isMenu = AppScene.scene is LobbyScene or CampaignScene or SeasonScene or PvpMatchScene && AppScene.sceneType != SceneType.GamePlayScene;
+        if (!isMenu || Array.Exists(Enum.GetValues<BGMSoundType>(), AppSound.uiBGMMgr.IsPlaying)) heard = Time.RealNow;
+        else if (Time.RealNow > heard + 5) Fault($"{AppScene.sceneType} is silent");
     }
 
     /// <summary>What he is shown of a match is what the server has told.</summary>

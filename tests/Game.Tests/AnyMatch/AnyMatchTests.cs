@@ -237,6 +237,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         {
             state = default;
             ReadScore();
+            Listen();
             Watch();
             if (chance.Range(0, 150) == 0) CompareAll();
         }

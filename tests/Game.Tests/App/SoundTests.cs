@@ -66,6 +66,11 @@ public class SoundTests : GameTest
         host.Step(240);
         Assert.Equal(first == BGMSoundType.Main_3 ? BGMSoundType.Main_1 : first, music.eCurPlayType);
         Assert.Single(Enum.GetValues<BGMSoundType>(), music.IsPlaying);
+        AppSound.StopBGMSound();
+        host.Step();
+        AppSound.PlayRandomBGM();
+        host.Step(240);
+        Assert.Single(Enum.GetValues<BGMSoundType>(), music.IsPlaying);
 
         var piece = music.eCurPlayType;
         music.Stop(piece, 0.5f);

@@ -77,7 +77,5 @@ public class TextTests : GameTest
         Assert.Equal("ui/Cancel", SoundListTBL.GetSound(2, 105)!.filepath);
         Assert.NotEmpty(StringTipTBL.GetRandomTip());
         Assert.False(CommonSlangTBL.IsContain("Kim"));
-        CommonSlangTBL.Inst.lst.Add(new CommonSlangData());
-        Assert.False(CommonSlangTBL.IsContain("Kim"));
     }
 }

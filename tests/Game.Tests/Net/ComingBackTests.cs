@@ -1,5 +1,7 @@
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Settings;
 using Ballclub.Platform.Tours;
+using Ballclub.Publishing;
 
 namespace Ballclub.Tests;
 
@@ -45,6 +47,17 @@ public sealed class ComingBackTests : LeagueTest
         Assert.InRange(late, 5, 60 * 25);
         Assert.NotEmpty(Sight.Controls(host.World));
         Speak(static call => Assert.Equal(1, call.Db.Value<long>("SELECT count(*) FROM upgrade WHERE account = ?1 AND ready IS NOT NULL", call.Account)));
+    }
+
+    [Fact]
+    public void What_was_being_developed_when_the_game_was_closed_is_told_once_it_is_ready()
+    {
+        EnterLobby();
+        Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (?1, 201000, ?2)", call.Account, call.Now.Date.ToOADate() + 60 / 86400.0));
+        SettingsFile.Main.SetInt("isAgree", 1);
+        SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
+        AppScene.Load(SceneType.LoginScene, force: true);
+        Walk("within 60\nscene LobbyScene\nwithin 60\nsee is ready");
     }
 
     [Fact]

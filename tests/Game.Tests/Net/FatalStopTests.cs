@@ -1,6 +1,8 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
 using Ballclub.Publishing;
 using Ballclub.service;
 
@@ -66,6 +68,21 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.Equal(notice, shown.GetType().Name);
         Assert.Equal(Manage.Utility.GetString(title), Text(shown, "text_Title"));
         Assert.Equal(text > 0 ? Manage.Utility.GetString(text) : "because", Text(shown, "label_Desc"));
+    }
+
+    [Theory, InlineData(0.02f, 0.98f), InlineData(0.5f, 0.5f), InlineData(0.98f, 0.02f)]
+    public void A_touch_anywhere_starts_again(float across, float up)
+    {
+        AppBreak.Break(BreakType.Break_NetworkDelay);
+        host.Step(3);
+        var place = new Vector2(across, up) * Screen.Size;
+        Touches.Set(new Touch(0, TouchPhase.Began, place));
+        host.Step();
+        Touches.Set(new Touch(0, TouchPhase.Ended, place));
+        host.Step();
+        Touches.Set();
+        host.Step(3);
+        Assert.True(AppScene.sceneType is SceneType.LogoScene or SceneType.LoginScene, $"{AppScene.sceneType}");
     }
 
     /// <summary>Who would pay now could wait for his goods for long.</summary>

@@ -110,6 +110,16 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
+    public void An_offer_that_expires_over_another_page_goes_as_well()
+    {
+        Offer(5, 1);
+        CRMPopupBoxUI.Open();
+        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI)!;
+        Assert.True(popup.isActive);
+        Assert.True(host.StepUntil(() => !popup.isActive, 2));
+    }
+
+    [Fact]
     public void Offers_pop_up_once_each_and_one_that_expires_makes_room_for_the_next()
     {
         AppScene.Load(SceneType.LobbyScene, force: true);
@@ -245,6 +255,24 @@ public sealed class EventAndOfferTests : ScreenTest
         }
         Assert.Equal(["0 5 9 11 13", "0 2 4 6 8", "0 2"], [Page(5), Page(5), Page(2)]);
         Assert.False(box.isActive);
+    }
+
+    [Fact]
+    public void A_tap_hurries_what_is_already_coming_out()
+    {
+        const int Tap = 6;
+        int usual = Frames(-1);
+        Assert.InRange(Frames(Tap), Tap + (usual - Tap) / 2 - 1, Tap + (usual - Tap) / 2 + 2);
+
+        int Frames(int tap)
+        {
+            var box = ItemPackageOpenBoxUI.Open([new PackageContentInfo(PackageContentType.Item, 201, 1)], 0)!;
+            int frame = 0;
+            for (; !box.Object.Find("label_NextPage")!.Shown; frame++, host.Step())
+                if (frame == tap) box.OnClickScreen();
+            box.OnClickScreen();
+            return frame;
+        }
     }
 
     [Fact]

@@ -67,11 +67,10 @@ public sealed class LobbyTests : ScreenTest
         var first = SeasonScheduleTBL.GetScheduleByTeamID(1, Mine, 1)!;
         Assert.Equal((first.awayTeamID, first.homeTeamID), (race.getTeam(false), race.getTeam(true)));
 
-        // The order of the sides begins at the second row, and the fourth game takes the first.
-        foreach (var (played, row) in ((int, int)[])[(0, 2), (3, 1)])
+        for (int played = 0; played < 3; played++)
         {
             var playoff = Answer(SeriesType.POSTSEASON_PLAYOFF, played).season;
-            var sides = PostSeasonScheduleTBL.GetData(SeriesType.POSTSEASON_PLAYOFF, row)!;
+            var sides = PostSeasonScheduleTBL.GetData(SeriesType.POSTSEASON_PLAYOFF, played + 1)!;
             Assert.Equal(sides.homePrimaryNo == 2 ? Mine : 202101, playoff.getTeam(true));
             Assert.NotEqual(playoff.getTeam(true), playoff.getTeam(false));
         }

@@ -121,6 +121,22 @@ public sealed class PlayerScreensTests : ScreenTest
         Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY));
     }
 
+    [Fact]
+    public void A_rosters_buff_tells_what_it_does_and_an_empty_place_chooses_the_roster()
+    {
+        var roster = UserTeamManager.Inst.rosters.BuildRoster(0);
+        var buff = TeamBuffTBL.GetData(11011)!;
+        roster.SetTeamBuff(0, buff.buffTID);
+        roster.SetTeamBuff(1, 0);
+        var box = RosterChangeBoxUI.Open()!;
+        var places = box.Object.GetAllBelow<PlayerTeamBuffSlotItemUI>(shownOnly: true).ToList();
+        Press(places[0], "OnClickToolTip");
+        Assert.Equal(Manage.Utility.GetString(buff.descTID), ToolTipUI.main!.Object.GetAllBelow<Label>(shownOnly: true).Single().Text);
+        Walk("seconds 0.5\nkey Escape\nseconds 0.5");
+        Press(places[1].Object);
+        Assert.False(box.isActive);
+    }
+
     [Theory]
     [InlineData(PlayerBaseRecord.P_INNING, 10.66667f, "10 2/3 ", "10 2/3 ")]
     [InlineData(PlayerBaseRecord.P_INNING, 67f, "67", "67")]

@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Tours;
 using Ballclub.Season;
@@ -301,6 +302,8 @@ public sealed class WatchedSeasonTests : LeagueTest
         Order("drag SeasonPlayCountBoxUI.slider -300 0\n");
         Watch();
         Compare();
+        // What a match shows before its first pitch.
+        Assert.True(MatchNews.Of(GameMode.Season).StandingOf(new TeamInfo { teamTID = SeasonManager.Inst.myTeamID }) is { draw: 0 } standing && standing.win + standing.lose == 1);
         Order("");
         for (int game = 1; game < 3 && SeasonManager.Inst.seriseType == SeriesType.POSTSEASON_PLAYOFF; game++) Watch();
         Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);

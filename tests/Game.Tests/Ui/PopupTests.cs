@@ -172,7 +172,7 @@ public class PopupTests : GameTest
         WaitingUI.UntilScene(2);
         WaitingUI.Active(true);
         WaitingUI.Active(false);
-        Assert.True(Seen());
+        Assert.Equal((false, true), (Seen(), WaitingUI.main.isActive));
         host.Step(100);
         Assert.True(Seen());
         host.Step(30);

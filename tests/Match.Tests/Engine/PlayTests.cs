@@ -83,8 +83,8 @@ public sealed class PlayTests : MatchTest
     }
 
     /// <summary>The ball could be thrown about for as long as somebody asked for it.</summary>
-    [Fact]
-    public void When_all_is_over_the_ball_is_thrown_once_more_at_most()
+    [Theory, InlineData(false), InlineData(true)]
+    public void When_all_is_over_the_ball_is_thrown_once_more_at_most(bool getsAway)
     {
         var field = Instance.DEFENSE_MANAGER;
         Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
@@ -94,7 +94,11 @@ public sealed class PlayTests : MatchTest
         {
             bool isThrowing = field.THROW_MANAGER.IsUnderWay;
             if (i % 20 == 0) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)(i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH));
-            if (!isThrowing && field.THROW_MANAGER.IsUnderWay) throws++;
+            if (!isThrowing && field.THROW_MANAGER.IsUnderWay)
+            {
+                throws++;
+                field.THROW_MANAGER.Info.IsThrowWide = getsAway;
+            }
             host.Step();
         }
         Assert.Equal(1, throws);
@@ -110,6 +114,35 @@ public sealed class PlayTests : MatchTest
         Instance.INFO_CONTAINER.SetHitBallCatchType(HITBALL_CATCH_TYPE.HardOutfieldFly, HITBALL_CATCH_TYPE.None);
         AIFunc.OnCatchRunnerState(false);
         Assert.Equal(MBaseType.Base1, Instance.OFFENSE_MANAGER.GetRunner(1)!.targetBase);
+    }
+
+    /// <summary>They once stood off their bases until the next pitch.</summary>
+    [Fact]
+    public void Runners_go_back_from_their_leads_while_a_foul_fly_is_chased()
+    {
+        yard.Ready(0, 1, 3);
+        host.Step(20);
+        yard.Hit(17.4f, 56, 46.8f);
+        RunnerAI[] men = [Instance.OFFENSE_MANAGER.GetRunner(1)!, Instance.OFFENSE_MANAGER.GetRunner(3)!];
+        Assert.All(men, static man => Assert.True(Vector3.Distance(man.GetFootStepPos(), Utility.GetBasePos(man.startBase)) > 2));
+        Assert.True(host.StepUntil(() => men.All(static man => man.currState == RunnerState.Reach), 2.5f));
+    }
+
+    /// <summary>Whoever picks up what he has dropped has the ball, and waits for a new order.</summary>
+    [Fact]
+    public void An_early_order_is_forgotten_with_the_ball_that_is_dropped()
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        Instance.OPTION.SetFlag(Option.Flag.Always_Fumble);
+        yard.Ready(0);
+        host.Step(20);
+        yard.Hit(28, -2, -15);
+        Instance.INFO_CONTAINER.DefenseControlType = MControlType.Player;
+        Assert.False(field.USER_CONTROL_MANAGER.OnBaseButton(MBaseType.Base2));
+        Assert.True(host.StepUntil(() => field.LOSE_BALL_CATCH_MANAGER.PlayDone, 10));
+        host.Step(60);
+        Assert.False(field.THROW_MANAGER.SetupDone);
+        Assert.Equal(DEFENSE_STATE_TYPE.HaveBall, field.HIT_CATCH_MANAGER.CatchPlayer!.State);
     }
 
     /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>
@@ -501,13 +534,17 @@ public sealed class PlayTests : MatchTest
         static Vector3 Place(int man) => Instance.DEFENSE_MANAGER.GetDPlayer((E_PLAYER_POSITION)man)!.FootStepPos;
     }
 
-    /// <summary>To others a liner gets by.</summary>
+    /// <summary>To others a liner gets by, a ball drops out of the glove, a throw goes wide.</summary>
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 38, 20, 25, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_HomerunFenceCatch, 42.7f, 39.6f, -21.1f, E_PLAYER_POSITION.ePP_LF)]
+    [InlineData(ActorSpecialAttributeType.D_RunningThrow, 31.6f, 2, -8.8f, E_PLAYER_POSITION.ePP_SS)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
         var field = Instance.DEFENSE_MANAGER;
+        bool isLiner = role is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_3B;
         yard.Ready(0);
         Assert.InRange(Failures(), 1, 100);
         field.GetDPlayer(role)!.GetActor()!.actorAttrib.AddSpecialAttrib(learned);
@@ -522,9 +559,38 @@ public sealed class PlayTests : MatchTest
                 host.Step(20);
                 yard.Hit(speed, up, side);
                 var plan = field.HIT_CATCH_MANAGER;
-                if (plan.CatchPlayerRole != role || !plan.Info!.IsLinedrive) failures++;
+                bool isHis = plan.CatchPlayerRole == role;
+                if (learned == ActorSpecialAttributeType.D_RunningThrow)
+                {
+                    isHis &= plan.MotionData is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running };
+                    host.StepUntil(() => field.THROW_MANAGER.SetupDone || yard.IsOver, 20);
+                }
+                if (isLiner ? !isHis || !plan.Info!.IsLinedrive : isHis && (plan.IsCatchFail() || field.THROW_MANAGER is { SetupDone: true, Info.IsThrowWide: true })) failures++;
             }
             return failures;
+        }
+    }
+
+    [Fact]
+    public void Only_who_has_learned_it_picks_up_slow_rollers_with_his_bare_hand()
+    {
+        yard.Ready(0);
+        Assert.Equal(0, BareHands(18.4f, 8.3f, -36));
+        Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.GetActor()!.actorAttrib.AddSpecialAttrib(ActorSpecialAttributeType.D_BareHandCatch);
+        Assert.InRange(BareHands(18.4f, 8.3f, -36), 10, 50);
+        Assert.Equal(0, BareHands(28, -5.2f, -41.1f));
+
+        int BareHands(float speed, float up, float side)
+        {
+            int count = 0;
+            for (int i = 0; i < 50; i++)
+            {
+                yard.Ready(0);
+                host.Step(20);
+                yard.Hit(speed, up, side);
+                if (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsHandCatchMotion()) count++;
+            }
+            return count;
         }
     }
 

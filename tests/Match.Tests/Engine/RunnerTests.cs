@@ -137,6 +137,27 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
+    /// <summary>Out, he once stayed on the bag as if he were safe.</summary>
+    [Theory]
+    [InlineData(RReachMotion.Base23Normal)]
+    [InlineData(RReachMotion.Base23LegFirst)]
+    [InlineData(RReachMotion.Base23HeadFirst)]
+    [InlineData(RReachMotion.Base23LegPopUp)]
+    [InlineData(RReachMotion.Base2CeremonySliding)]
+    [InlineData(RReachMotion.Base2CeremonyStand)]
+    public void Who_is_out_at_second_leaves_however_he_came_in(RReachMotion motion)
+    {
+        Put(10);
+        var runner = Put(11);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        runner.ChangeReachMotion(motion);
+        SecondsUntil(() => runner.currState == RunnerState.Reach);
+        Assert.Equal((int)motion, AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
+        runner.SetOut(true);
+        SecondsUntil(() => runner.currState == RunnerState.MoveDugOut, 4);
+    }
+
     /// <summary>Who had only feinted a start and was on his way back went on with it for some steps, and was a metre further with the next.</summary>
     [Fact]
     public void A_fly_turns_a_runner_who_goes_back_to_his_base_where_he_is()

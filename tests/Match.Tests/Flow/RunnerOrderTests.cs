@@ -121,6 +121,39 @@ public sealed class RunnerOrderTests : MatchTest
         Assert.InRange((double)stolen / tries, least, most);
     }
 
+    /// <summary>The umpire of the program once missed him in the book.</summary>
+    [Fact]
+    public void Who_is_sent_on_while_another_steals_has_not_stolen()
+    {
+        TestTables.Load();
+        using var log = Log.Capture(out _);
+        int sent = 0;
+        var run = Play(isAtBat: true, (match, before) =>
+        {
+            var now = match.GetGameState();
+            if (now == GameStateType.Ready2Hit && before == now)
+            {
+                match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_2B, true);
+                match.gameInterface.OnBatterReady();
+            }
+            else if (now == GameStateType.Throw) match.gameInterface.OnRun(BaseType.Base_2, true);
+        });
+        for (int i = 0; i < 10; i++)
+        {
+            // Only who is fast enough to have feinted can still be sent.
+            Place(run, E_PLAYER_POSITION.ePP_RUNNER_1B, static men => men.MaxBy(Speed)!);
+            run.Match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_2B, run.Match.attackTeam.batters[8]!.cardTID);
+            run.Match.SetGameState(GameStateType.Ready2Hit, true);
+            run.Match.watch.Renew();
+            Assert.True(run.RunTo(GameStateType.Throw));
+            var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B)!;
+            Assert.True(run.RunTo(GameStateType.TurnEnd));
+            if (runner.currentBase == MBaseType.Base2) sent++;
+        }
+        Assert.True(sent > 0);
+        Assert.Empty(run.Match.watch.Found);
+    }
+
     /// <summary>Whoever keeps to his lead is back in time. A thief runs as the ball comes, and a quick throw is at the next base before him.</summary>
     [Theory]
     [InlineData(1)]

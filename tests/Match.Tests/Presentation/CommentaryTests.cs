@@ -172,6 +172,8 @@ public sealed partial class CommentaryTests : MatchTest
         var state = GameStateType.None;
         using var log = Log.Listen((_, line) =>
         {
+            // Thieves and runs are always told.
+            if (Regex.IsMatch(line, @"^\[Comment\] (320|350|360) ")) wrong.Add(line);
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
             var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
             said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,

@@ -56,8 +56,13 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
         PlayerPosition.C => 5,
         PlayerPosition.RP or PlayerPosition.CP => 8,
         PlayerPosition.SP => card.Player.Is("power") || card.Player.Is("stamina") ? 6 : 7,
-        _ => card.Player.Is("power") ? 2 : card.Player.Is("speed") ? 3 : card.Player.Is("glove") || card.Player.Is("arm") ? 4 : 1,
+        var position => card.Player.Is("power") ? 2
+            : card.Player.Is("speed") ? IsOutfield(position) ? 3 : 9
+            : card.Player.Is("glove") || card.Player.Is("arm") ? IsOutfield(position) ? 10 : 4
+            : 1,
     };
+
+    static bool IsOutfield(PlayerPosition position) => position is >= PlayerPosition.LF and <= PlayerPosition.RF;
 
     static void WriteStats(TableText table, Card card, Dictionary<int, int> points)
     {

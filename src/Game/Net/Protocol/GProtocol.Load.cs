@@ -1,3 +1,4 @@
+using Ballclub.Development;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
@@ -78,13 +79,16 @@ public static partial class GProtocol
         foreach (var (node, state, seconds) in developments.Upgrades)
         {
             Log.Info($"#teamUpgrade : {node},{state},{seconds}");
-            teamUpgradeMgr.SetNodeData(node, state, seconds);
+            // Planned notices end with the program.
+            if (state == Standing.Developing && seconds > 0) UpgradeRuns(node, seconds);
+            else teamUpgradeMgr.SetNodeData(node, state, seconds);
         }
         Manage.Utility.ApplyTeamUpgradeAll();
         foreach (var (buff, state, seconds) in developments.Buffs)
         {
             Log.Info($"#teamBuff : {buff},{state},{seconds}");
-            TeamBuffManager.Inst.AddBuff(buff, (TeamBuff.BuffState)state, seconds);
+            if (state == Standing.Developing && seconds > 0) BuffRuns(buff, seconds);
+            else TeamBuffManager.Inst.AddBuff(buff, (TeamBuff.BuffState)state, seconds);
         }
         return EndLoad();
     }

@@ -10,9 +10,9 @@ public static partial class GProtocol
         var result = AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader);
         if (!result.isOK || dataMgr.campaignResult is not { } verdict) return result;
         var end = StageMatchEnd.Read(reader);
-        (verdict.stageID, verdict.isTimeClear, verdict.isStageClear, verdict.isClearAgain) = (end.Stage, end.IsInTime, end.IsMet, end.IsAgain);
+        (verdict.stageID, verdict.isTimeClear, verdict.isStageClear, verdict.isClearAgain) = (end.Stage, end.IsInTime, end.IsMet, end.Again == StageMatchEnd.Repeated);
         foreach (var (goal, value) in end.Goals) verdict.AddRecord((Campaign.QuestType)goal, value);
-        if (!end.IsAgain) campaignMgr.GetCurrChapterBase()?.GetStageBase(end.Stage)?.SetIsComplete(verdict.isClear);
+        if (end.Again == StageMatchEnd.First) campaignMgr.GetCurrChapterBase()?.GetStageBase(end.Stage)?.SetIsComplete(verdict.isClear);
         return result;
     }
 
@@ -46,7 +46,7 @@ public static partial class GProtocol
         var mine = pvpMgr.info;
         if (end.Outcome == MatchOutcome.Win) mine.SetWin(mine.win + 1);
         else if (end.Outcome == MatchOutcome.Loss) mine.SetLose(mine.lose + 1);
-        else mine.SetDraw(mine.draw + 1);
+        else if (end.Outcome == MatchOutcome.Draw) mine.SetDraw(mine.draw + 1);
         mine.myRank?.SetRank(end.Rank);
         mine.myRank?.SetScore(end.Score);
         info.ranker = mine.myRank;

@@ -30,6 +30,7 @@ public static partial class GProtocol
         (type, int uid) = GoodsFetched.Read(reader);
         if (type == GoodsFetched.Won) Log.Error($"#iap : coupos Count -> {uid}");
         if (type != GoodsFetched.Bought) return result;
+        Log.Info($"#iap : productUID -> {uid}");
         prd = productMgr.FindProduct(uid);
         if (prd != null) prd.isFirstBuy = false;
         else

@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Ballclub.PlayerTendency;
 
 namespace Ballclub.Net;
@@ -49,6 +50,7 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK) return result;
         var cleared = TreeCleared.Read(reader);
+        Log.Info($"PlayerID : {cleared.Card}, UseItemID : {cleared.Item}, RemainCount : {cleared.ItemsLeft}, RemainGold : {cleared.Gold}, RemainCash : {cleared.Cash}");
         if (cleared.Item < 1) SetMoney(cleared.Gold, cleared.Cash);
         else itemMgr.SetCount(cleared.Item, cleared.ItemsLeft);
         // Takes off what the card wears, too: its places are closed again.

@@ -40,7 +40,7 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
     /// <summary>The match follows by itself. A line that has broken meanwhile has taken the waiting screen away: whoever pressed once more would lose this match for another.</summary>
     void OnMatchStart(PacketRead reader)
     {
-        if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) WaitingUI.UntilScene(LongestStart, isShort: true);
+        if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) WaitingUI.UntilScene(LongestStart);
         else Stay();
     }
 

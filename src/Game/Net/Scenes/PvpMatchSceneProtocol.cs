@@ -76,7 +76,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
 
     /// <summary>It follows by itself. Whoever presses twice would else ask for another one.</summary>
-    static void AwaitMatch() => WaitingUI.UntilScene(LongestStart, isShort: true);
+    static void AwaitMatch() => WaitingUI.UntilScene(LongestStart);
 
     static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(TextId.RosterNames[roster]) : "";
 

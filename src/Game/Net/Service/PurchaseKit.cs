@@ -116,7 +116,8 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
 
     public void Coupon(string couponNumber, string userData, Action<bool, ServiceError?> callback)
     {
-        Log.Info("#Coupon");
+        // The number itself is worth money.
+        Log.Info($"#Coupon : couponNumber ***, userData {userData}");
         onCouponResult = callback;
         PublisherSdk.Do("coupon", new CouponQuestion(user.Token, couponNumber, userData), (result, error) =>
         {

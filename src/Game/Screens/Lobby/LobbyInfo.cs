@@ -87,9 +87,7 @@ public sealed class LobbyInfo
             if (series == SeriesType.PANNENT_RACE)
                 return SeasonScheduleTBL.GetScheduleByTeamID(seasonLevel, seasonTeamID, roundNo + 1) is { } game ? isHome ? game.homeTeamID : game.awayTeamID : 0;
             if (!isPostseason || getPostseasonMyTeam() is not { } mine) return 0;
-            // The sides change from game to game in a fixed order, which doesn't begin at the first row.
-            int matchNo = (getPostseasonRoundNo(mine.seedNo) + 1) % 4 + 1;
-            if (PostSeasonScheduleTBL.GetData(series, matchNo) is not { } sides) return 0;
+            if (PostSeasonScheduleTBL.GetData(series, getRoundNo()) is not { } sides) return 0;
             return getPostseasonTeam(mine.seedNo, isHome ? sides.homePrimaryNo : sides.awayPrimaryNo)?.teamID ?? 0;
         }
     }

@@ -89,6 +89,7 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
         while (true)
         {
             UIUtil.SetText(label_Rank, PlaceText(shown));
+            Log.Info($" prev : {from}, rank : {shown}, afterRank : {to}");
             step += way * Tick;
             if (from < to ? shown >= to : shown <= to) break;
             shown = from < to ? shown + (int)step : shown - (int)step;

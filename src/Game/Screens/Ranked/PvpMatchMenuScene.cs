@@ -156,7 +156,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     /// <summary>What has been shown is taken at once.</summary>
     public static void SendRecvReward(SeasonRoundRewardInfo reward) => GProtocol.OnSend_R_PVP_ROUND_REWARD_UPDATE(reward.roundNo, reward.lstPlayer.ConvertAll(static player => player.pBase.playerTID));
 
-    public void OnClickRevenge(int roundNo) => Play(roundNo, isRevenge: true);
+    public virtual void OnClickRevenge(int roundNo) => Play(roundNo, isRevenge: true);
 
     // --- Matches
 

@@ -71,6 +71,12 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         Play(slotNo, isRevenge: false);
     }
 
+    public override void OnClickRevenge(int roundNo)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        base.OnClickRevenge(roundNo);
+    }
+
     public static void OnClickReroll()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
@@ -131,7 +137,7 @@ public sealed class PvpMatchingSceneUI : UIBase
         infoGroupUI.onClickHistory = () => onClickHistory?.Invoke();
         matchGroupUI.Init();
         matchGroupUI.onClickPlay = slot => onClickPlay?.Invoke(slot);
-        rosters.onChangeRoster = OnChangeRoster;
+        (rosters.onChangeRoster, rosters.isHeard) = (OnChangeRoster, true);
         UIUtil.SetText(label_Reroll, TextId.NewOpponents);
     }
 

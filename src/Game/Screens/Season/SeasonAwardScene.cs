@@ -98,7 +98,6 @@ public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, 
     void OnClickTab(Tab tab)
     {
         if (info == null) return;
-        AppSound.PlayUISound(UIEffectSound.Select);
         info.SetCurrTab(tab);
         info.SetSubTab(tab == Tab.Batter ? TrophyType.AVG : TrophyType.ERA);
         ui?.Adjust(info);

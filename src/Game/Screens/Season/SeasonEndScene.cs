@@ -46,6 +46,12 @@ public sealed partial class SeasonEndScene(SeasonScene scene) : SeasonRoundsScen
 
     public override void Adjust() => ui?.Apply();
 
+    protected override void OnClickReset()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        base.OnClickReset();
+    }
+
     /// <summary>The next season takes with it what was left lying.</summary>
     static void OnClickNext()
     {

@@ -150,8 +150,10 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     protected virtual void OnClickOpenReset()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (SeasonResetBoxUI.Open() is { } box) box.onClickReset = static () => GProtocol.OnSend_R_SEASON_CANCEL();
+        if (SeasonResetBoxUI.Open() is { } box) box.onClickReset = OnClickReset;
     }
+
+    protected virtual void OnClickReset() => GProtocol.OnSend_R_SEASON_CANCEL();
 
     static void Hear(UIEffectSound? sound)
     {

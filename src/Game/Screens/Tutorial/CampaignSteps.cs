@@ -1,3 +1,5 @@
+using Ballclub.Match;
+
 namespace Ballclub;
 
 // Two real matches: the first stages of the campaign, one at the plate and one on the mound.
@@ -27,6 +29,8 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
                 asked = 0;
                 if (Page is CampaignChapterScene chapters) chapters.OnClickItem(Chapter);
                 else if (Page is CampaignStageScene) Campaign?.OnBack();
+                // Out of the result of a lesson, as if he had tapped it away.
+                else if (AppScene.sceneType == SceneType.GamePlayScene) GamePlayScene.Leave(GameMode.Campaign);
                 // Not from a sign-in, which leads to the lobby first.
                 else if (AppScene.sceneType >= SceneType.LobbyScene && AppScene.sceneType is not (SceneType.LoadScene or SceneType.CampaignScene)) AppScene.Load(SceneType.CampaignScene, force: true);
             }

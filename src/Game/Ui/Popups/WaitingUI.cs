@@ -35,18 +35,14 @@ public sealed class WaitingUI : UIBase, IFrame
     }
 
     /// <summary>
-    /// For a way of several answers that leads to another scene: it shows itself at once and stays until that scene is there or
-    /// something breaks, at most so many seconds.
+    /// For a way of several answers that leads to another scene: it stays until that scene is there or something breaks, at most
+    /// so many seconds.
     /// </summary>
-    /// <param name="isShort">As a rule the way takes no second: then it leaves no trace either.</param>
-    public static void UntilScene(float atMost, bool isShort = false)
+    public static void UntilScene(float atMost)
     {
         if (main is not { } ui) return;
         ui.journey = atMost;
         ui.SetActive(true);
-        if (isShort) return;
-        ui.SetText("Waiting.");
-        UIUtil.SetActive(ui.go_Waiting, true);
     }
 
     /// <summary>

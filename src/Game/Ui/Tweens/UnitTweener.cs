@@ -23,7 +23,15 @@ public sealed partial class UnitTweener : Component
     public bool playOnStart { get => mPlayOnStart; set => mPlayOnStart = value; }
     public LoopType loopType { get => mLoopType; set => mLoopType = value; }
     public float delayTime { get => mDelayTime; set => mDelayTime = value; }
-    public float speed { get; set; } = 1;
+    public float speed
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var (_, tween) in running) tween.Speed = value;
+        }
+    } = 1;
 
     /// <summary>Seconds until all parts have arrived.</summary>
     public float length => mDelayTime + mList.Select(static data => data.delay + data.duration).DefaultIfEmpty().Max() / speed;
@@ -98,7 +106,7 @@ public sealed partial class UnitTweener : Component
         var tween = new Tween
         {
             // Popups open and close while the game stands still, too.
-            Owner = this, Seconds = data.duration / speed, Delay = data.delay / speed, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
+            Owner = this, Seconds = data.duration, Delay = data.delay, Speed = speed, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
             Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(data, forward),
         };
         running.Add((data, tween));

@@ -32,6 +32,7 @@ public sealed class ItemPackageIconUI : UIBase
 
     PackageContentInfo? info;
     PlayerCard? cardUI;
+    double end;
 
     public bool isCard => info?.isCard == true;
     public Action? onEndFx;
@@ -73,13 +74,22 @@ public sealed class ItemPackageIconUI : UIBase
         animation.speed = isSkip ? Skipping : Usual;
         animation.SetBeginState();
         animation.PlayForward();
-        this.After(animation.length, nameof(OnEndFX), OnEndFX);
+        EndAfter(animation.length);
     }
 
     /// <summary>The player has no more patience while it comes in.</summary>
     public void HurryAnimation()
     {
-        if (animation != null) animation.speed = Skipping;
+        if (animation is not { speed: Usual } || !this.IsAwaiting(nameof(OnEndFX))) return;
+        animation.speed = Skipping;
+        EndAfter((float)(end - Time.Now) * Usual / Skipping);
+    }
+
+    void EndAfter(float seconds)
+    {
+        this.CancelAfter(nameof(OnEndFX));
+        end = Time.Now + seconds;
+        this.After(seconds, nameof(OnEndFX), OnEndFX);
     }
 
     public void OnEndFX() => onEndFx?.Invoke();

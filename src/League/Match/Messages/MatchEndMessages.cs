@@ -23,10 +23,12 @@ public readonly record struct PlayerLine(int Player, int[] Values)
 }
 
 /// <summary>The verdict on a stage of the campaign, and the values by which it was judged.</summary>
-public sealed record StageMatchEnd(int Stage, bool IsInTime, bool IsMet, List<(int Goal, int Value)> Goals, bool IsAgain)
+public sealed record StageMatchEnd(int Stage, bool IsInTime, bool IsMet, List<(int Goal, int Value)> Goals, byte Again)
 {
+    public const byte First = 0, Repeated = 1;
+
     public static StageMatchEnd Read(PacketRead body) =>
-        new(body.ReadInt32(), body.ReadByte() != 0, body.ReadByte() != 0, body.ReadList(static goal => (goal.ReadInt32(), goal.ReadInt32())), body.ReadByte() == 1);
+        new(body.ReadInt32(), body.ReadByte() != 0, body.ReadByte() != 0, body.ReadList(static goal => (goal.ReadInt32(), goal.ReadInt32())), body.ReadByte());
 
     public void Write(BodyWriter to)
     {
@@ -38,7 +40,7 @@ public sealed record StageMatchEnd(int Stage, bool IsInTime, bool IsMet, List<(i
             to.Serialize(goal.Goal);
             to.Serialize(goal.Value);
         });
-        to.Serialize(IsAgain);
+        to.Serialize(Again);
     }
 }
 

@@ -27,9 +27,12 @@ public static class AppSound
     /// <summary>The next piece, unless one of the first two is on: players come here often, and music that changes each time is a bother.</summary>
     public static void PlayRandomBGM()
     {
-        if (uiBGMMgr.IsPlaying(BGMSoundType.Main_1) || uiBGMMgr.IsPlaying(BGMSoundType.Main_2)) return;
+        if (Stays(BGMSoundType.Main_1) || Stays(BGMSoundType.Main_2)) return;
         StopBGMSound();
         uiBGMMgr.PlayRandom();
+
+        // A match that is left at once finds the last piece on its way out.
+        static bool Stays(BGMSoundType piece) => uiBGMMgr.IsPlaying(piece) && !uiBGMMgr.IsFadingOut(piece);
     }
 
     public static void PlayBGMSound(BGMSoundType eType, bool forcePlay = false, float fadeTime = 0, float delayTime = 0) => uiBGMMgr.Play(eType, forcePlay, fadeTime, delayTime);

@@ -87,6 +87,7 @@ public class TSoundManager<T> where T : struct, Enum
 
     public bool Has(T eSound) => Known(eSound) != null;
     public bool IsPlaying(T eSound) => Ready(eSound)?.audio.IsPlaying == true;
+    public bool IsFadingOut(T eSound) => Ready(eSound) is { } info && fading?.IsFadingOut(info.audio) == true;
 
     public void Play(T eSound, bool forcePlay, float fadeTime = 0, float delayTime = 0) => Play(eSound, volume, forcePlay, fadeTime, delayTime);
 

@@ -148,14 +148,14 @@ public static partial class DPlayerFunc
     public static bool IsOutfielderThrow_OffTarget(DPlayer player) => Roll(player.Outfielder_Throw_OffTarget_Probability);
 
     public static bool IsOutfielderDivingFail(DPlayer player) =>
-        Fails(player, Option.Flag.Always_OutFielder_Miss_DivingCatch, Option.Flag.Always_OutFielder_Success_DivingCatch);
+        Fails(player, ActorSpecialAttributeType.D_DivingCatch, Option.Flag.Always_OutFielder_Miss_DivingCatch, Option.Flag.Always_OutFielder_Success_DivingCatch);
 
     public static bool IsOutfielderFenceHitCatchFail(DPlayer player) =>
-        Fails(player, Option.Flag.Always_OutFielder_Miss_FenceCatch, Option.Flag.Always_OutFielder_Success_FenceCatch);
+        Fails(player, ActorSpecialAttributeType.D_HomerunFenceCatch, Option.Flag.Always_OutFielder_Miss_FenceCatch, Option.Flag.Always_OutFielder_Success_FenceCatch);
 
-    /// <summary>Where only those get to a ball who have learned it, they hold it.</summary>
-    static bool Fails(DPlayer player, Option.Flag miss, Option.Flag success) =>
-        Flag(miss) || !Flag(success) && !Flag(Option.Flag.Attribute_System) && Roll(player.Outfielder_Diving_Fail_Probability);
+    /// <summary>Who has learned it holds the ball, and so does everybody where only they get to it.</summary>
+    static bool Fails(DPlayer player, ActorSpecialAttributeType play, Option.Flag miss, Option.Flag success) =>
+        Flag(miss) || !Flag(success) && !Flag(Option.Flag.Attribute_System) && !player.HasLearned(play) && Roll(player.Outfielder_Diving_Fail_Probability);
 
     // --- The ground
 

@@ -85,7 +85,11 @@ public static partial class AIFunc
         if (isFoulFly)
         {
             Offense.SetupRunnerMustReturn();
-            EachRunner(GoBack);
+            EachRunner(static runner =>
+            {
+                Offense.SetBaseReturnRun_OnLead(runner);
+                GoBack(runner);
+            });
             DecideAtCatch();
             return;
         }

@@ -15,7 +15,8 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     public AnimatorRunner_RunEnd() : base("ATTACKER.RUNNER.RUN_ACTION.RUN_END")
     {
         leavesIfOut = Hashes("BASE_1.THROUGH.through", "BASE_1.OVER_RETURN_1.over_return1_1b_end", "BASE_1.OVER_RETURN_2.over_return2_1b_end", "BASE_1.BREAK.normal_2b3b_end",
-            "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe", "RETURN.HEAD_FIRST.safe");
+            "BASE_2_3.NORMAL.normal_2b3b_end", "BASE_2_3.BREAK.normal_2b3b_end", "BASE_2_3.HEAD_FIRST.safe", "BASE_2_3.LEG.safe", "BASE_2_3.POP_UP.sliding",
+            "BASE_2_3.CEREMONY.stop", "BASE_2_3.CEREMONY.clap", "RETURN.HEAD_FIRST.safe", "RETURN.stand", "RETURN.turning");
         leaves = Hashes("BASE_1.OUT.out_1b", "BASE_2_3.HEAD_FIRST.out_move", "BASE_2_3.LEG.out_move", "RETURN.HEAD_FIRST.out_move", "BASE_4.TOUCH.out_move", "BASE_4.LEG.out_move",
             "BASE_4.HEAD_FIRST.out_move", "BASE_4.TOUCH.safe_move", "BASE_4.LEG.safe", "BASE_4.HEAD_FIRST.safe_move",
             "BASE_4.NORMAL.normal", "BASE_4.NORMAL.hammering", "BASE_4.NORMAL.clap", "BASE_4.NORMAL.pointing", "BASE_4.NORMAL.uppercut");

@@ -248,13 +248,16 @@ public partial class RunnerAI
         ComeFrom(before);
     }
 
+    /// <summary>Metres that a thief has made when the pitch is fouled: from so far one sees him come back.</summary>
+    public const float LongestWayBack = 20;
+
     /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
     public void ComeFrom(Vector3 before)
     {
-        // Metres that a thief has made when the pitch is fouled, and how many he makes in a second on his way back.
-        const float most = 20, pace = 8;
+        // Metres that he makes in a second.
+        const float pace = 8;
         float way = Vector3.Distance(before, GetPosition());
-        if (actor is { isRunner: true, animator: { } animator } && way < most) animator.ComeAfter(before, MathF.Max(way / pace, 1));
+        if (actor is { isRunner: true, animator: { } animator } && way < LongestWayBack) animator.ComeAfter(before, MathF.Max(way / pace, 1));
     }
 
     static float FurtherOff(RunnerLead kind) => kind switch

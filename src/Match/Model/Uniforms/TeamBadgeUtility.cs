@@ -58,6 +58,7 @@ public static class Utility
     /// <summary>Makes it the emblem of the account and of all its rosters.</summary>
     public static bool ApplyTeamBadge(int badgeID)
     {
+        UserInfo.Inst.SetTeamBadge(badgeID);
         if (TeamBadgeTBL.GetData(badgeID) == null) return false;
         userTeamMgr.SetBadgeID(badgeID);
         ApplyBadge(userTeamMgr.FindRoster(UserInfo.Inst.selectRosterNo));

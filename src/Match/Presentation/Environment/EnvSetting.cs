@@ -32,6 +32,7 @@ public static partial class Graphics
         EnvSetter[] setters = [];
 
         public int quality, weather;
+        public EnvKey cfgKey => new(EnvKey.MakeKey(quality, weather, 0, 0));
         public IReadOnlyList<TimeStep> timeSteps { get; } = timeSteps;
         public int stepIndex { get; private set; }
         /// <summary>Somebody has chosen a light.</summary>

@@ -19,9 +19,16 @@ public static partial class Graphics
         if (setting != null) Log.Warning(tag, "Models.Grphics's Registered Setting object exists. It is overwritten.");
         setting = obj;
         (obj.quality, obj.weather) = (quality, weather);
+        Tell("register", obj);
     }
 
-    public static void Remove() => setting = null;
+    public static void Remove()
+    {
+        if (setting != null) Tell("remove", setting);
+        setting = null;
+    }
+
+    static void Tell(string what, EnvSetting obj) => Log.Output(tag, $"Models.Grphics's Setting object {what}! : Key({obj.cfgKey}), Count({obj.timeSteps.Count})");
 
     public static void Search() => Registered()?.Search();
 

@@ -4,7 +4,8 @@ namespace Ballclub.Match;
 
 /// <summary>
 /// When a line of the commentary fits. Each test gets the number that stands beside the line. The commentator is the user's:
-/// runs of his team count up, those of the other down. Where two computer clubs meet he goes with the home side.
+/// runs of his team count up, those of the other down. Where two computer clubs meet he goes with whoever bats, and with the
+/// home side in the end.
 /// </summary>
 public static class CommentaryFunc
 {
@@ -14,8 +15,8 @@ public static class CommentaryFunc
     static GameManager match => Instance.gameMgr!;
     static GameInfo info => match.gameInfo;
     static GameGlobal limits => GameGlobal.Inst;
-    static bool isAwayMine => match.awayTeam.isMyTeam;
-    static bool isMyOffense => isAwayMine == (match.attackTeam == match.awayTeam);
+    static bool isMyOffense => !match.defenseTeam.isMyTeam;
+    static bool isAwayMine => match.awayTeam == (isMyOffense ? match.attackTeam : match.defenseTeam);
 
     static float LR => info.LRValue;
     static float LH => info.LHValue;
@@ -25,6 +26,7 @@ public static class CommentaryFunc
     static int mine => isAwayMine ? info.awayScore : info.homeScore;
     static int theirs => isAwayMine ? info.homeScore : info.awayScore;
     static int ahead => mine - theirs;
+    static int final => (info.homeScore - info.awayScore) * (match.awayTeam.isMyTeam ? -1 : 1);
     static int runs => AIFunc.GetRunnerCount(RunnerCountType.score) * (isMyOffense ? 1 : -1);
     static int inningRuns => info.inningScore * (isMyOffense ? 1 : -1);
 
@@ -47,7 +49,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.MatchType] = static p => p == 0 || p != 1 && ConditionStadium(p),
         [CommentatorFuncType.PreInningScored] = PreInningScored,
         [CommentatorFuncType.OverTime] = static _ => info.inning == Regulation && info.inningType == InningType.Bottom,
-        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0, 1 => ahead < 0, 2 => ahead == 0, _ => false },
+        [CommentatorFuncType.GameResult] = static p => p switch { 0 => final > 0, 1 => final < 0, 2 => final == 0, _ => false },
         [CommentatorFuncType.OutCount] = static p => info.outCount == p,
         [CommentatorFuncType.Runner] = static p => (uint)p < (uint)runnersOf.Length && Bases == runnersOf[p],
         [CommentatorFuncType.BatterAdmission] = static p => p == 0 || match.attackTeam.curBatter?.playerBase.playerNO == p,
@@ -98,7 +100,7 @@ public static class CommentaryFunc
 
     public static bool ConditionStadium(int stadiumTID) => Instance.dataMgr?.setInfo.stadiumTID == stadiumTID;
 
-    static bool IsStealing(int from) => from switch { 0 => info.steal1Bto2B, 1 => info.steal2Bto3B, 2 => info.steal3BtoHB, _ => false };
+    static bool IsStealing(int from) => from switch { 0 => info.reserveSteal1Bto2B, 1 => info.reserveSteal2Bto3B, 2 => info.reserveSteal3BtoHB, _ => false };
 
     /// <summary>What the runs mean for those who scored them: the first ones, level, in front, still far behind, far in front already.</summary>
     static bool Scored(int param, int runs, int own, int other, int ahead) => param switch
@@ -185,7 +187,7 @@ public static class CommentaryFunc
     static bool DefenderCatch(int param)
     {
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
-        if (plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_NONE || info.isSeenFoul || !plan.IsFly) return false;
+        if (plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_NONE || info.isFoul || !plan.IsFly) return false;
         return param switch
         {
             0 => true,

@@ -87,11 +87,5 @@ public sealed class CommonSlangTBL : Table<CommonSlangTBL, CommonSlangData>
     protected override void Add(CommonSlangData row) => lst.Add(row);
     public override void Destroy() => lst.Clear();
 
-    /// <summary>An empty row would forbid every name, so it forbids none.</summary>
-    public static bool IsContain(string text)
-    {
-        foreach (var word in Inst.lst)
-            if (word.value.Length > 0 && text.Contains(word.value, StringComparison.Ordinal)) return true;
-        return false;
-    }
+    public static bool IsContain(string text) => Inst.lst.Exists(word => text.Contains(word.value, StringComparison.Ordinal));
 }

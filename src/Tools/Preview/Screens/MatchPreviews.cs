@@ -247,8 +247,14 @@ sealed class GamePlayerChangeUIPreview
     public void Compared(GamePlayerChangeUI screen)
     {
         var change = Open(screen);
-        screen.OnSelectMainPlayer(change.mainPlayers![6], 6);
+        var goes = change.mainPlayers![6];
+        // As many as a legend can learn; other screens have the same man.
+        var skills = goes.player!.playerBase.playerSkill!;
+        var learned = skills.lstPlayerSkill;
+        skills.lstPlayerSkill = [.. Enumerable.Range(101, 5).Select(static id => new PlayerBase.SkillInfo(id, 1))];
+        screen.OnSelectMainPlayer(goes, 6);
         screen.OnSelectSubPlayer(change.subBatters[1]);
+        skills.lstPlayerSkill = learned;
     }
 
     static ChangeManager Open(GamePlayerChangeUI screen)

@@ -321,6 +321,7 @@ sealed class TeamDetailBoxUIPreview
     {
         var season = MadeUpSeason.Play(10);
         MadeUpMatch.Watch(season, MatchNetStatus.SingleSimul);
+        season.matchDetail.matchHomeTeam.lstMatchBatter[5].SetChangeSeq(1);
         box.Init();
         box.Apply(season.matchDetail.matchHomeTeam);
     }

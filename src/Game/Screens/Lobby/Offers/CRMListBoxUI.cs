@@ -84,15 +84,8 @@ public sealed class CRMListBoxUI : UIBase
             foreach (var line in lstCRM) line.ShowTime();
             yield return Wait.Seconds(Often);
         }
-        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI);
-        bool isPopupOver = false;
-        foreach (var over in Shelf.GetListCRMProduct().FindAll(static offer => offer.crmProductInfo is { timer.isExpire: true }))
-        {
-            isPopupOver |= popup is { isActive: true } && popup.productUID == over.prdUID;
-            Shelf.RemoveCRMProduct(over.prdUID);
-        }
-        if (isPopupOver) popup!.Apply();
-        else Apply();
+        foreach (var over in Shelf.GetListCRMProduct().FindAll(static offer => offer.crmProductInfo is { timer.isExpire: true })) Shelf.RemoveCRMProduct(over.prdUID);
+        Apply();
     }
 
     [Authored]

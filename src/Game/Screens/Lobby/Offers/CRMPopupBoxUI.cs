@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>Something that is offered to this player alone. Each new offer pops up once; closing it shows the next one.</summary>
 [Authored("an offer for this player")]
-public sealed class CRMPopupBoxUI : BoxUI
+public sealed class CRMPopupBoxUI : BoxUI, IFrame
 {
     [Authored] BoxFrameRC uiFrame = null!;
     [Authored] ShopProductUI uiProduct = null!;
@@ -15,8 +15,9 @@ public sealed class CRMPopupBoxUI : BoxUI
 
     readonly PacketRegister packetReg = new();
 
+    Product? offer;
     /// <summary>0 while it is closed.</summary>
-    public int productUID { get; private set; }
+    public int productUID => offer?.prdUID ?? 0;
     /// <summary>When it was shown.</summary>
     double began;
 
@@ -38,7 +39,7 @@ public sealed class CRMPopupBoxUI : BoxUI
 
     public void Apply(Product? offer)
     {
-        (productUID, began) = (offer?.prdUID ?? 0, Time.RealNow);
+        (this.offer, began) = (offer, Time.RealNow);
         SetActive(offer != null);
         if (offer != null)
         {
@@ -47,6 +48,12 @@ public sealed class CRMPopupBoxUI : BoxUI
             UIUtil.SetRawImage(texture_CRM_BG, AssetLoader.LoadAsset<Texture>("Texture/ShopPackage", offer.iconFile));
         }
         CRMListBoxUI.Open();
+    }
+
+    /// <summary>An offer whose time is over makes room for the next one.</summary>
+    void IFrame.Frame()
+    {
+        if (offer is { crmProductInfo.timer.isExpire: true }) Apply();
     }
 
     [Authored]

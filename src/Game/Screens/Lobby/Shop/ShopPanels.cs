@@ -74,12 +74,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
         Apply(ProductManager.Inst.lstProduct, clear: true);
     }
 
-    [Authored]
-    public void OnClickVIPDetail()
-    {
-        AppSound.PlayUISound(UIEffectSound.Select);
-        VIPInfoDetailBoxUI.Open();
-    }
+    [Authored] public void OnClickVIPDetail() => VIPInfoDetailBoxUI.Open();
 }
 
 /// <summary>The level pass: its steps side by side, free rewards above those of its buyers.</summary>

@@ -66,7 +66,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         productUID = uid;
         if (ProductManager.Inst.FindAny(uid) is not { } product || !IsOnSale(product))
         {
-            SetActive(false);
+            OnClose();
             return;
         }
         var terms = product.groupType == (int)ShopGroupType.Month ? MonthlyShopTBL.GetData(product.attachTBLIndex) : null;

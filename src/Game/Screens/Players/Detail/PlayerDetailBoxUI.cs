@@ -205,6 +205,7 @@ public sealed class PlayerDetailBoxUI : UIBase
     /// <summary>The tutorial presses it too.</summary>
     public void OnClickExp()
     {
+        AppSound.PlayUISound(UIEffectSound.Select);
         if (PlayerExpBoxUI.Open(playerInfo.playerBase) is { } box)
             box.onClickUse = static (card, item, count) => GProtocol.OnSend_R_ITEM_PLAYER_EXP_USE(card, item, count);
     }
@@ -272,7 +273,7 @@ public sealed class PlayerDetailLevelUI : UIBase
         if (isFull) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", info.itemData?.itemIcon ?? ""));
     }
 
-    [Authored] public void OnClickExp() => Tell(onClickExp);
+    [Authored] public void OnClickExp() => onClickExp?.Invoke();
     [Authored] public void OnClickOpenConvert() => Tell(onClickConvert);
     [Authored] public void OnClickLock() => Tell(onClickLock);
 

@@ -136,6 +136,13 @@ namespace Ballclub
             if (info is { isOpen: true }) onClickBuff?.Invoke(info);
             else ToastUI.Active(TextId.OpenThisPlaceWithATeam);
         }
+
+        /// <summary>Where the places can't be filled.</summary>
+        [Authored]
+        public void OnClickToolTip()
+        {
+            if (info is { isOpen: true } && TeamBuff.Utility.FindTeamBuff(buffTID) is { } buff) ToolTipUI.Active(Object, buff.descTID, ToolTipUI.AlignType.UpRight);
+        }
     }
 }
 

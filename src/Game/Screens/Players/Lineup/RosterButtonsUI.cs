@@ -17,6 +17,8 @@ public sealed class RosterButtonsUI : UIBase
 
     public int currRoster { get; private set; }
     public Action<int>? onChangeRoster { get; set; }
+    /// <summary>Also a press that opens no balloon.</summary>
+    public bool isHeard { get; set; }
 
     static int RosterCount => UserTeamManager.Inst.rosterCount;
 
@@ -33,6 +35,7 @@ public sealed class RosterButtonsUI : UIBase
     [Authored]
     public void OnClickRoster(int rosterNo)
     {
+        if (isHeard) AppSound.PlayUISound(UIEffectSound.Select);
         if (uiToolTip.Value is { isActive: true })
         {
             CloseToolTip();

@@ -45,6 +45,12 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     public void Execute() { }
     public void Exit() => SetActive(false);
 
+    public void Apply(ManagerInfo info)
+    {
+        invenInfo = info.invenInfo;
+        SetScrollList(stay: false);
+    }
+
     public void Adjust(ManagerInfo info)
     {
         invenInfo = info.invenInfo;

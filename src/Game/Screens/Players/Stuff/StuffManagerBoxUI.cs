@@ -54,7 +54,7 @@ public sealed class StuffManagerBoxUI : UIManager
         makingBoxUI = AddByMake<StuffMakingBoxUI>((int)Page.Making, new UIResc("StuffManagerBoxUI", "StuffMakingBoxUI"), goRoot, _active: false)!;
         stateMgr.Add(Page.Inven, invenBoxUI);
         stateMgr.Add(Page.Making, makingBoxUI);
-        invenBoxUI.onEnter = () => invenBoxUI.Adjust(managerInfo);
+        invenBoxUI.onEnter = () => invenBoxUI.Apply(managerInfo);
         invenBoxUI.onClose = OnClose;
         makingBoxUI.onEnter = () => makingBoxUI.Apply(managerInfo.makingInfo);
         makingBoxUI.onClickMake = OnClickMake;

@@ -185,12 +185,13 @@ public sealed class TeamDetailBatterGroupUI : TeamDetailTableUI<TeamDetailBatter
 [Authored("a batter of a side")]
 public sealed class TeamDetailBatterItemUI : TeamDetailRowUI
 {
-    [Authored("his place in the order")] Label? label_Index = null;
+    [Authored("his place in the order; 1 for who came in")] UILabel? label_Index = null;
     [Authored] Label? itemAVG = null, itemAB = null, itemHIT = null, itemBHomeRun = null, itemRuns = null, itemRBI = null, itemBStrikeOut = null, itemBSD = null;
 
     protected override void Show(MatchPlayerData man)
     {
         UIUtil.SetText(label_Index, NumberTexts.Of(man.lineupIndex + 1));
+        label_Index?.UpdateState(man.isChangePlayer ? 1 : 0, applyChild: false);
         Write(itemAVG, man.AVG);
         Write(itemAB, man.AB);
         Write(itemHIT, man.HIT);

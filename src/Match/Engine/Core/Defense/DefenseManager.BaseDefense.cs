@@ -18,7 +18,9 @@ public partial class DefenseManager
             TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.BaseH) is { Type: DEFENSE_STATE_TYPE.Tag } atHome && BaseTagDefense(atHome, true)) return;
 
         bool afterPickOff = fromThrowCatch && THROW_CATCH_MANAGER.Info.IsHold;
-        if (FirstDefenseAfterCatchDone && (!EndSituationOneMoreThrow || hasThrownOnceMore) && !afterPickOff && Utility.IsEnableTurnEnd(false))
+        // What was over begins anew when somebody runs on.
+        if (!AIFunc.IsRunnerTurnEnd()) EndSituationOneMoreThrow = hasThrownOnceMore = false;
+        if ((FirstDefenseAfterCatchDone && !EndSituationOneMoreThrow || hasThrownOnceMore) && !afterPickOff && Utility.IsEnableTurnEnd(false))
         {
             if (UserControl == MBaseType.None || hasThrownOnceMore) return;
             EndSituationOneMoreThrow = true;

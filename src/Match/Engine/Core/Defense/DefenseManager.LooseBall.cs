@@ -51,6 +51,7 @@ public partial class DefenseManager
 
     void PickUpOwnBall(DPlayer fielder, BallPhysics ball)
     {
+        USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         StartPickUp(fielder, ball);
         Info.SetHitBallCatchType(fielder.isInfielder ? HITBALL_CATCH_TYPE.HardInfieldGround : HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
         TIME_EXPECT_MANAGER.ExpectTime_Simple(fielder, MBaseType.None);
@@ -127,8 +128,7 @@ public partial class DefenseManager
 
     public void OnLoseBallCatch()
     {
-        // What was over begins anew.
-        FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = hasThrownOnceMore = false;
+        FirstDefenseAfterCatchDone = false;
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { model: not null } fielder) return;
         fielder.StopHeadLookAt();
         SetBallHavePlayer(fielder);
@@ -192,7 +192,6 @@ public partial class DefenseManager
 
     public void OnJuggle_Catch()
     {
-        USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         if (LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } fielder } && Ball is { } ball) PickUpOwnBall(fielder, ball);
     }
 }

@@ -110,7 +110,7 @@ public static partial class DThrowFunc
 
     public static bool OF_DelayCancelThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !thrower.isInfielder && !Refused(Option.Flag.Disable_Running_Throw) &&
-        thrower.Throw_CancelDelay_Probability >= Chance.Match.Range(0, 100) &&
+        (thrower.HasLearned(ActorSpecialAttributeType.D_RunningThrow) || thrower.Throw_CancelDelay_Probability >= Chance.Match.Range(0, 100)) &&
         SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Outfielder_Delay_Cancel) != null;
 
     public static bool DivingThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>

@@ -198,12 +198,16 @@ public sealed partial class DTimeExpectManager
             info.PlayerOnBareHandCatch && DThrowFunc.BareHandThrowPossible(p, run, startPos, target, angle);
     }
 
-    /// <summary>A throw can go wide, or bounce before its target. Wide of an outfielder, the receiver must go after it.</summary>
+    /// <summary>
+    /// A throw can go wide, unless he throws on the run and has learned that, or bounce before its target. Wide of an
+    /// outfielder, the receiver must go after it.
+    /// </summary>
     static void RollErrors(DBaseDefenseTimeInfo info, DPlayer p, bool toBase, float distance, float ownerWide, ref float ownerReady)
     {
         if (p.isInfielder)
         {
-            info.ThrowError = DPlayerFunc.IsThrowError(p);
+            bool isSure = info.PlayerOnRunningCatch && p.HasLearned(ActorSpecialAttributeType.D_RunningThrow);
+            info.ThrowError = !isSure && DPlayerFunc.IsThrowError(p);
             if (info.ThrowError) info.CancelDelay = false;
             else if (!info.Hold) info.ThrowBound = Bounces();
         }
