@@ -31,7 +31,7 @@ public class LooksRowTests
     [InlineData("cap", null, "")]
     public void A_part_has_its_model_in_a_folder(string path, string? name, string folder)
     {
-        var part = Read<PartsPrefeb>($"30101,cap,300,{path},0,12");
+        var part = Read<PartsPrefab>($"30101,cap,300,{path},0,12");
         Assert.Equal((name, folder, 1), (part.prefabName, part.prefabPath, part.mCount));
     }
 

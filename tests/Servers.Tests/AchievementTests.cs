@@ -57,9 +57,9 @@ public sealed class AchievementTests : PlayerTest
     public void A_rating_that_is_reached_is_marked_in_the_lobby()
     {
         for (int i = 0; i < 2; i++) Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
-        Assert.False(marks.ContainsKey(NType.nACHIVEMENT));
+        Assert.False(marks.ContainsKey(NType.nACHIEVEMENT));
         Arrange("INSERT INTO card (account, card, copies, obtained) VALUES " + string.Join(", ", Tables.Players.All.Where(static card => card.cardKind == (int)CardKindType.Legend).Select(static card => $"(?1, {card.playerTID}, 1, 44000)")));
         for (int i = 0; i < 2; i++) Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
-        Assert.Equal((1, "5000x901"), (marks[NType.nACHIVEMENT].Key, Claim(Rating, 1)));
+        Assert.Equal((1, "5000x901"), (marks[NType.nACHIEVEMENT].Key, Claim(Rating, 1)));
     }
 }

@@ -179,7 +179,7 @@ public sealed class KilledMatchTests : IDisposable
                 Do(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, static w => w.SerializeList([(byte)1], static (to, level) => to.Serialize(level)));
                 Do(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, static w => w.Serialize((byte)1));
                 break;
-            case SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL:
+            case SeriesType.PENNANT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL:
                 if (state.Remaining == 0) Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, w => w.Serialize((byte)chance.Range(1, 4)));
                 if (chance.Range(0, 4) == 0)
                 {
@@ -188,8 +188,8 @@ public sealed class KilledMatchTests : IDisposable
                 }
                 else if (Join(GameMode.Season) is { } setup) Play(setup, PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END);
                 break;
-            case SeriesType.PANNENT_RACE_END: Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END); break;
-            case SeriesType.PANNENT_RACE_TROPHY:
+            case SeriesType.PENNANT_RACE_END: Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END); break;
+            case SeriesType.PENNANT_RACE_TROPHY:
                 for (var type = SeasonTrophyReward.TrophyType.ERA; type < SeasonTrophyReward.TrophyType.Max; type++) Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, w => w.Serialize((byte)type));
                 break;
             case SeriesType.POSTSEASON_END: Do(PROTOCOL_TYPE.R_POSTSEASON_END); break;
@@ -198,7 +198,7 @@ public sealed class KilledMatchTests : IDisposable
         }
         // The next season forgets them.
         if (state.Series is SeriesType.SEASON_END or SeriesType.LEVEL_SELECT) return;
-        foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
+        foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
             foreach (var round in RoundResults.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND, w => w.Serialize((int)series))).Games.FindAll(static game => !game.IsRewarded))
             {
                 void Name(BodyWriter to)

@@ -57,11 +57,11 @@ static class MatchBooks
         Assert.Empty(begun.Except(ended));
 
         // The season: every round whole.
-        foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
+        foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
         {
             var games = SeasonBook.Games(call, series);
             Assert.Equal(Enumerable.Range(1, games.Count == 0 ? 0 : games.Max(static game => game.Round)), games.Select(static game => game.Round).Distinct());
-            if (series == SeriesType.PANNENT_RACE) Assert.All(games.GroupBy(static game => game.Round), static round => Assert.Equal(2, round.Count()));
+            if (series == SeriesType.PENNANT_RACE) Assert.All(games.GroupBy(static game => game.Round), static round => Assert.Equal(2, round.Count()));
         }
 
         // What all matches add up to is what they have counted for. A request that was refused has taken back what had begun and ended with it.

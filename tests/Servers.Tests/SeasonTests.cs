@@ -54,9 +54,9 @@ public class SeasonTests : PlayerTest
         Start(1);
         Play(4);
         Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END));
-        Assert.NotEmpty(Marked(NType.nSEASON_PANNENTRACE));
+        Assert.NotEmpty(Marked(NType.nSEASON_PENNANTRACE));
         Assert.Equal(4, Load().Round);
-        Assert.True(marks.ContainsKey(NType.nSEASON_PANNENTRACE));
+        Assert.True(marks.ContainsKey(NType.nSEASON_PENNANTRACE));
     }
 
     [Fact]
@@ -64,8 +64,8 @@ public class SeasonTests : PlayerTest
     {
         Start(1);
         var state = Load();
-        Assert.Equal((SeriesType.PANNENT_RACE, 0, 5), (state.Series, state.Round, state.Standings.Count));
-        while (state.Series == SeriesType.PANNENT_RACE)
+        Assert.Equal((SeriesType.PENNANT_RACE, 0, 5), (state.Series, state.Round, state.Standings.Count));
+        while (state.Series == SeriesType.PENNANT_RACE)
         {
             int before = state.Round;
             Play(4);
@@ -77,12 +77,12 @@ public class SeasonTests : PlayerTest
         Assert.Equal([1, 2, 3, 4, 5], state.Standings.Select(static team => team.Rank));
         Assert.Equal(state.Standings.Sum(static team => team.Win), state.Standings.Sum(static team => team.Lose));
         Assert.All(state.Standings, static team => Assert.Equal(8, team.Win + team.Lose + team.Draw));
-        var games = Rounds(SeriesType.PANNENT_RACE).Games;
+        var games = Rounds(SeriesType.PENNANT_RACE).Games;
         Assert.Equal(20, games.Count);
         int own = games.Count(game => game.AwayTeam == state.Team || game.HomeTeam == state.Team);
         Assert.Equal((8, 8), (own, games.Count(static game => !game.IsRewarded)));
         for (int round = 1; round <= 10; round++)
-            foreach (var sheet in RoundSheets.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND_MATCHRESULT, w => Round(w, SeriesType.PANNENT_RACE, round))).Games)
+            foreach (var sheet in RoundSheets.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND_MATCHRESULT, w => Round(w, SeriesType.PENNANT_RACE, round))).Games)
             {
                 foreach (var (side, team) in new[] { (FieldType.Away, sheet.Away), (FieldType.Home, sheet.Home) })
                     Assert.Equal(team.Runs, sheet.Innings.Where(inning => inning.Side == side).Sum(static inning => inning.Runs));
@@ -96,21 +96,21 @@ public class SeasonTests : PlayerTest
 
         // Each round of the club pays once, and is marked until then; so is the ceremony that is due.
         var paid = games.FindAll(static game => !game.IsRewarded);
-        Assert.Equal([0, .. paid.Select(static game => game.Round)], Marked(NType.nSEASON_PANNENTRACE));
+        Assert.Equal([0, .. paid.Select(static game => game.Round)], Marked(NType.nSEASON_PENNANTRACE));
         foreach (var game in paid)
         {
-            var offer = RoundRewardOffer.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD, w => Round(w, SeriesType.PANNENT_RACE, game.Round)));
+            var offer = RoundRewardOffer.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD, w => Round(w, SeriesType.PENNANT_RACE, game.Round)));
             Assert.True(offer.Gold is 500 or 750 && offer.Reward.Cards.Count >= 10);
             void Take(BodyWriter to)
             {
-                Round(to, SeriesType.PANNENT_RACE, game.Round);
+                Round(to, SeriesType.PENNANT_RACE, game.Round);
                 to.SerializeList(offer.Reward.Cards, static (to, card) => to.Serialize(card.Card));
             }
             Assert.Equal(offer.Reward.Cards, RoundRewardTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take)).Reward.Cards);
             Assert.Equal((byte)ResultCode.AlreadyDone, Refusal(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take));
         }
-        Assert.All(Rounds(SeriesType.PANNENT_RACE).Games, static game => Assert.True(game.IsRewarded));
-        Assert.Equal([0], Marked(NType.nSEASON_PANNENTRACE));
+        Assert.All(Rounds(SeriesType.PENNANT_RACE).Games, static game => Assert.True(game.IsRewarded));
+        Assert.Equal([0], Marked(NType.nSEASON_PENNANTRACE));
 
         // Ten trophies, each with one winner, and each dealt with once.
         Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
@@ -149,14 +149,14 @@ public class SeasonTests : PlayerTest
         Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR));
         var level = Assert.Single(Do(PROTOCOL_TYPE.R_SEASON_LEVELLIST).ReadList(DifficultyProgress.Read));
         Assert.Equal((1, reward.IsCleared ? 1 : 0), (level.Plays, level.Clears));
-        Assert.Empty(Marked(NType.nSEASON_PANNENTRACE));
+        Assert.Empty(Marked(NType.nSEASON_PENNANTRACE));
         Do(PROTOCOL_TYPE.R_SEASON_END);
         Assert.All([NType.nSEASON_PLAYOFF, NType.nSEASON_FINAL], kind => Assert.Empty(Marked(kind)));
         Do(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, static w => w.Serialize((byte)1));
         state = Load();
-        Assert.Equal((SeriesType.PANNENT_RACE, 0, 0), (state.Series, state.Round, state.Lines.Count));
+        Assert.Equal((SeriesType.PENNANT_RACE, 0, 0), (state.Series, state.Round, state.Lines.Count));
         Assert.All(state.Standings, static team => Assert.Equal(0, team.Win + team.Lose + team.Draw));
-        Assert.Empty(Rounds(SeriesType.PANNENT_RACE).Games);
+        Assert.Empty(Rounds(SeriesType.PENNANT_RACE).Games);
     }
 
     [Theory]
@@ -186,9 +186,9 @@ public class SeasonTests : PlayerTest
         Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, w => w.Serialize(difficulty)));
         Arrange($"UPDATE season SET difficulty = {difficulty}, series = 1");
         var state = Load();
-        for (; state.Series == SeriesType.PANNENT_RACE; state = Load()) Play(6);
+        for (; state.Series == SeriesType.PENNANT_RACE; state = Load()) Play(6);
         int rounds = difficulty < 4 ? 20 : 30;
-        Assert.Equal((SeriesType.PANNENT_RACE_END, rounds), (state.Series, state.Round));
+        Assert.Equal((SeriesType.PENNANT_RACE_END, rounds), (state.Series, state.Round));
         Assert.All(state.Standings, team => Assert.Equal(rounds * 4 / 5, team.Win + team.Lose + team.Draw));
         Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
         // Whoever passes over all pages but the last one loses nothing: his other trophies come by mail.
@@ -280,7 +280,7 @@ public class SeasonTests : PlayerTest
         }
         // Both games of the round, the player's last: his client turns to the result with it.
         Assert.Equal((2, before + 1, 1), (ends.Count, round.Round, (int)round.Remaining));
-        client.Send(PROTOCOL_TYPE.R_SEASON_ROUND, static w => w.Serialize((int)SeriesType.PANNENT_RACE));
+        client.Send(PROTOCOL_TYPE.R_SEASON_ROUND, static w => w.Serialize((int)SeriesType.PENNANT_RACE));
         PacketRead rounds;
         do rounds = client.Receive()!;
         while (rounds.GetPacketType() != (ushort)PROTOCOL_TYPE.A_SEASON_ROUND);

@@ -5,7 +5,7 @@ namespace Ballclub.Tests;
 public sealed class CommandTests
 {
     [Theory]
-    [InlineData("match --set DefaultPitcher:PitchingFatiguePanelty1=50", "changes nothing")]
+    [InlineData("match --set DefaultPitcher:PitchingFatiguePenalty1=50", "changes nothing")]
     [InlineData("preview field --wether drizzle", "valid: weather")]
     public void What_a_command_would_pass_over_is_refused(string line, string message)
     {

@@ -28,7 +28,7 @@ sealed class LooksTables() : TableRecipe("players")
         (arm_L, "arms", Skin), (hand_L, "", Skin), (hand_R, "", Skin), .. Graded(spike, "shoes", Synthetic, FineSynthetic),
         .. Graded(bat_L, "bat", Wood, FineWood), .. Graded(bat_R, "bat", Wood, FineWood),
         .. Goggles("visor"), .. Goggles("goggles"), (goggle, "glasses", Plain),
-        .. Graded(neckless, "necklace", Synthetic, FineSynthetic),
+        .. Graded(necklace, "necklace", Synthetic, FineSynthetic),
         .. Pair(elbow_guard_L, "guard.elbow", Club, FineSynthetic), (foot_guard_L, "guard.foot.L", Club), (foot_guard_R, "guard.foot.R", Club),
         .. Pair(glove_batter_L, "glove.batter", Club, FineSynthetic), (glove_runner_L, "glove.batter.L", Club), (glove_runner_R, "glove.batter.R", Club),
         .. Pair(glove_pitcher_L, "glove", Leather, FineLeather),
@@ -88,7 +88,7 @@ sealed class LooksTables() : TableRecipe("players")
                     WriteSetting(table, first + 2, kit.Name, "Cloth", first + 1, [first + 2, first + 3, first + 4, first + 5, first + 6, first + 7], 0);
                 }
             },
-            ["PartsPrefeb"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, shape.Length > 0 ? $"Player/{shape}" : $"Painted/{name}", setting, 0)),
+            ["PartsPrefab"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, shape.Length > 0 ? $"Player/{shape}" : $"Painted/{name}", setting, 0)),
             ["PartsItem"] = table => EachPart(worn.Value, (id, kind, name, shape, _) => table.Row(id, name, kind, 0, shape)),
             ["TeamParts"] = table =>
             {

@@ -22,7 +22,7 @@ sealed class StuffTables : TableRecipe
     static readonly (string Icon, int First, int Second, PlayerDetailStat Raised, PlayerDetailStat AlsoRaised, int Left, int Right)[] kinds =
     [
         ("glove_p", Leather, Thread, P_Control, D_Stability, LooksTables.PartId(glove_pitcher_L, 1), LooksTables.PartId(glove_pitcher_R, 1)),
-        ("necklace", Alloy, Thread, P_Mental, P_Stamina, LooksTables.PartId(neckless, 1), LooksTables.PartId(neckless, 1)),
+        ("necklace", Alloy, Thread, P_Mental, P_Stamina, LooksTables.PartId(necklace, 1), LooksTables.PartId(necklace, 1)),
         ("goggles_p", Lens, Rubber, P_Control, P_Movement, LooksTables.PartId(goggle, 1), LooksTables.PartId(goggle, 1)),
         ("rosin", Resin, Thread, P_Movement, P_BallPower, LooksTables.PartId(total, 1), LooksTables.PartId(total, 1)),
         ("spikes_p", Rubber, Leather, P_Stamina, P_BallPower, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),

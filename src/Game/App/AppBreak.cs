@@ -7,7 +7,7 @@ public enum BreakType
     Break_NetworkConnectError,
     Break_LoginOverlap,
     Break_NetworkDelay,
-    Break_Maintaince,
+    Break_Maintenance,
     Break_VersionUpdate,
     Break_BlockUser,
     Break_AppError,

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>What has changed that several open screens may show.</summary>
-public enum RefreshType { RefrashUserName, RosterPlayerChange, RefreshRating }
+public enum RefreshType { RefreshUserName, RosterPlayerChange, RefreshRating }
 
 /// <summary>Callbacks of screens by key and by what they wait for, called in the order in which they came.</summary>
 public sealed class UIRefresh

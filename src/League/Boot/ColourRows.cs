@@ -12,7 +12,7 @@ public sealed class ContentsColorData : IKeyedRow
 
     public int Key => TID;
     public UIColor uiColor => color;
-    public string haxColor => uiColor.ToString();
+    public string hexColor => uiColor.ToString();
 
     public void Read(ref Cells cells)
     {

@@ -21,9 +21,9 @@ public sealed class CameraData : IRow, ICameraData
     public CameraActionType action;
     [Asked<CameraType>(Except = "None..BatterCameraR GameStart_Wait_Single Pitcher_come_R_throw..Pitcher_come_L_throw ChangeInning..Foul_Att_03 "
         + "HomeRun_HomeIn_Normal..HomeRun_HomeIn_Joy HomeRun_Score2..HomeRun_Score4 HomeRun_P TraceCamera_03..TraceCamera_05 HitbyPitch BaseonBall GameEnd_Win_Important "
-        + "P_Strikeout_InningChange_Nomal_R..Batter_score_03 BehindCatch_Catcher IntentionalWalk AutoPlayCamera_07..AutoPlayCamera_End "
+        + "P_Strikeout_InningChange_Normal_R..Batter_score_03 BehindCatch_Catcher IntentionalWalk AutoPlayCamera_07..AutoPlayCamera_End "
         + "Pitcher_come_R_06..Pitcher_come_R_09 Pitcher_come_L_06..Pitcher_come_L_09 Batter_come_R_11..Batter_come_R_15 "
-        + "Batter_come_L_11..Batter_come_L_15 Special_Batter_Routine..Special_Batter_SwingOut GameEnd_Good_Bye_Homerun_TeamRuner")]
+        + "Batter_come_L_11..Batter_come_L_15 Special_Batter_Routine..Special_Batter_SwingOut GameEnd_Good_Bye_Homerun_TeamRunner")]
     public CameraType type;
     public CameraLevel level;
     public Vector3 position;

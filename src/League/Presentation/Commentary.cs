@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>What the commentators talk about.</summary>
 public enum CommentarySituation
 {
-    None, Openning, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching, Ball, Strike,
+    None, Opening, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching, Ball, Strike,
     SwingOut, BaseOnBalls, HitByPitch, WildPitch, Hold, FoulBall, Bunt, InField, OutField, BallCatchByDefender, Hit,
     Homerun, Error, Hustle, DefenderThrow, DefenderThrowResult, DoublePlay, SwingStrike, StrikeOut, Foul, FoulFlyOut,
     HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Max

@@ -60,7 +60,7 @@ public sealed class IngameDirectionConditionData : IRow
     [Valid(Persons)] public int camTarget;
     [Valid("0..30")] public float directionTime;
     /// <summary>Clears the field first.</summary>
-    public bool SetAllDeactive;
+    public bool SetAllInactive;
     [Valid(Persons)] public int motionPlayer;
     public DirectionPlayerPartsType partsType;
     public string motion = "";
@@ -81,7 +81,7 @@ public sealed class IngameDirectionConditionData : IRow
         camType = cells.Text();
         camTarget = cells.Int();
         directionTime = cells.Float();
-        SetAllDeactive = cells.Flag();
+        SetAllInactive = cells.Flag();
         motionPlayer = cells.Int();
         partsType = cells.Enum<DirectionPlayerPartsType>();
         motion = cells.Text();
@@ -123,5 +123,5 @@ public sealed class IngameDirectionInfoData : IKeyedRow
 
 public enum eIngameDirectionConst
 {
-    CAMEREA_VIEWRATE_STRIKEOUT_BATTER_MYTEAM, CAMEREA_VIEWRATE_STRIKEOUT_PITCHER_MYTEAM, Max
+    CAMERA_VIEWRATE_STRIKEOUT_BATTER_MYTEAM, CAMERA_VIEWRATE_STRIKEOUT_PITCHER_MYTEAM, Max
 }

@@ -24,13 +24,13 @@ public static class AppString
 
     public static void Destroy() => lstString.Clear();
 
-    public static string GetString(int stringID, int contryType) => OrBuiltIn(StringTBL.GetString(stringID, contryType), stringID, contryType);
+    public static string GetString(int stringID, int countryType) => OrBuiltIn(StringTBL.GetString(stringID, countryType), stringID, countryType);
 
     /// <summary>Why the server refused a message.</summary>
-    public static string GetString(string packetName, int errorNo, int contryType) =>
-        OrBuiltIn(PacketErrorStringTBL.GetString(packetName, errorNo, contryType), errorNo, contryType);
+    public static string GetString(string packetName, int errorNo, int countryType) =>
+        OrBuiltIn(PacketErrorStringTBL.GetString(packetName, errorNo, countryType), errorNo, countryType);
 
-    public static string? GetPlayerString(int stringID, StringPlayerType type, int contryType) => StringPlayerTBL.GetString(stringID, type, contryType);
+    public static string? GetPlayerString(int stringID, StringPlayerType type, int countryType) => StringPlayerTBL.GetString(stringID, type, countryType);
 
-    static string OrBuiltIn(string? text, int id, int contryType) => text is { Length: > 0 } ? text : lstString.GetString(id, contryType) ?? "";
+    static string OrBuiltIn(string? text, int id, int countryType) => text is { Length: > 0 } ? text : lstString.GetString(id, countryType) ?? "";
 }

@@ -48,9 +48,9 @@ public sealed class WhiteListData
 }
 
 /// <summary>How long a maintenance lasts, and what is said about it in each language.</summary>
-public sealed class MaintanceData
+public sealed class MaintenanceData
 {
-    public sealed class Maintance
+    public sealed class Maintenance
     {
         public int language;
         public string text = "";
@@ -58,7 +58,7 @@ public sealed class MaintanceData
 
     /// <summary>Its end in UTC, as yyyyMMddHHmmss.</summary>
     public string utc_time = "";
-    public List<Maintance> maintanceList = [];
+    public List<Maintenance> maintanceList = [];
 
     /// <summary>Below 0 once it is over.</summary>
     public double getRemainSecond() =>
@@ -66,5 +66,5 @@ public sealed class MaintanceData
 
     public string getText(int language) => maintanceList.Find(m => m.language == language)?.text ?? "";
     public void Time(string t) => utc_time = t;
-    public void Add(Maintance entry) => maintanceList.Add(entry);
+    public void Add(Maintenance entry) => maintanceList.Add(entry);
 }

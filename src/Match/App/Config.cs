@@ -42,7 +42,7 @@ public static class Config
     public static int gameMaxInning { get; private set; } = 12;
 
     public static bool isPatchMode => commonConfig is { patchMode: true };
-    public static bool isMaintance => commonConfig!.maintance;
+    public static bool isMaintenance => commonConfig!.maintance;
     public static CFG.CommonData.Service serviceType => commonConfig!.service;
 
     public static void OnProjectType(ProjectType type)

@@ -10,9 +10,9 @@ namespace Ballclub
     public static class DateUtility
     {
         /// <summary>A date written as the number 20240315; one with fewer digits is no date and gives zeros.</summary>
-        public static Date GetDateFromEightDightNumber(int eightDightNumber)
+        public static Date GetDateFromEightDigitNumber(int eightDigitNumber)
         {
-            var text = eightDightNumber.ToString(CultureInfo.InvariantCulture);
+            var text = eightDigitNumber.ToString(CultureInfo.InvariantCulture);
             return text.Length < 8 ? default : new Date(int.Parse(text[..4]), int.Parse(text[4..6]), int.Parse(text[6..8]));
         }
     }

@@ -25,7 +25,7 @@ public static class GameSetting
     /// <summary>Names follow the language of the texts; what is written here is only kept.</summary>
     public static LanguageType playerName_Language { get => registry.unitLanguage.language; set => registry.unitLanguage.SetPlayerName(value); }
 
-    public static bool isAutoLogin { get => registry.unitContetns.isAutoLogin; set => registry.unitContetns.SetAutoLogin(value); }
+    public static bool isAutoLogin { get => registry.unitContents.isAutoLogin; set => registry.unitContents.SetAutoLogin(value); }
     public static FrameRate framerate { get => registry.unitSystem.framerate; set => registry.unitSystem.SetFramerate(value); }
     public static int touchSens { get => registry.unitSystem.touchSens; set => registry.unitSystem.SetTouchSens(value); }
 
@@ -81,13 +81,13 @@ public static class GameSetting
 
     public static void ApplyQualitySetting(bool bGame)
     {
-        Screen.Quality = bGame ? ComvertByQuality(quality) : MenuQuality;
+        Screen.Quality = bGame ? ConvertByQuality(quality) : MenuQuality;
         Screen.Shadows = ShadowKind.HardOnly;
         Log.Warning($"QualitySetting => Level:{Screen.Quality} Shadow:{Screen.Shadows}");
     }
 
     /// <summary>The engine counts upwards from the plainest level.</summary>
-    public static int ComvertByQuality(GraphicQualityType type) =>
+    public static int ConvertByQuality(GraphicQualityType type) =>
         type is >= GraphicQualityType.High and <= GraphicQualityType.Low ? 2 - (int)type : MenuQuality;
 
     public static void PlayVibrate()

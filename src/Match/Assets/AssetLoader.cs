@@ -66,7 +66,7 @@ public static class AssetLoader
         onResult(data);
     }
 
-    public static void LoadBundls(string name, Bundle bundle) => bundles.LoadBundle(name, bundle);
+    public static void LoadBundles(string name, Bundle bundle) => bundles.LoadBundle(name, bundle);
     public static ABBundle? getBundle(string key) => bundles.getBundle(key);
     public static ABBundle? FindBundle(string path) => bundles.FindBundle(path);
 

@@ -88,7 +88,7 @@ public sealed class CampaignMission(GameManager gameMgr)
             case QuestType.Bunt:
                 Count(info.swingType is batter_swing.bunt_swing or batter_swing.bunt_foul || info.swingType == batter_swing.bunt_out && info.isHit);
                 break;
-            case QuestType.PerfactPitching: Count(info.pitchRelease == PitchRelease.Perfect); break;
+            case QuestType.PerfectPitching: Count(info.pitchRelease == PitchRelease.Perfect); break;
             case QuestType.Strike: Count(isStrike); break;
             case QuestType.MissHit: Count(gameMgr.defenseTeam.isMyTeam && info.isSwing && isStrike); break;
             case QuestType.StrikeOut: Take(PlayerRecord.P_PStrikeOut, pitching); break;

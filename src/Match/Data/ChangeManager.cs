@@ -93,16 +93,16 @@ public sealed class ChangeManager
     }
 
     public List<Player> GetChangeableSubBatters(Team team) =>
-        [.. team.batters.OfType<Player>().Where(static player => player.isChangable && player.batterPos == PlayerPosition.BENCH)];
+        [.. team.batters.OfType<Player>().Where(static player => player.isChangeable && player.batterPos == PlayerPosition.BENCH)];
 
     public List<Player>? GetChangeableSubPitchers(Team team) =>
-        [.. team.pitchers.OfType<Player>().Where(player => player.isChangable && (player.pitcherPos is PlayerPosition.RP or PlayerPosition.CP || team.gameMgr?.isAllStar == true))];
+        [.. team.pitchers.OfType<Player>().Where(player => player.isChangeable && (player.pitcherPos is PlayerPosition.RP or PlayerPosition.CP || team.gameMgr?.isAllStar == true))];
 
     /// <summary>Who fits the batter's position, the best first.</summary>
     IEnumerable<PlayerChangeData> SubBattersFor(Team team)
     {
         var wanted = mainPlayer!.lineupData.batter_pos;
-        return team.batters.OfType<Player>().Where(player => player.isChangable && player.batterPos == PlayerPosition.Max && Fits(player.playerBase.mainPosition))
+        return team.batters.OfType<Player>().Where(player => player.isChangeable && player.batterPos == PlayerPosition.Max && Fits(player.playerBase.mainPosition))
             .OrderByDescending(static player => player.gameOverall).Select(static player => new PlayerChangeData(player));
 
         bool Fits(PlayerPosition own) => own == wanted || wanted is PlayerPosition.DH or PlayerPosition.P || IsOutfield(own) && IsOutfield(wanted);

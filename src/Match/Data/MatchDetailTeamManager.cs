@@ -37,7 +37,7 @@ public sealed class MatchDetailTeamManager
         team.SetBuffs(info.lstTeamBuff);
         SetMatchBatterDetailTeam(info, loadInfo, record, isAway);
         SetMatchPitcherDetailTeam(info, loadInfo, record, isAway);
-        if (loadInfo != null) team.SetChangeData(loadInfo.changeDatas);
+        if (loadInfo != null) team.SetChangeData(loadInfo.changeDataList);
     }
 
     public void SetMatchBatterDetailTeam(Match.TeamInfo? info, Match.xTeamLoadInfo? loadInfo, TeamRecord? record, bool isAway)

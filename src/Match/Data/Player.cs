@@ -78,7 +78,7 @@ public sealed class Player
     public IRecord? sPitcherRec => recorder?.sPitcherRecord;
     public TotalRecord? totalRec => recorder?.totalRecord;
     /// <summary>He hasn't been in the game yet.</summary>
-    public bool isChangable => recorder?.isChangable ?? false;
+    public bool isChangeable => recorder?.isChangeable ?? false;
 
     // --- His body
 
@@ -110,7 +110,7 @@ public sealed class Player
     public void LateUpdate()
     {
         // Fielders set their feet themselves.
-        if (!Vell.Mechanism.Utility.IsDefenser(actorPosition)) playerObject?.RepositionFootStep(false);
+        if (!Vell.Mechanism.Utility.IsDefender(actorPosition)) playerObject?.RepositionFootStep(false);
     }
 
     public Actor? GetActor() => actor;

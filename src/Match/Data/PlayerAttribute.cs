@@ -35,7 +35,7 @@ public sealed class PlayerAttribute
     public PlayerReportPitcherData? reportPitcher { get; private set; }
     public ActorAttribute? actorAttrib { get; set; }
     /// <summary>What a side that is far behind gets.</summary>
-    public CorrectionScoreBallanceData? correctionData { get; private set; }
+    public CorrectionScoreBalanceData? correctionData { get; private set; }
 
     PlayerBase card => player.playerBase;
 
@@ -55,7 +55,7 @@ public sealed class PlayerAttribute
     public int GetStat(PlayerDetailStat stat, bool bAI)
     {
         int value = card.GetStat(stat) - GetPositionPenaltyStatValue(stat);
-        return GameGlobal.LimitStat(bAI ? value + GetCorrectionScoreBallanceValue(stat) : value);
+        return GameGlobal.LimitStat(bAI ? value + GetCorrectionScoreBalanceValue(stat) : value);
     }
 
     public float GetStat(PlayerStat stat, bool bAI) =>
@@ -66,7 +66,7 @@ public sealed class PlayerAttribute
     public int GetPositionPenaltyStatValue(PlayerDetailStat stat) =>
         stat is >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.P_Mental ? PositionPenalty : 0;
 
-    public int GetCorrectionScoreBallanceValue(PlayerDetailStat stat) => correctionData is not { } row ? 0 : stat switch
+    public int GetCorrectionScoreBalanceValue(PlayerDetailStat stat) => correctionData is not { } row ? 0 : stat switch
     {
         PlayerDetailStat.B_ContactHit or PlayerDetailStat.B_BatControl => row.b_contact,
         PlayerDetailStat.B_Impact or PlayerDetailStat.B_FollowSwing => row.b_power,
@@ -97,7 +97,7 @@ public sealed class PlayerAttribute
     float Added(PitchStatType statType, bool bAI)
     {
         float value = card.GetStat(pitching[(int)statType], card.addStatFlag) - GetReduceStatByStamina(statType) - GetPositionPenaltyPitchStatValue(statType);
-        return bAI ? value + GetCorrectionScoreBallancePitchValue(statType) : value;
+        return bAI ? value + GetCorrectionScoreBalancePitchValue(statType) : value;
     }
 
     /// <summary>Only who stands on the mound is tired.</summary>
@@ -115,7 +115,7 @@ public sealed class PlayerAttribute
 
     public float GetPositionPenaltyPitchStatValue(PitchStatType statType) => statType == PitchStatType.Velocity_Min ? 0 : PositionPenalty;
 
-    public int GetCorrectionScoreBallancePitchValue(PitchStatType statType) => correctionData is not { } row ? 0 : statType switch
+    public int GetCorrectionScoreBalancePitchValue(PitchStatType statType) => correctionData is not { } row ? 0 : statType switch
     {
         PitchStatType.BallPower => row.p_stuff,
         PitchStatType.Control => row.p_control,
@@ -203,7 +203,7 @@ public sealed class PlayerAttribute
 
     // --- Abilities in the play engine
 
-    public void RefreshAttributes(CorrectionScoreBallanceData? correction)
+    public void RefreshAttributes(CorrectionScoreBalanceData? correction)
     {
         correctionData = correction;
         RefreshAttributes();
@@ -237,7 +237,7 @@ public sealed class PlayerAttribute
         if (actorAttrib == null) return;
         float speed = Ratio(PlayerDetailStat.R_Speed, bAI);
         float faster = 1 + OverBonus(PlayerDetailStat.R_RunningSense, OverStatValueData.Stat_Over_BaseRun_101, OverStatValueData.Stat_Over_BaseRun_200)
-            + OverBonus(PlayerDetailStat.R_StealSense, OverStatValueData.Stat_Over_Steelbase_101, OverStatValueData.Stat_Over_Steelbase_200);
+            + OverBonus(PlayerDetailStat.R_StealSense, OverStatValueData.Stat_Over_Stealbase_101, OverStatValueData.Stat_Over_Stealbase_200);
         Set(speed, faster, ActorAttributeType.R_Default_Speed);
         Set(speed, ActorAttributeType.R_Default_SlidingJudge, ActorAttributeType.R_Default_StealBase_SlidingJudge);
         Set(Ratio(PlayerDetailStat.R_RunningSense, bAI),
@@ -245,9 +245,9 @@ public sealed class PlayerAttribute
             ActorAttributeType.R_AddTime_Groundball, ActorAttributeType.R_AddTime_Flyball, ActorAttributeType.R_AddDist_Halfway,
             ActorAttributeType.R_AddDist_Lead, ActorAttributeType.R_AddRatio_CurvedMove, ActorAttributeType.R_AddStat_RunSense);
         Set(Ratio(PlayerDetailStat.R_StealSense, bAI),
-            ActorAttributeType.R_AddStat_Steal_Judge_Delay, ActorAttributeType.R_AddStat_Steal_Return_Protage,
+            ActorAttributeType.R_AddStat_Steal_Judge_Delay, ActorAttributeType.R_AddStat_Steal_Return_Percentage,
             ActorAttributeType.R_AddStat_Steal_ReverseReturn_Delay, ActorAttributeType.R_AddStat_Steal_Return_Delay,
-            ActorAttributeType.R_AddStat_Steal_Accel_Length, ActorAttributeType.R_AddStat_Steal_DelayTime, ActorAttributeType.R_Hold_Out_Protage);
+            ActorAttributeType.R_AddStat_Steal_Accel_Length, ActorAttributeType.R_AddStat_Steal_DelayTime, ActorAttributeType.R_Hold_Out_Percentage);
     }
 
     /// <summary>The repertoire as the card has it.</summary>

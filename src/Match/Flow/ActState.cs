@@ -340,8 +340,8 @@ public static partial class ActState
         var chance = Chance.Match;
         info.errorTunnelChance = chance.Range(0f, 100);
         info.errorFumbleChance = chance.Range(0f, 100);
-        info.errorLRDegeree = chance.Range(AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_DIGREE_MAX), AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_DIGREE_MIN));
-        info.errorLHDegeree = (byte)chance.Range(5, 30);
+        info.errorLRDegree = chance.Range(AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_DEGREE_MAX), AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_DEGREE_MIN));
+        info.errorLHDegree = (byte)chance.Range(5, 30);
         info.errorPower = (byte)chance.Range(AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MIN), AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MAX));
     }
 

@@ -36,7 +36,7 @@ public abstract partial class BasePlayModule
         match.gameRecorder.ChangeScore();
         GameKeeper.OnSend_INGAME_TURNEND();
         pitcher?.playerAttribute.RefreshAttributes();
-        isApearPitcherAdmission = isApearBatterAdmission = false;
+        isAppearPitcherAdmission = isAppearBatterAdmission = false;
         match.playerHudManager.ClearHud();
     }
 

@@ -23,7 +23,7 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerStatus();
         match.RefreshPlayerRecord();
         gameDirection.PlayDirection(IngameDirectionType.Start);
-        gameSound.PlayCommentary(CommentarySituation.Openning);
+        gameSound.PlayCommentary(CommentarySituation.Opening);
         SetupCoaches();
     }
 
@@ -54,7 +54,7 @@ public abstract partial class BasePlayModule
         match.OnReset();
         gameDirection.PlayDirection(isPitcherLeft ? IngameDirectionType.PitcherAdmission_L : IngameDirectionType.PitcherAdmission_R);
         gameCamera.SetDefaultPitcherCamera();
-        isApearPitcherAdmission = true;
+        isAppearPitcherAdmission = true;
         ShowHud(pitcher, defenseTeam);
     }
 
@@ -92,22 +92,22 @@ public abstract partial class BasePlayModule
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
         SettleFielders();
-        isApearBatterAdmission = true;
-        CheckPicherAdmission();
+        isAppearBatterAdmission = true;
+        CheckPitcherAdmission();
         IntroduceBatter();
     }
 
     protected abstract void OnUpdateBatterAdmission();
     protected virtual void OnExitBatterAdmission() => gameSound.StopSound(EffectSoundType.InGameStart, 0.5f);
 
-    public void CheckPicherAdmission()
+    public void CheckPitcherAdmission()
     {
-        if (!isApearPitcherAdmission) ShowHud(pitcher, defenseTeam);
+        if (!isAppearPitcherAdmission) ShowHud(pitcher, defenseTeam);
     }
 
     public void CheckBatterAdmission()
     {
-        if (!isApearBatterAdmission) IntroduceBatter();
+        if (!isAppearBatterAdmission) IntroduceBatter();
     }
 
     static void IntroduceBatter()

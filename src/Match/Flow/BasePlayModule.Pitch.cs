@@ -21,9 +21,9 @@ public abstract partial class BasePlayModule
     {
         match.skillMgr.ApplySkill();
         MatchLink.SkillCast?.Invoke(match.skillMgr.lstCastSkill);
-        if (match.skillMgr.isPitcherNewSKillEffect) match.playerHudManager.ActivePlayerSkillHud(true);
-        else CheckPicherAdmission();
-        if (match.skillMgr.isBatterNewSKillEffect) match.playerHudManager.ActivePlayerSkillHud(false);
+        if (match.skillMgr.isPitcherNewSkillEffect) match.playerHudManager.ActivePlayerSkillHud(true);
+        else CheckPitcherAdmission();
+        if (match.skillMgr.isBatterNewSkillEffect) match.playerHudManager.ActivePlayerSkillHud(false);
         else CheckBatterAdmission();
         ShowBatter();
         match.OnReset();
@@ -139,7 +139,7 @@ public abstract partial class BasePlayModule
         if (attackTeam.isAI) gameAct.batting.SetupBattingAI(ballMgr);
         gameSound.PlayCommentary(CommentarySituation.Pitching);
         if (gameInfo.pitchRelease == PitchRelease.Miss && pitcher != null) gameInterface.OnShowExclamationError(pitcher);
-        Engine.EVENT_MANAGER.SetEventParamterVector(gameInfo.pitchIndicatorPos.X, gameInfo.pitchIndicatorPos.Y, 0);
+        Engine.EVENT_MANAGER.SetEventParameterVector(gameInfo.pitchIndicatorPos.X, gameInfo.pitchIndicatorPos.Y, 0);
         // Runners first: a steal that is dropped here must not draw the infield to the bases.
         Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart);
         Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart);

@@ -48,7 +48,7 @@ public abstract partial class BasePlayModule
             return;
         }
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
-        if (ballMgr.ballPhysics is { } flight && MatchUtility.DistanceFromFenseToPosition(flight.GetImpactPosition(0)) < IngameCommonTBL.GetData(IngameCommonData.Longhit_Checker))
+        if (ballMgr.ballPhysics is { } flight && MatchUtility.DistanceFromFenceToPosition(flight.GetImpactPosition(0)) < IngameCommonTBL.GetData(IngameCommonData.Longhit_Checker))
             GameSetting.PlayVibrate();
         gameSound.PlayCommentary(gameInfo.hitResult == HitResult.Homerun ? CommentarySituation.Homerun
             : distance > limits.outFieldDistance ? CommentarySituation.OutField : CommentarySituation.InField);

@@ -50,7 +50,7 @@ public abstract partial class BasePlayModule
                 outRunners++;
                 if (!gameInfo.isSteal && (int)gameInfo.holdBase == slot + 1) GameRecorder.OnSituation(GameSituationType.PKO, player, 0);
             }
-            else if (runner.isScore) GameRecorder.OnRunsSocred(player);
+            else if (runner.isScore) GameRecorder.OnRunsScored(player);
             if (IsSteal(slot, isForced)) RecordSteal(player, hasAdvanced, runner.isOut);
             if (runner.isOut && !isHeld && (gameInfo.isHit && !isForced || hasAdvanced)) GameRecorder.OnSituation(GameSituationType.OOB, player, 0);
         }
@@ -82,7 +82,7 @@ public abstract partial class BasePlayModule
         else if (!runner.isOut)
         {
             RecordOnBase(runner, isForceOut, runs);
-            if (runner.isScore) GameRecorder.OnRunsSocred(batter);
+            if (runner.isScore) GameRecorder.OnRunsScored(batter);
         }
         else if (gameInfo.hitResult is HitResult.StrikeOut or HitResult.BuntOut) Record(GameRecorder.OnStrikeOut, GameSituationType.SO, 0);
         else RecordOut(runner, isForceOut, isAdvance, outRunners, runs);

@@ -63,8 +63,8 @@ public abstract partial class BasePlayModule : Module
     public CustomTimer timer { get; } = new();
     public bool enableStealCam { get; set; }
     /// <summary>Whether pitcher and batter have been introduced in this turn.</summary>
-    public bool isApearPitcherAdmission { get; set; }
-    public bool isApearBatterAdmission { get; set; }
+    public bool isAppearPitcherAdmission { get; set; }
+    public bool isAppearBatterAdmission { get; set; }
 
     protected static GameManager match => gameMgr!;
     protected static GameInfo gameInfo => match.gameInfo;

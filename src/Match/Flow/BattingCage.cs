@@ -100,7 +100,7 @@ public sealed class BattingCage(GameManager match)
     {
         const int innings = 9, most = 3;
         int inning = 1 + turn * innings / GameLength, margin = game % (2 * most + 1) - most;
-        return AiPitcherChangeConditonTBL.GetData(inning)!.getCondition(margin)!.pitcherIndex.First(place => !hasPitched.Contains(place));
+        return AiPitcherChangeConditionTBL.GetData(inning)!.getCondition(margin)!.pitcherIndex.First(place => !hasPitched.Contains(place));
     }
 
     /// <summary>From the stretch, as with somebody on base, and with a wind-up.</summary>

@@ -192,8 +192,8 @@ public sealed class GameInfo
     public WildPitchInfo wildPitchInfo => _wildPitchInfo;
     public bool isWildPitch => _wildPitchInfo.active;
     public Vector3 wildPitchStartPos => _wildPitchInfo.pos;
-    public float wildPitchLHDegeree => _wildPitchInfo.lh;
-    public float wildPitchLRDegeree => _wildPitchInfo.lr;
+    public float wildPitchLHDegree => _wildPitchInfo.lh;
+    public float wildPitchLRDegree => _wildPitchInfo.lr;
     public float wildPitchPower => _wildPitchInfo.power;
 
     public void SetWildPitchInfo(WildPitchInfo info)
@@ -325,8 +325,8 @@ public sealed class GameInfo
     public MatchStatus matchStatus { get; set; } = MatchStatus.Max;
     public float errorFumbleChance { get; set; }
     public float errorTunnelChance { get; set; }
-    public float errorLRDegeree { get; set; }
-    public byte errorLHDegeree { get; set; }
+    public float errorLRDegree { get; set; }
+    public byte errorLHDegree { get; set; }
     public byte errorPower { get; set; }
 
     // --- Slowing a side down that runs away: no match asks for it
@@ -338,5 +338,5 @@ public sealed class GameInfo
         && Math.Abs(awayScore - homeScore) >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score)
         && inningScore >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score_Plus);
 
-    public void CalcCorrectionScoreBallance() => isCorrectionScore = IsCorrectionScore();
+    public void CalcCorrectionScoreBalance() => isCorrectionScore = IsCorrectionScore();
 }

@@ -10,16 +10,16 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed partial class GameInterface(GameManager gameMgr)
 {
-    const byte LeavingPanelty = 2;
+    const byte LeavingPenalty = 2;
     const int WalkBalls = 4;
 
     public delegate void dgOnInterface(params object?[] args);
 
-    public UIDelegaters uiDelegaters { get; } = new();
+    public UIDelegates uiDelegates { get; } = new();
 
     /// <summary>What a match with a second client reports when somebody leaves it.</summary>
-    public byte paneltyType { get; set; }
-    public bool isPanelty => paneltyType == LeavingPanelty;
+    public byte penaltyType { get; set; }
+    public bool isPenalty => penaltyType == LeavingPenalty;
 
     GameInfo gameInfo => gameMgr.gameInfo;
     GameAct gameAct => gameMgr.gameAct;
@@ -399,7 +399,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnPlayerChange(List<ChangeData> changes) => ExeDelegate(nameof(OnPlayerChange), changes);
     public void OnTurnResult(TurnResult result, Player? player = null)
     {
-        if (uiDelegaters.IsContain(nameof(OnTurnResult))) ExeDelegate(nameof(OnTurnResult), result, player);
+        if (uiDelegates.IsContain(nameof(OnTurnResult))) ExeDelegate(nameof(OnTurnResult), result, player);
     }
 
     public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate(nameof(OnShowEmoticon), emoticonID, isAttack);
@@ -410,13 +410,13 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnAdjustOptionUI() => ExeDelegate("OnAdjustOption");
     public void OnResizeStrikeZone() => ExeDelegate(nameof(OnResizeStrikeZone));
 
-    public void Initialize() => uiDelegaters.Clear();
-    public void AttachDelegate(string name, dgOnInterface handler) => uiDelegaters.Attach(name, handler);
-    public void DelDelegate(string name) => uiDelegaters.Remove(name);
-    public void ExeDelegate(string name, params object?[] args) => uiDelegaters.Execute(name, args);
+    public void Initialize() => uiDelegates.Clear();
+    public void AttachDelegate(string name, dgOnInterface handler) => uiDelegates.Attach(name, handler);
+    public void DelDelegate(string name) => uiDelegates.Remove(name);
+    public void ExeDelegate(string name, params object?[] args) => uiDelegates.Execute(name, args);
 
     /// <summary>Who wants to hear what. A name without anybody is fine.</summary>
-    public sealed class UIDelegaters
+    public sealed class UIDelegates
     {
         readonly Dictionary<string, dgOnInterface> dicDelegates = [];
 

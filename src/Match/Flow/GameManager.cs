@@ -154,7 +154,7 @@ public sealed class GameManager
         awayTeam.Destroy();
         homeTeam.Destroy();
         rescCaching.Destroy();
-        stadiumMgr.Destory();
+        stadiumMgr.Destroy();
         playerMgr.Destroy();
         gameKeeper.Clear();
         gameSituation.Destroy();
@@ -251,20 +251,20 @@ public sealed class GameManager
     {
         int lead = -gameInfo.battingLead;
         bool isHelped = gameInfo.isCorrectionScore && lead < 0;
-        Refresh(attackTeam.batters, attackTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Batter) : null);
+        Refresh(attackTeam.batters, attackTeam.isAI ? Row(CorrectionScoreBalanceTBL.Type.Batter) : null);
         Refresh(attackTeam.pitchers, null);
-        Refresh(defenseTeam.batters, defenseTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Defender) : null);
-        Refresh(defenseTeam.pitchers, defenseTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Pitcher) : null);
+        Refresh(defenseTeam.batters, defenseTeam.isAI ? Row(CorrectionScoreBalanceTBL.Type.Defender) : null);
+        Refresh(defenseTeam.pitchers, defenseTeam.isAI ? Row(CorrectionScoreBalanceTBL.Type.Pitcher) : null);
 
-        CorrectionScoreBallanceData? Row(CorrectionScoreBallanceTBL.Type kind) => isHelped ? CorrectionScoreBallanceTBL.GetData(-lead, kind) : null;
+        CorrectionScoreBalanceData? Row(CorrectionScoreBalanceTBL.Type kind) => isHelped ? CorrectionScoreBalanceTBL.GetData(-lead, kind) : null;
 
-        static void Refresh(Player?[] players, CorrectionScoreBallanceData? row)
+        static void Refresh(Player?[] players, CorrectionScoreBalanceData? row)
         {
             foreach (var player in players) player?.playerAttribute?.RefreshAttributes(row);
         }
     }
 
-    public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalReocrd());
+    public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalRecord());
     public void RefreshOtherShadow(bool high) => Screen.Shadows = high ? ShadowKind.All : ShadowKind.HardOnly;
 
     void ForAll(Action<Player> call)

@@ -78,7 +78,7 @@ public static partial class MatchUtility
     }
 
     /// <summary>How far a point is from the fence behind it.</summary>
-    public static float DistanceFromFenseToPosition(Vector3 position)
+    public static float DistanceFromFenceToPosition(Vector3 position)
     {
         var flat = position with { Y = 0 };
         var fence = Surfaces.Current.Ray(Vector3.UnitY, Vector3.Normalize(flat), 150, BallPhysicsUtil.LayerVisible, out var hit) ? hit.Point : Vector3.Zero;

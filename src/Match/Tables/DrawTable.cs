@@ -23,7 +23,7 @@ public abstract class DrawTable<TTable, TRow> : KeyedTable<TTable, TRow>
         probMax = 0;
     }
 
-    public static TRow? GetRadomData()
+    public static TRow? GetRandomData()
     {
         // A dictionary that nothing leaves keeps the order of the file.
         int r = Chance.Show.Range(0, Inst.probMax);

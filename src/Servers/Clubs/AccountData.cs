@@ -103,7 +103,7 @@ static class AccountData
             new(NType.nMAIL, Post.Waiting(call)),
             new(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily)),
             new(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly)),
-            new(NType.nACHIVEMENT, Achievements.Waiting(call)),
+            new(NType.nACHIEVEMENT, Achievements.Waiting(call)),
             new(NType.nVIP_REWARD, 1, Vip.SecondsToReward(call)),
         };
         foreach (Developments kind in (ReadOnlySpan<Developments>)[Developments.Buffs, Developments.Upgrades])

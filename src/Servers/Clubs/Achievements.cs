@@ -34,7 +34,7 @@ static class Achievements
             call.Achieve(new AchievementProgress(goal.groupTID, (byte)(reached.step - 1), count));
             isAny = true;
         }
-        if (isAny) call.NotifyCount(NType.nACHIVEMENT, Waiting(call));
+        if (isAny) call.NotifyCount(NType.nACHIEVEMENT, Waiting(call));
     }
 
     static List<AchievementStepData> Steps(int goal) => Tables.AchievementSteps.All.FindAll(step => step.groupID == goal);
@@ -62,7 +62,7 @@ static class Achievements
         if (step > claimed + 1 || Done(call, (MissionType)about.type) < row.needCount) throw new RefusedException(ResultCode.NotOpen);
         call.Db.Run("INSERT OR REPLACE INTO achievement VALUES (?1, ?2, ?3)", call.Account, goal, step);
         Goods.Give(call, row.rewardItemID, row.rewardItemCount);
-        call.NotifyCount(NType.nACHIVEMENT, Waiting(call));
+        call.NotifyCount(NType.nACHIEVEMENT, Waiting(call));
         return new AchievementReward(goal, step, row.rewardItemID, row.rewardItemCount);
     }
 }

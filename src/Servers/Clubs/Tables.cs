@@ -76,7 +76,7 @@ static class Tables
 
     public static readonly Rows<PvpRewardUserRankData> RankRewards = new("PvPRewardUserRank");
     public static readonly Rows<int, PvpRewardTeamRankData> ClubRankRewards = new("PvPRewardTeamRank", static row => row.rank);
-    public static readonly Rows<int, SeasonDefineDifficultData> Seasons = new("SeasonDefineDifficult", static row => row.diffcult);
+    public static readonly Rows<int, SeasonDefineDifficultData> Seasons = new("SeasonDefineDifficult", static row => row.difficult);
     public static readonly Rows<int, SeasonTeamCreateData> SeasonClubs = new("SeasonTeamCreate", static row => row.teamID);
     public static readonly Rows<(int Difficulty, int Team), SeasonDifficultTeamData> SeasonTeams = new("SeasonDifficultTeam", static row => (row.difficult, row.teamListID));
     public static readonly Rows<SeasonDifficultClearData> SeasonGoals = new("SeasonDifficultClear");

@@ -12,9 +12,9 @@ sealed class PennantRaceEnd : SeasonRequest
 {
     private protected override ResultCode Run(Call call, ClubSeason season)
     {
-        if (season.Series != SeriesType.PANNENT_RACE_END) return ResultCode.NotOpen;
+        if (season.Series != SeriesType.PENNANT_RACE_END) return ResultCode.NotOpen;
         if (Standings.Of(call)[0].Team == season.Team) Missions.Count(call, MissionType.SeasonPennantRaceVictory);
-        return GoOn(call, season, SeriesType.PANNENT_RACE_TROPHY);
+        return GoOn(call, season, SeriesType.PENNANT_RACE_TROPHY);
     }
 }
 
@@ -38,7 +38,7 @@ sealed class TrophyReward : SeasonRequest
 
     private protected override ResultCode Run(Call call, ClubSeason season)
     {
-        if (season.Series != SeriesType.PANNENT_RACE_TROPHY) return ResultCode.NotOpen;
+        if (season.Series != SeriesType.PENNANT_RACE_TROPHY) return ResultCode.NotOpen;
         if (Tables.Trophies.Find((season.Difficulty, type)) is not { } reward) return ResultCode.NotValid;
         bool isGiven = Awards.Take(call, season, type);
         if (type == SeasonTrophyReward.TrophyType.SLUGGER) Awards.Close(call, season);
@@ -68,7 +68,7 @@ sealed class PostSeasonEnd : SeasonRequest
     {
         if (season.Series != SeriesType.POSTSEASON_END) return ResultCode.NotOpen;
         int place = Bracket.PlaceOf(call, season.Team);
-        var reward = place == 1 ? season.Level.seriseReward : new RewardData();
+        var reward = place == 1 ? season.Level.seriesReward : new RewardData();
         if (place == 1)
         {
             Goods.Give(call, reward.itemID, reward.count);

@@ -22,7 +22,7 @@ sealed class SeasonMatchStart : SeasonRequest
         // The lobby may ask twice for a round in which the club rests.
         if (season.Remaining == 0)
         {
-            season.Ordered = season.Remaining = season.Series == SeriesType.PANNENT_RACE ? Math.Min(count, season.Level.totalRound - season.Round) : count;
+            season.Ordered = season.Remaining = season.Series == SeriesType.PENNANT_RACE ? Math.Min(count, season.Level.totalRound - season.Round) : count;
             SeasonMatches.Begin(call, season);
             season.Save(call);
             Matches.Announce(call, GameMode.Season);

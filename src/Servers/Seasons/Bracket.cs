@@ -48,7 +48,7 @@ static class Bracket
     {
         var ranks = Standings.Of(call);
         foreach (var row in Tables.Pairings.All)
-            if (row.type == SeriesType.POSTSEASON_PLAYOFF) Enter(call, row.type, row.seedNo, row.preimaryNo, ranks.Find(team => team.Rank == row.teamRank).Team);
+            if (row.type == SeriesType.POSTSEASON_PLAYOFF) Enter(call, row.type, row.seedNo, row.primaryNo, ranks.Find(team => team.Rank == row.teamRank).Team);
     }
 
     static void Enter(Call call, SeriesType series, int seed, int place, int team) =>

@@ -25,7 +25,7 @@ sealed class ClubSeason
     const int Ceremony = 0;
 
     public SeasonDefineDifficultData Level => Tables.Seasons[Difficulty];
-    public bool HasGames => Series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
+    public bool HasGames => Series is SeriesType.PENNANT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
     public static ClubSeason Of(Call call) =>
         call.Db.Row("SELECT difficulty, series, team, rounds, match, roster, ordered, remaining FROM season WHERE account = ?1", static r => new ClubSeason
@@ -38,7 +38,7 @@ sealed class ClubSeason
     {
         call.Db.Run("UPDATE season SET difficulty = ?2, series = ?3, team = ?4, rounds = ?5, match = ?6, roster = ?7, ordered = ?8, remaining = ?9 WHERE account = ?1",
             call.Account, Difficulty, (int)Series, Team, Round, Match, Roster, Ordered, Remaining);
-        call.Mark(NType.nSEASON_PANNENTRACE, Ceremony, Series is SeriesType.PANNENT_RACE_END or SeriesType.PANNENT_RACE_TROPHY or SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD);
+        call.Mark(NType.nSEASON_PENNANTRACE, Ceremony, Series is SeriesType.PENNANT_RACE_END or SeriesType.PENNANT_RACE_TROPHY or SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD);
     }
 
     /// <summary>On to the next part of the season; what was ordered ends with this one.</summary>
@@ -49,7 +49,7 @@ sealed class ClubSeason
     {
         foreach (var table in (ReadOnlySpan<string>)["season_game", "season_line", "season_trophy", "pairing", "standing"]) call.Db.Run($"DELETE FROM {table} WHERE account = ?1", call.Account);
         Careers.BeginSeason(call, CareerMode.Season);
-        (Series, Difficulty, Round, Match, Ordered, Remaining) = (SeriesType.PANNENT_RACE, difficulty, 0, 0, 0, 0);
+        (Series, Difficulty, Round, Match, Ordered, Remaining) = (SeriesType.PENNANT_RACE, difficulty, 0, 0, 0, 0);
         Save(call);
         Standings.Refresh(call, this);
     }

@@ -47,6 +47,6 @@ static class Difficulties
     /// <summary>Rewards of a season can't be received any more once there is another one.</summary>
     public static void ForgetRewards(Call call)
     {
-        for (var type = NType.nSEASON_PANNENTRACE; type <= NType.nSEASON_FINAL; type++) call.Forget(type);
+        for (var type = NType.nSEASON_PENNANTRACE; type <= NType.nSEASON_FINAL; type++) call.Forget(type);
     }
 }

@@ -37,7 +37,7 @@ static class SeasonBook
     {
         SeriesType.POSTSEASON_PLAYOFF => NType.nSEASON_PLAYOFF,
         SeriesType.POSTSEASON_FINAL => NType.nSEASON_FINAL,
-        _ => NType.nSEASON_PANNENTRACE,
+        _ => NType.nSEASON_PENNANTRACE,
     };
 
     static SheetTeam SheetOf(Call call, MatchSide side, ReckonedMatch match)

@@ -19,7 +19,7 @@ sealed class SeasonMatches : MatchMode
     public override GameMode Mode => GameMode.Season;
     public override WhenLeft WhenLeft => WhenLeft.GoesOn;
     public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) =>
-        SeriesOf(match) == SeriesType.PANNENT_RACE ? PROTOCOL_TYPE_AX.E_SEASON_MATCH_END : PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END;
+        SeriesOf(match) == SeriesType.PENNANT_RACE ? PROTOCOL_TYPE_AX.E_SEASON_MATCH_END : PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END;
 
     // A place is the series and its round.
     static int PlaceOf(SeriesType series, int round) => (int)series * 1000 + round;
@@ -32,7 +32,7 @@ sealed class SeasonMatches : MatchMode
     {
         if (season.Remaining < 1) return;
         int round = season.Round + 1;
-        Fixture? own = season.Series == SeriesType.PANNENT_RACE
+        Fixture? own = season.Series == SeriesType.PENNANT_RACE
             ? Fixture.OfRound(season, round).Where(game => game.Has(season.Team)).Cast<Fixture?>().FirstOrDefault()
             : Fixture.OfPairing(Bracket.OwnOf(call, season)!);
         int place = PlaceOf(season.Series, round);
@@ -58,7 +58,7 @@ sealed class SeasonMatches : MatchMode
         season.Round++;
         season.Remaining = Math.Max(0, season.Remaining - 1);
         if (match.Result != null) Credit(call, season, match);
-        if (season.Series == SeriesType.PANNENT_RACE) EndRound(call, season, match);
+        if (season.Series == SeriesType.PENNANT_RACE) EndRound(call, season, match);
         else EndPostSeasonGame(call, season, match);
 
         try { Begin(call, season, match.Date); }
@@ -92,7 +92,7 @@ sealed class SeasonMatches : MatchMode
             new SeasonMatchEnd(game.Number, match.Result!.Away.Runs, match.Result.Home.Runs, away, home).Write(to);
         }
         var standings = Standings.Refresh(call, season);
-        if (season.Round >= season.Level.totalRound) season.GoOn(SeriesType.PANNENT_RACE_END);
+        if (season.Round >= season.Level.totalRound) season.GoOn(SeriesType.PENNANT_RACE_END);
         var end = call.Push(PROTOCOL_TYPE_AX.E_SEASON_ROUND_END);
         end.Serialize((byte)ResultCode.Success);
         new SeasonRoundEnd(season.Series, season.Round, (byte)season.Remaining, standings).Write(end);

@@ -16,7 +16,7 @@ static class Standings
     public static List<TeamStanding> Refresh(Call call, ClubSeason season)
     {
         var clubs = Tables.SeasonClubs.All.ToDictionary(static club => club.teamID, static _ => (Win: 0, Lose: 0, Draw: 0, Runs: 0));
-        foreach (var game in SeasonBook.Games(call, SeriesType.PANNENT_RACE))
+        foreach (var game in SeasonBook.Games(call, SeriesType.PENNANT_RACE))
         {
             Add(game.AwayTeam, game.AwayScore - game.HomeScore);
             Add(game.HomeTeam, game.HomeScore - game.AwayScore);

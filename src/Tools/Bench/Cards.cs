@@ -50,7 +50,7 @@ sealed class Cards : IMeasurement
 
     static readonly Comparison<PlayerBase>[] keys =
     [
-        Manage.Utility.CompareByRating, Manage.Utility.CompareByOverRall, Manage.Utility.CompareByCardKind, Manage.Utility.CompareByTeam,
+        Manage.Utility.CompareByRating, Manage.Utility.CompareByOverall, Manage.Utility.CompareByCardKind, Manage.Utility.CompareByTeam,
         Manage.Utility.CompareByLevel, Manage.Utility.CompareByYear, Manage.Utility.CompareByMainPosition, Manage.Utility.CompareByName,
         Manage.Utility.CompareByRoster, Manage.Utility.CompareByLocked, Manage.Utility.CompareByCreateData, Manage.Utility.CompareBatterPower,
         Manage.Utility.ComparePitcherControl, Manage.Utility.MultiSortPlayerByOverall,

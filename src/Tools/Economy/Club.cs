@@ -121,8 +121,8 @@ sealed class Club
     {
         bool isPitching = kind < StuffKind.Bat;
         int slot = ((int)kind - 1) % 5;
-        return Roster.GetLineupPlayers().Where(card => card.isPitcher == isPitching && !card.stuffment!.IsLock(slot)
-            && (card.stuffment.GetStuffUnitBySlot(slot)!.stuffUnit?.stuffGrade ?? 0) < grade).MaxBy(static card => card.GetRating());
+        return Roster.GetLineupPlayers().Where(card => card.isPitcher == isPitching && !card.equipment!.IsLock(slot)
+            && (card.equipment.GetStuffUnitBySlot(slot)!.stuffUnit?.stuffGrade ?? 0) < grade).MaxBy(static card => card.GetRating());
     }
 
     public void Wear(StuffKind kind, StuffGrade grade)
@@ -133,7 +133,7 @@ sealed class Club
             return;
         }
         var piece = AiStuffSetTBL.GetData((kind < StuffKind.Bat ? 10 : 20) + (int)grade)!.lstAiStuffs[((int)kind - 1) % 5];
-        if (card.stuffment!.GetStuffUnitBySlot(((int)kind - 1) % 5)!.stuffUnit is { } old) Dismantle(kind, old.stuffGrade);
+        if (card.equipment!.GetStuffUnitBySlot(((int)kind - 1) % 5)!.stuffUnit is { } old) Dismantle(kind, old.stuffGrade);
         card.OnEquipStuff(new StuffUnit(1, piece.stuffID, piece.lstAddStat));
     }
 
@@ -171,7 +171,7 @@ sealed class Club
     {
         Diary.MissionsDone[mission.missionTID] = Diary.MissionsDone.GetValueOrDefault(mission.missionTID) + 1;
         bool isDaily = mission.missionTab == (int)MissionTab.Daily;
-        int more = Upgraded(isDaily ? TeamUpgradeType.DayMissionGoldExp : TeamUpgradeType.WeekMissionGOldExpCount);
+        int more = Upgraded(isDaily ? TeamUpgradeType.DayMissionGoldExp : TeamUpgradeType.WeekMissionGoldExpCount);
         Give(isDaily ? "daily missions" : "weekly missions", mission.rewardMoneyType == (int)MoneyType.Cash ? Rubies : Gold, mission.rewardMoneyValue + mission.rewardMoneyValue / 100 * more);
         int before = points.GetValueOrDefault((mission.missionTab, period)), now = points[(mission.missionTab, period)] = before + mission.missionPoint;
         foreach (var box in Book.Boxes.Where(box => box.missionTab == mission.missionTab && before < box.needPoint && box.needPoint <= now))

@@ -25,7 +25,7 @@ sealed class EconomyCommand : ICommand
         var games = new ReckonedGames();
         var ranked = new RankedSeason(games);
         Say($"abilities of the computer's teams");
-        Say($"- seasons: {Abilities(Book.Seasons.Select(row => games.SeasonTeamOf(row.diffcult, 0)))}");
+        Say($"- seasons: {Abilities(Book.Seasons.Select(row => games.SeasonTeamOf(row.difficult, 0)))}");
         Say($"- campaign: {Abilities(Book.Chapters.Select(row => games.TeamOf(20203 + row.chapterID * 1000)))}");
         Say($"- ranked: {Abilities(Enumerable.Range(1, 10).Select(i => games.TeamOf(30003 + i * 100)))}");
         foreach (int better in (int[])[0, 8])
@@ -42,10 +42,10 @@ sealed class EconomyCommand : ICommand
     static string GoalsMet(ReckonedGames games, SeasonDefineDifficultData difficulty, int better)
     {
         const int Seasons = 200, Club = 2;
-        var goals = Book.SeasonGoals.FindAll(goal => goal.difficult == difficulty.diffcult);
+        var goals = Book.SeasonGoals.FindAll(goal => goal.difficult == difficulty.difficult);
         var met = new int[goals.Count + 1];
-        var luck = new Chance((ulong)difficulty.diffcult);
-        MatchCard[] team = [.. games.SeasonTeamOf(difficulty.diffcult, Club).Select(card =>
+        var luck = new Chance((ulong)difficulty.difficult);
+        MatchCard[] team = [.. games.SeasonTeamOf(difficulty.difficult, Club).Select(card =>
             new MatchCard(card.Id, card.Position, [.. Enumerable.Range(0, ReckonedGames.Stats).Select(stat => (int)card[(PlayerDetailStat)stat] + better)], card.IsLeft))];
         for (int i = 0; i < Seasons; i++)
         {

@@ -136,8 +136,8 @@ sealed class Player
         (row.enterTerms.openType == Ballclub.EnterTerms.OpenType.None || seasonsCleared.ContainsKey(row.enterTerms.openValue)) && club.Level >= row.enterTerms.teamLevelTerms
         && club.Rating >= row.enterTerms.teamRatingTerms;
 
-    string SeasonWait => Book.Seasons.Find(row => !seasonsCleared.ContainsKey(row.diffcult)) is not { } next ? ""
-        : club.Level < next.enterTerms.teamLevelTerms ? $"season {next.diffcult}: level" : club.Rating < next.enterTerms.teamRatingTerms ? $"season {next.diffcult}: rating" : "";
+    string SeasonWait => Book.Seasons.Find(row => !seasonsCleared.ContainsKey(row.difficult)) is not { } next ? ""
+        : club.Level < next.enterTerms.teamLevelTerms ? $"season {next.difficult}: level" : club.Rating < next.enterTerms.teamRatingTerms ? $"season {next.difficult}: rating" : "";
 
     /// <summary>One order after the other; the last one goes on when he has left.</summary>
     void PlaySeason(double minutes)
@@ -149,7 +149,7 @@ sealed class Player
             {
                 season ??= new SeasonRun(games, Book.Seasons.FindLast(MayPlay)!, club.Group - 1, luck);
                 var level = season.Difficulty;
-                if (season.Play(team) is { } game) PaySeasonGame(level.diffcult, game.Side, game.Won);
+                if (season.Play(team) is { } game) PaySeasonGame(level.difficult, game.Side, game.Won);
                 minutes -= Book.Common[(int)GameCommonType.SeasonAutoPlayTime] * level.simulTurn / 1000.0 / 60 * (100 - club.Upgraded(TeamUpgradeType.SeasonPlayerTime)) / 100;
                 if (season.IsOver) EndSeason(season);
             }
@@ -181,12 +181,12 @@ sealed class Player
 
     void EndSeason(SeasonRun run)
     {
-        int level = run.Difficulty.diffcult;
+        int level = run.Difficulty.difficult;
         season = null;
         foreach (var trophy in run.Trophies.ToList())
             if (Book.Trophies.Find(row => row.difficult == level && row.type == trophy) is { } reward) club.Give("trophies", reward.rewardItem, reward.itemCount);
         if (run.Rank == 1) club.Count(MissionType.SeasonPennantRaceVictory);
-        if (run.IsChampion) club.Give("championships", run.Difficulty.seriseReward.itemID, run.Difficulty.seriseReward.count);
+        if (run.IsChampion) club.Give("championships", run.Difficulty.seriesReward.itemID, run.Difficulty.seriesReward.count);
         First($"season {level} tried");
         var goals = Book.SeasonGoals.FindAll(goal => goal.difficult == level);
         bool[] met = run.Judge(goals);
@@ -202,7 +202,7 @@ sealed class Player
     // --- Campaign and ranked matches
 
     CampaignChapterData? Chapter => Book.Chapters.Find(row => chapters.GetValueOrDefault(row.chapterID) < row.completeCount);
-    string ChapterWait => Chapter is { } chapter && chapter.lstEnterTemrs.Find(term => !term.IsSatisfy(new Terms(club.Level, club.Rating))) is { } term
+    string ChapterWait => Chapter is { } chapter && chapter.lstEnterTerms.Find(term => !term.IsSatisfy(new Terms(club.Level, club.Rating))) is { } term
         ? $"chapter {chapter.chapterID}: {(term.termsType == Campaign.EnterTermsType.TeamLevel ? "level" : "rating")}"
         : "";
 

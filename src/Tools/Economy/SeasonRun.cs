@@ -31,7 +31,7 @@ sealed class SeasonRun
     public bool IsChampion { get; private set; }
     public bool IsOver { get; private set; }
 
-    MatchCard[] CardsOf(int who) => who == club ? mine : games.SeasonTeamOf(Difficulty.diffcult, who);
+    MatchCard[] CardsOf(int who) => who == club ? mine : games.SeasonTeamOf(Difficulty.difficult, who);
 
     /// <summary>The player's side of his game and whether he won it; null on a day off.</summary>
     public (MatchSide Side, bool Won)? Play(MatchCard[] cards)

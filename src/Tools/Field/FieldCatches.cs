@@ -166,7 +166,7 @@ sealed class FieldCatches : Component, ILate
     static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Pitches in the dirt and misses at the fence are rare: here they come often enough to be seen.</summary>
-    static readonly List<string> mistakes = ["DefaultPitcher:PitchingPastballDefault=0.4", "DefaultDefender:Outfielder_Diving_Fail_Prob=30"];
+    static readonly List<string> mistakes = ["DefaultPitcher:PitchingPassedBallDefault=0.4", "DefaultDefender:Outfielder_Diving_Fail_Prob=30"];
 
     public static int Run(string park, int count, int seed, string? map)
     {

@@ -67,7 +67,7 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
         clock += Time.Step;
         if (before < Before && clock >= Before) yard.Hit(hit.X, hit.Y, hit.Z);
         if (clock > Before) yard.Manager.FixedUpdate(Time.Step);
-        if (fireworks != null) fireworks.Active = clock > Before && yard.Ball.IsOverFence(out _) && clock - Before > yard.Ball.GetOverFenseTime();
+        if (fireworks != null) fireworks.Active = clock > Before && yard.Ball.IsOverFence(out _) && clock - Before > yard.Ball.GetOverFenceTime();
         if (clock < last) return;
         clock = 0;
         yard.Manager.Reset();
@@ -81,7 +81,7 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
         var ball = flies ? yard.Manager.GetBallPos() : new Vector3(0, 1, 12);
         float soon = 1 - MathF.Exp(-Time.Delta * (flies ? 7 : 2.5f));
         target = Vector3.Lerp(target, ball, soon);
-        if (flies && yard.Ball.IsOverFence(out _) && clock - Before > yard.Ball.GetOverFenseTime() + 0.8f)
+        if (flies && yard.Ball.IsOverFence(out _) && clock - Before > yard.Ball.GetOverFenceTime() + 0.8f)
         {
             // It is gone: up to the fireworks.
             camera.Object.Rotation = Quaternion.Slerp(camera.Object.Rotation, Turn.Look(new Vector3(target.X * 0.35f, 27, 130)), soon * 0.35f);

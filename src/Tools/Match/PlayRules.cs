@@ -46,7 +46,7 @@ sealed class PlayRules(Action<string> say)
     public void LookAtBall(BallManager balls)
     {
         var field = Engine.DEFENSE_MANAGER;
-        (var before, ball) = (ball, balls.ballType is BallType.HitBall or BallType.ThrowBall or BallType.LoseBall ? balls.GetBallPos() : null);
+        (var before, ball) = (ball, balls.ballType is BallType.HitBall or BallType.ThrowBall or BallType.LooseBall ? balls.GetBallPos() : null);
         if (before is not { } from || ball is not { } to) return;
         for (int man = 1; man < Umpires; man++)
         {

@@ -25,7 +25,7 @@ static class ParkHour
         var level = Named<GraphicQualityType>(quality ?? "High");
         Graphics.SetQuality((int)level);
         // People and their shadows follow it as well.
-        if (quality != null) (Screen.Quality, Screen.Shadows) = (GameSetting.ComvertByQuality(level), level == 0 ? ShadowKind.All : ShadowKind.HardOnly);
+        if (quality != null) (Screen.Quality, Screen.Shadows) = (GameSetting.ConvertByQuality(level), level == 0 ? ShadowKind.All : ShadowKind.HardOnly);
         // Its table counts from 1.
         Graphics.SetWeather((int)Named<WeatherType>(weather ?? "Sunny") + 1);
         float time = (float)Named<Daytime>(hour);

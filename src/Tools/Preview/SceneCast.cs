@@ -86,7 +86,7 @@ sealed class SceneCast
     /// <summary>One line of a scene, so many seconds after it began.</summary>
     public void Play(IngameDirectionConditionData part, float seconds)
     {
-        if (part.SetAllDeactive)
+        if (part.SetAllInactive)
             foreach (var person in people.Values) person.Object.Active = false;
         int key = KeyOf(part.motionPlayer);
         if (key == 0 || part.motion.Length == 0) return;

@@ -92,7 +92,7 @@ public sealed partial class AnyMatchTests
         string seen = "", known = "";
         Speak(call => (seen, known) = AppScene.sceneType switch
         {
-            SceneType.SeasonScene when SeasonManager.Inst.seriseType > 0 => (ModeEyes.Season(), ModeEyes.Season(call)),
+            SceneType.SeasonScene when SeasonManager.Inst.seriesType > 0 => (ModeEyes.Season(), ModeEyes.Season(call)),
             SceneType.PvpMatchScene => (ModeEyes.Ranked(), ModeEyes.Ranked(call)),
             SceneType.CampaignScene => (ModeEyes.Campaign(), ModeEyes.Campaign(call)),
             _ => ("", ""),
@@ -146,7 +146,7 @@ public sealed partial class AnyMatchTests
         if (done.IsDayOff) return;
         ended.Add((done.Mode switch
         {
-            GameMode.Season => done.Place < ((int)SeriesType.PANNENT_RACE + 1) * 1000 ? MatchKind.Season : MatchKind.PostSeason,
+            GameMode.Season => done.Place < ((int)SeriesType.PENNANT_RACE + 1) * 1000 ? MatchKind.Season : MatchKind.PostSeason,
             GameMode.Pvp => done.Place < 0 ? MatchKind.Revenge : MatchKind.Ranked,
             _ => isLesson ? MatchKind.Lesson : MatchKind.Campaign,
         }, line.Split(", ")[^1]));

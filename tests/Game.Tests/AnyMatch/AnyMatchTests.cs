@@ -81,7 +81,7 @@ public sealed partial class AnyMatchTests : LeagueTest
             {
                 bool isFree = !league.IsAway && AppScene.scene is not (LoginScene or GamePlayScene);
                 if (isFree && wanted == MatchKind.Lesson && !UserInfo.Inst.isTutorial) BeginLessons();
-                if (isFree && wanted == MatchKind.PostSeason && league.Servers.Game.PeerOf(1) != null && SeasonManager.Inst is { seriseType: SeriesType.PANNENT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
+                if (isFree && wanted == MatchKind.PostSeason && league.Servers.Game.PeerOf(1) != null && SeasonManager.Inst is { seriesType: SeriesType.PENNANT_RACE, seasonInfo.roundNo: < 5 }) PassRace();
                 Live(wanted);
             }
         }

@@ -33,7 +33,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         "AwardPlayerRankGroupUI.btn_RecvItem", "AwardPlayerRankGroupUI.btn_Next", "SeasonAwardSceneUI.OnClickNext", "SeasonPostResultSceneUI.btnOK", "SeasonClearSceneUI.btnNext", "SeasonEndSceneUI.btn_NewSeason", "LobbySceneUI.OnClickSeason",
     ];
     static readonly string[] ranked = ["MessageCostBoxUI.OnUseCash", "PvpMatchMatchingItemUI.OnClickPlay", "PvpMatchingSceneUI.OnClickReroll", "PvpMatchLobbySceneUI.OnClickMating", "LobbySceneUI.OnClickVersus"];
-    static readonly string[] revenge = ["PvpMatchHistoryItemUI.OnClickRevenge", "PvpMatchInfoGroupUI.OnClickHistroy", "LobbySceneUI.OnClickVersus"];
+    static readonly string[] revenge = ["PvpMatchHistoryItemUI.OnClickRevenge", "PvpMatchInfoGroupUI.OnClickHistory", "LobbySceneUI.OnClickVersus"];
     static readonly string[] campaign = ["CampaignStageBoxUI.OnGameStart", "CampaignStageIconUI.OnClickStage", "CampaignStageSceneUI.goNext", "ChapterItemUI.OnClickItem", "CampaignChapterSceneUI.goNext", "LobbySceneUI.OnClickCampaign"];
     /// <summary>To a stage that he has left he finds back himself.</summary>
     static readonly string[] lesson = ["TutorialUI.OnClickDesc", "TutorialFinger.OnClickFinger", .. campaign];

@@ -26,7 +26,7 @@ static class ModeEyes
         return Season(season.Series, season.Difficulty, season.Round, season.Remaining, season.Roster)
             + string.Concat(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team} {team.Win}-{team.Lose}-{team.Draw}\n"))
             + Lines(SeasonBook.Records(call).Batters, SeasonBook.Records(call).Pitchers)
-            + string.Concat(new[] { SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL }.SelectMany(series => SeasonBook.Games(call, series)
+            + string.Concat(new[] { SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL }.SelectMany(series => SeasonBook.Games(call, series)
                 .Where(game => Ended().Any(seen => (seen.postType, seen.matchNo) == (TypeOf(series), game.Match))).Select(game => Game(TypeOf(series), game.Match, game.AwayTeam, game.AwayScore, game.HomeScore, game.HomeTeam))))
             + string.Concat(Bracket.Of(call).Where(static _ => HasBracket).Select(static pairing =>
                 $"{pairing.Series} {pairing.Seed}: {string.Join(", ", new[] { pairing.First, pairing.Second }.Select(static team => $"{team.Team} {team.Win}-{team.Lose}-{team.Draw}"))}, won by {pairing.Winner}\n"));
@@ -37,7 +37,7 @@ static class ModeEyes
         SeasonManager.Inst.pennantRace.dicRound.Values.SelectMany(static round => round).Concat(SeasonManager.Inst.postSeason.lstRound).Where(static game => game.status == SeasonMatch.Status.MatchEnd);
 
     /// <summary>Games of the race don't name their series.</summary>
-    static SeriesType TypeOf(SeriesType series) => series == SeriesType.PANNENT_RACE ? default : series;
+    static SeriesType TypeOf(SeriesType series) => series == SeriesType.PENNANT_RACE ? default : series;
 
     static string Game(SeriesType series, int number, int away, int awayRuns, int homeRuns, int home) => $"{series} {number}: {away} {awayRuns} - {homeRuns} {home}\n";
 
@@ -53,7 +53,7 @@ static class ModeEyes
 
     /// <summary>Once its games are over nobody counts rounds.</summary>
     static string Season(SeriesType series, int difficulty, int round, int remaining, int roster) =>
-        $"{series} on {difficulty}{(series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL && !IsAwarding ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
+        $"{series} on {difficulty}{(series is SeriesType.PENNANT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL && !IsAwarding ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
 
     /// <summary>His rank isn't there: the others play on while he looks at it.</summary>
     public static string Ranked()

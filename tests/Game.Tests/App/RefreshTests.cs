@@ -16,7 +16,7 @@ public class RefreshTests
         }, true));
         refresh.Register(2, new UIRefresh.UIAction(kind, () => heard.Add("removed"), false));
         refresh.Register(3, new UIRefresh.UIAction<int>(kind, n => heard.Add($"{n}"), 5, false));
-        refresh.Action(RefreshType.RefrashUserName);
+        refresh.Action(RefreshType.RefreshUserName);
         refresh.Action(RefreshType.RefreshRating);
         Assert.Equal(["first", "5"], heard);
         refresh.Action(RefreshType.RefreshRating, 6);

@@ -77,7 +77,7 @@ public class TimeTests : GameTest
         var long64 = new Bit64Flag();
         long64.Active(64);
         Assert.Equal((2u, 1ul), (flags.value, long64.value));
-        Assert.Equal(new Date(2024, 3, 15), DateUtility.GetDateFromEightDightNumber(20240315));
-        Assert.Equal(default, DateUtility.GetDateFromEightDightNumber(2024031));
+        Assert.Equal(new Date(2024, 3, 15), DateUtility.GetDateFromEightDigitNumber(20240315));
+        Assert.Equal(default, DateUtility.GetDateFromEightDigitNumber(2024031));
     }
 }

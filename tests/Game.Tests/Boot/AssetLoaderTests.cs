@@ -11,8 +11,8 @@ public sealed class AssetLoaderTests : GameTest, IDisposable
     {
         AssetLoader.Destroy();
         var tip = "1,패치,patched\n"u8.ToArray();
-        AssetLoader.LoadBundls("tbl", new Bundle("tbl", Bundle.Pack([("StringTip.csv", tip)])));
-        AssetLoader.LoadBundls("ui_common", new Bundle("ui_common", Bundle.Pack([("DepthUnit.tree", "DepthUnit: Image\n"u8.ToArray())])));
+        AssetLoader.LoadBundles("tbl", new Bundle("tbl", Bundle.Pack([("StringTip.csv", tip)])));
+        AssetLoader.LoadBundles("ui_common", new Bundle("ui_common", Bundle.Pack([("DepthUnit.tree", "DepthUnit: Image\n"u8.ToArray())])));
     }
 
     public void Dispose()

@@ -18,8 +18,8 @@ public sealed class BundleTests : GameTest, IDisposable
     [Fact]
     public void In_patch_mode_downloaded_content_goes_first()
     {
-        AssetLoader.LoadBundls("ui_common", Pack("ui_common", "ListRow.tree", "ListRow: Label text=new"));
-        AssetLoader.LoadBundls("ui_test", Pack("ui_test", "Screen.tree", "Screen:\n  row: use=Common/ListRow"));
+        AssetLoader.LoadBundles("ui_common", Pack("ui_common", "ListRow.tree", "ListRow: Label text=new"));
+        AssetLoader.LoadBundles("ui_test", Pack("ui_test", "Screen.tree", "Screen:\n  row: use=Common/ListRow"));
         Assert.Null(AssetLoader.LoadAsset<SceneObject>("UI/Test", "Screen"));
 
         Config.commonConfig = new CFG.CommonData { patchMode = true };
@@ -27,8 +27,8 @@ public sealed class BundleTests : GameTest, IDisposable
         Assert.Equal("new", AssetLoader.LoadAsset<SceneObject>("UI/Test", "Screen")!.Find("row")!.Get<Label>()!.Text);
         // So are the pictures that it names.
         var plate = BuiltIn.Main.FileOf("Texture/Back/logo_plate", ".pixels")!.Read();
-        AssetLoader.LoadBundls("texture_back", new Bundle("texture_back", Bundle.Pack([("bg_dusk.pixels", plate)])));
-        AssetLoader.LoadBundls("ui_art", Pack("ui_art", "Art.tree", "Art: RawImage texture=Texture/Back/bg_dusk"));
+        AssetLoader.LoadBundles("texture_back", new Bundle("texture_back", Bundle.Pack([("bg_dusk.pixels", plate)])));
+        AssetLoader.LoadBundles("ui_art", Pack("ui_art", "Art.tree", "Art: RawImage texture=Texture/Back/bg_dusk"));
         Assert.Equal(1200, AssetLoader.LoadAsset<SceneObject>("UI/Art", "Art")!.Get<RawImage>()!.Texture!.Width);
         // What no bundle has comes with the program.
         Assert.NotNull(AssetLoader.LoadAsset<SceneObject>("UI/Common", "MoneySlot"));

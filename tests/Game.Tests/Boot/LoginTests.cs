@@ -69,7 +69,7 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.True(host.StepUntil(() =>
         {
             if (Box is { } text && !IsTrouble(text)) MessageBoxUI.main!.OnOk();
-            return NetworkFailUI.networFailkUI is { isActive: true };
+            return NetworkFailUI.networkFailUI is { isActive: true };
         }, 20), $"{(AppScene.scene as LoginScene)?.sequence} {Box}");
         Assert.Equal(SceneType.BreakScene, AppScene.sceneType);
     }
@@ -78,10 +78,10 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         { "config.json", null, "[state:CONFIG]\n404 Not Found" },
         { "config.json", "no JSON", "[state:CONFIG]\nformat error : config" },
-        { "patch.json", null, "[state:PATCH_ANALISYS]\n404 Not Found" },
-        { "patch.json", "[", "[state:PATCH_ANALISYS]\nformat error : patch.json" },
-        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (../settings)" },
-        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (Patch.json)" },
+        { "patch.json", null, "[state:PATCH_ANALYSIS]\n404 Not Found" },
+        { "patch.json", "[", "[state:PATCH_ANALYSIS]\nformat error : patch.json" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALYSIS]\nformat error : patch.json (../settings)" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALYSIS]\nformat error : patch.json (Patch.json)" },
         { "data/tbl.g", null, "[state:PATCH_DOWNLOAD]\n[tbl] 404 Not Found" },
         { "data/tbl.g", "half of it", "[state:PATCH_DOWNLOAD]\ntbl file hash Error !" },
         { "/publisher/items", null, "[state:SERVICE]\nThe servers" },
@@ -198,7 +198,7 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         File.WriteAllText(ABConfig.localPath, "");
         Start();
-        Assert.Equal($"[state:PATCH_ANALISYS]\n{Troubles.Of(DiskFault.ReadOnly)}", Fail());
+        Assert.Equal($"[state:PATCH_ANALYSIS]\n{Troubles.Of(DiskFault.ReadOnly)}", Fail());
         File.Delete(ABConfig.localPath);
         MessageBoxUI.main!.OnOk();
         Arrive();

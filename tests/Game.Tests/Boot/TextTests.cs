@@ -52,11 +52,11 @@ public class TextTests : GameTest
         var table = ContentsColorTBL.Inst;
         table.Destroy();
         table.dicData.Add(7, new ContentsColorData { TID = 7, color = new Colour(1, 0.5f, 0) });
-        Assert.Equal("FF7F00", ContentsColorTBL.GetHaxColor(7));
+        Assert.Equal("FF7F00", ContentsColorTBL.GetHexColor(7));
         Assert.Equal("[FF7F00]x[-]", ContentsColorTBL.GetString(7, "x"));
         using (Log.Capture(out var lines))
         {
-            Assert.Equal("ffffff", ContentsColorTBL.GetHaxColor(8));
+            Assert.Equal("ffffff", ContentsColorTBL.GetHexColor(8));
             Assert.Equal("[TBL] ContentsColorTBL(1) : ContentsColorData(8) is not exists!", Assert.Single(lines));
         }
         ColorRegister.Initialize();

@@ -34,10 +34,10 @@ public class CardTests
         Assert.Equal(card.GetStat(PlayerStat.B_Power), copy.GetStat(PlayerStat.B_Power));
         copy.AddPlayerAddStat(PlayerBase.StatusCategory.TeamBuff, PlayerDetailStat.B_Impact, 40);
         copy.teamBuff.Add(5);
-        copy.stuffment!.SetLock(0, false);
+        copy.equipment!.SetLock(0, false);
         copy.SetLineupIndex(3);
         Assert.NotEqual(card.GetStat(PlayerStat.B_Power), copy.GetStat(PlayerStat.B_Power));
-        Assert.Equal((0, true, -1), (card.teamBuff.count, card.stuffment!.IsLock(0), card.lineupIndex));
+        Assert.Equal((0, true, -1), (card.teamBuff.count, card.equipment!.IsLock(0), card.lineupIndex));
         Assert.Equal(card.playerLevel, copy.playerLevel);
     }
 
@@ -53,7 +53,7 @@ public class CardTests
             List<AddStatData> bonuses = [new(chance.Range(0, 16), chance.Range(1, 9)), new(new[] { 31, 41, 51 }[chance.Range(0, 3)], chance.Range(1, 5))];
             Assert.True(card.OnEquipStuff(new StuffUnit(i + 1, data.stuffID, bonuses)));
         }
-        for (int slot = 0; slot < PlayerBase.Stuffment.length; slot++) card.UnEquipStuff(slot);
+        for (int slot = 0; slot < PlayerBase.Equipment.length; slot++) card.UnEquipStuff(slot);
         Assert.All(card.stuffStatus!.detailStats, v => Assert.Equal(0, v));
         Assert.All(card.stuffSetStatus!.detailStats, v => Assert.Equal(0, v));
     }

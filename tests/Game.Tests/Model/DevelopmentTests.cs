@@ -47,7 +47,7 @@ public class DevelopmentTests
         Assert.True(Upgrades.IsPossibleDevelop());
         Upgrades.SetNodeData(last.tID, 0, 3600);
         Assert.False(Upgrades.IsPossibleDevelop());
-        Assert.True(Upgrades.FindtData(last.prevUID)!.isComplete);
+        Assert.True(Upgrades.FindData(last.prevUID)!.isComplete);
         Assert.Equal(TeamUpgradeTBL.GetData(last.prevUID)!.value, Upgrades.GetTypeTotalValue((TeamUpgradeType)last.type));
     }
 
@@ -166,7 +166,7 @@ public class DevelopmentTests
 
         card.mechanismTendency.Add(TendencyType.M_JumpCatch);
         Manage.Utility.ResetTendency(card);
-        Assert.Equal((0, 0, 0, true), (other.playerID, card.stuffStatus.Get(PlayerDetailStat.B_Impact), card.mechanismTendency.GetCount(), card.stuffment!.IsLock(other.index)));
+        Assert.Equal((0, 0, 0, true), (other.playerID, card.stuffStatus.Get(PlayerDetailStat.B_Impact), card.mechanismTendency.GetCount(), card.equipment!.IsLock(other.index)));
     }
 
     [Fact]

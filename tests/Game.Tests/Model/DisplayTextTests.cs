@@ -52,7 +52,7 @@ public class DisplayTextTests : GameTest
         Assert.Equal((GetPositionName(PlayerPosition.SS), GetLineupIndexName(14, true)), (GetLineupPositionName(PlayerPosition.SS, 4, true), GetLineupPositionName(PlayerPosition.P, 14, true)));
         Assert.Equal((0, 1002012, 1002021, 1002022), (GetPlayerStatString(PlayerDetailStat.P_HP), GetPlayerStatString(PlayerDetailStat.B_ContactHit), GetPlayerStatString(PlayerDetailStat.D_ThrowBalance), GetPlayerStatString(PlayerDetailStat.P_VelocityMax)));
         Assert.Equal(("", "Right fielder", "99'", "05'", ""), (GetPlayerRoleName(E_PLAYER_POSITION.ePP_JUDGE_H), GetPlayerRoleName(E_PLAYER_POSITION.ePP_RF), GetPlayerSubYear(1999), GetPlayerSubYear(2005), GetPlayerSubYear(0)));
-        Assert.Equal((true, false, false), (IsTendecyStatType(15), IsTendecyStatType(16), IsTendecyStatType(31)));
+        Assert.Equal((true, false, false), (IsTendencyStatType(15), IsTendencyStatType(16), IsTendencyStatType(31)));
         Assert.Equal(("Quillport Kites", ""), (GetTeamNameFromTeamTID(202101, false), GetTeamNameFromTeamTID(0, false)));
         Assert.Equal((202101, 1, 201901), (GetTeamTIDFromTeamGroupTID(1), GetTeamGroupTIDFromTeamTID(202101), GetTeamTID(1, 2019)));
     }

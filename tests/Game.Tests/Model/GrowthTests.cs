@@ -144,7 +144,7 @@ public class GrowthTests
         var raised = AiPlayerTBL.GetDicData().Values.First(static p => p is { aiStuffID: > 0, lstTendencyNodeNo.Count: > 0 });
         var card = TeamFactory.Make_AiPlayer(raised)!;
         Assert.Equal((raised.exp_, raised.playerEnchant), (card.playerExp, card.playerEnchant));
-        Assert.True(card.stuffment!.equipCount > 0 && card.GetRating() > card.playerStat!.rating);
+        Assert.True(card.equipment!.equipCount > 0 && card.GetRating() > card.playerStat!.rating);
         Assert.True(team.GetLineupTotalOverall() > 1);
     }
 }

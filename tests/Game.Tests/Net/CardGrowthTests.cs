@@ -310,7 +310,7 @@ public sealed class CardGrowthTests : ClientTest
         Press(MessageBoxUI.main, "OnOk");
         Assert.False(choice.isActive);
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
-        Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.stuffment!.equipCount);
+        Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.equipment!.equipCount);
 
         // A double click takes back only one of them, who can be chosen again.
         for (int i = 0; i < 2; i++) box.OnRevertPlayer(0);

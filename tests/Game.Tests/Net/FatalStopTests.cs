@@ -49,7 +49,7 @@ public sealed class FatalStopTests : GameTest, IDisposable
         { BreakType.Break_NetworkConnectError, "NetworkFailUI", 900960, 999013 },
         { BreakType.Break_LoginOverlap, "NotAvailableUI", 900974, 999014 },
         { BreakType.Break_NetworkDelay, "NotAvailableUI", 900976, 999016 },
-        { BreakType.Break_Maintaince, "MaintenanceUI", 900961, 0 },
+        { BreakType.Break_Maintenance, "MaintenanceUI", 900961, 0 },
         { BreakType.Break_VersionUpdate, "NewVersionUI", 900978, 0 },
         { BreakType.Break_BlockUser, "NotAvailableUI", 900975, 0 },
         { BreakType.Break_AppError, "NotAvailableUI", 900957, 999017 },

@@ -102,7 +102,7 @@ public sealed class MatchDataTests : GameTest, IDisposable
         var game = match.gameLoader;
         Assert.Equal((5, InningType.Bottom, 1, 2, 3), (game.playInning, game.playInningType, game.outCount, game.strikeCount, game.ballCount));
         Assert.Equal((2, 1, 57, 6), (game.awayTeamInfo.score, game.homeTeamInfo.score, game.defTeam.pitchCount, game.atkTeam.batterIndex));
-        Assert.Equal([1, 2], game.homeTeamInfo.changeDatas.Select(static change => change.seqNO));
+        Assert.Equal([1, 2], game.homeTeamInfo.changeDataList.Select(static change => change.seqNO));
         Assert.Equal(new xRunnerData(Card(home, 5), pitcher), game.runner_02base);
         Assert.Equal(2, game.homeTeamInfo.FindBatterRecord(Card(home, 5), (int)BatterRecord.Type.Hit2)!.recordValue);
         Assert.Equal((Card(home, 14), pitcher), (game.winPitcherID, game.losePitcherID));

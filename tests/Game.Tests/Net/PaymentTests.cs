@@ -45,7 +45,7 @@ public sealed class PaymentTests : LeagueTest
         SignIn();
         File.WriteAllText(Path.Combine(league.Folder, "publisher.json"), """{ "coupons": { "HomeRun": "ballclub.ruby_80" } }""");
         OptionBoxUI.Open()!.Apply(OptionBoxUI.OptionMenu.Coupon);
-        Walk("tap OptionCouponUI.inputFieid\ntype HomeRun");
+        Walk("tap OptionCouponUI.inputField\ntype HomeRun");
         Deafly(() => Walk("tap OptionCouponUI.OnSendCoupon"));
     }
 }

@@ -39,7 +39,7 @@ public sealed class PlayedMatchTests : LeagueTest
             handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, reader =>
             {
                 GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
-                (side == FieldType.Home ? Match!.gameLoader.homeTeamInfo : Match!.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+                (side == FieldType.Home ? Match!.gameLoader.homeTeamInfo : Match!.gameLoader.awayTeamInfo).changeDataList.AddRange(changes);
             });
         }
 

@@ -44,9 +44,9 @@ public class RequestTests : GameTest
         PacketHandler.Initialize();
         var log = new List<string>();
         PacketRegister first = new(), second = new();
-        first.Regist(PROTOCOL_TYPE.A_USER_NAME, UI.MailBoxUI, () => log.Add("old"));
-        first.Regist(PROTOCOL_TYPE.A_USER_NAME, UI.MailBoxUI, () => log.Add("mail"));
-        second.Regist(PROTOCOL_TYPE.A_USER_NAME, UI.ShopBoxUI, () =>
+        first.Register(PROTOCOL_TYPE.A_USER_NAME, UI.MailBoxUI, () => log.Add("old"));
+        first.Register(PROTOCOL_TYPE.A_USER_NAME, UI.MailBoxUI, () => log.Add("mail"));
+        second.Register(PROTOCOL_TYPE.A_USER_NAME, UI.ShopBoxUI, () =>
         {
             log.Add("shop");
             // An action may close its own screen.
@@ -60,7 +60,7 @@ public class RequestTests : GameTest
         first.Clear();
         Assert.False(PacketHandler.PacketAction(PROTOCOL_TYPE.A_USER_NAME));
 
-        first.Regist<int>(PROTOCOL_TYPE.A_MAIL_RECV, UI.MailBoxUI, n => log.Add($"{n}"));
+        first.Register<int>(PROTOCOL_TYPE.A_MAIL_RECV, UI.MailBoxUI, n => log.Add($"{n}"));
         PacketHandler.PacketAction(PROTOCOL_TYPE.A_MAIL_RECV, 5);
         PacketHandler.PacketAction(PROTOCOL_TYPE.A_MAIL_RECV, "no number");
         Assert.Equal(["5", "0"], log[^2..]);

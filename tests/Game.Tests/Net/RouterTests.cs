@@ -32,11 +32,11 @@ public sealed class RouterTests : GameTest, IDisposable
 
     [Theory]
     [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 1, BreakType.Break_VersionUpdate)]
-    [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 2, BreakType.Break_Maintaince)]
+    [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 2, BreakType.Break_Maintenance)]
     [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 3, BreakType.Break_BlockUser)]
     [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 9, BreakType.Break_AppError)]
     [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 0, BreakType.Break_LoginOverlap)]
-    [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 1, BreakType.Break_Maintaince)]
+    [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 1, BreakType.Break_Maintenance)]
     [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 5, BreakType.Break_AppError)]
     public void A_refused_sign_in_and_a_forced_sign_out_stop_the_game(PROTOCOL_TYPE id, byte code, BreakType reason)
     {
@@ -73,7 +73,7 @@ public sealed class RouterTests : GameTest, IDisposable
         PacketHandler.Initialize();
         foreach (var id in new[] { PROTOCOL_TYPE.A_USER_NAME, PROTOCOL_TYPE.A_TUTORIAL_NEXT, PROTOCOL_TYPE.A_TUTORIAL_SKIP, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_CHEAT })
         {
-            register.Regist(id, UI.MailBoxUI, () => fired++);
+            register.Register(id, UI.MailBoxUI, () => fired++);
             Packet.Lock(id - 1);
             lines.Clear();
             Global(Messages.Of(id, (byte)ResultCode.NotEnoughMoney));

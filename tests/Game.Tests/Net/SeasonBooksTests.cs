@@ -35,7 +35,7 @@ public sealed class SeasonBooksTests : LeagueTest
         LeaveMatch();
         league.Passed += TimeSpan.FromHours(1);
         Ask(GProtocol.OnSend_R_SEASON_LOAD(), PROTOCOL_TYPE.R_SEASON_LOAD);
-        Ask(GProtocol.OnSend_R_SEASON_ROUND(SeriesType.PANNENT_RACE), PROTOCOL_TYPE.R_SEASON_ROUND);
+        Ask(GProtocol.OnSend_R_SEASON_ROUND(SeriesType.PENNANT_RACE), PROTOCOL_TYPE.R_SEASON_ROUND);
         Assert.Equal(Written(6), Shown());
 
         // Watched again, on top of whole lines.
@@ -74,7 +74,7 @@ public sealed class SeasonBooksTests : LeagueTest
         string text = "";
         Speak(call =>
         {
-            var games = SeasonBook.Games(call, SeriesType.PANNENT_RACE);
+            var games = SeasonBook.Games(call, SeriesType.PENNANT_RACE);
             Assert.Equal(Enumerable.Range(1, rounds), games.Select(static game => game.Round).Distinct());
             var (batters, pitchers) = SeasonBook.Records(call);
             text = Text(Standings.Of(call).Select(static team => $"{team.Rank}. {team.Team}: {team.Win} {team.Lose} {team.Draw}"),

@@ -82,7 +82,7 @@ public sealed class SignInTests : ClientTest
         var card = CardManager.Inst.FindCard(20211101)!;
         Assert.Equal((5, 2, 400, true, 3), (card.playerCount, card.playerEnchant, card.playerExp, card.isLock, card.playerSkill!.lstPlayerSkill[0].skillLevel));
         Assert.Equal([2, 1], card.tendencyBase!.lstNodes.Select(static node => node.nodeNo));
-        Assert.Equal(611, Assert.Single(card.stuffment!.lstStuffSlots, static slot => slot.isEquip).stuffID);
+        Assert.Equal(611, Assert.Single(card.equipment!.lstStuffSlots, static slot => slot.isEquip).stuffID);
         Assert.Equal([true, false], StuffManager.Inst.lstStuff.Select(static item => item.isEquip));
         Assert.Equal(DateTime.FromOADate(44000.5).ToLocalTime(), CardManager.Inst.FindCard(20051401)!.createData);
         Assert.Equal(12, ItemManager.Inst.GetItemBase(402)!.itemCount);

@@ -110,11 +110,11 @@ public sealed class GearScreenTests : GameTest
 
         // The third node of a catcher's tree opens the place for a guard; the way to it is complete with it.
         GProtocol.OnRecv_A_PLAYER_TENDENCY_LINE_NEW(Said(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW, new NodeGrown(Card, 3, 1).Write), out var node);
-        Assert.Equal((3, 2, false), (node!.nodeNo, card.tendencyBase!.lstCompleteNodes.Count, card.stuffment!.IsLock(3)));
+        Assert.Equal((3, 2, false), (node!.nodeNo, card.tendencyBase!.lstCompleteNodes.Count, card.equipment!.IsLock(3)));
 
         void Wear(int piece, byte code = 0) =>
             GProtocol.OnRecv_A_PLAYER_STUFF_EQUIP(Said(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, new Stuff.PieceOfCard(Card, piece).Write, code), out _);
-        string Worn() => $"{card.stuffment!.GetStuffUnitBySlot(3)!.uID} +{card.stuffStatus!.Get(PlayerDetailStat.D_Stability)} {stuff.FindStuff(1)!.playerID} {stuff.FindStuff(2)!.playerID}";
+        string Worn() => $"{card.equipment!.GetStuffUnitBySlot(3)!.uID} +{card.stuffStatus!.Get(PlayerDetailStat.D_Stability)} {stuff.FindStuff(1)!.playerID} {stuff.FindStuff(2)!.playerID}";
         Wear(1);
         Assert.Equal($"1 +3 {Card} 0", Worn());
         // Refused, the old one stays on.
@@ -128,7 +128,7 @@ public sealed class GearScreenTests : GameTest
         UserInfo.Inst.SetMoney(MoneyType.Gold, 7);
         GProtocol.OnRecv_A_PLAYER_TENDENCY_CLEAR(Said(PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, new TreeCleared(Card, 1, 2, 50, 60).Write));
         Assert.Equal("0 +0 0 0", Worn());
-        Assert.Equal((0, true, 2, 7), (card.tendencyBase!.usedPoint, card.stuffment!.IsLock(3), items.GetItemBase(1)!.itemCount, UserInfo.Inst.GetMoney(MoneyType.Gold)));
+        Assert.Equal((0, true, 2, 7), (card.tendencyBase!.usedPoint, card.equipment!.IsLock(3), items.GetItemBase(1)!.itemCount, UserInfo.Inst.GetMoney(MoneyType.Gold)));
     }
 
     [Fact]

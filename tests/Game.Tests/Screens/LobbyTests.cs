@@ -35,7 +35,7 @@ public sealed class LobbyTests : ScreenTest
     [Fact]
     public void A_lobby_in_which_nothing_happens_makes_no_garbage()
     {
-        Open().Apply(Answer(SeriesType.PANNENT_RACE, 1));
+        Open().Apply(Answer(SeriesType.PENNANT_RACE, 1));
         MainTopUI.Active(true);
         MainBottomUI.Active(true);
         host.Step(200);
@@ -45,7 +45,7 @@ public sealed class LobbyTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(SeriesType.PANNENT_RACE, 0, true, "Regular season|Round 1|14W 7L 1T")]
+    [InlineData(SeriesType.PENNANT_RACE, 0, true, "Regular season|Round 1|14W 7L 1T")]
     [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, true, "Play-off|Round 4|2W 0L 0T")]
     [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, false, "Play-off||")]
     [InlineData(SeriesType.SEASON_END, 3, true, "Season results||")]
@@ -54,7 +54,7 @@ public sealed class LobbyTests : ScreenTest
     {
         var lobby = Open();
         Assert.Equal("", Text(lobby, "txt_menuSeasonTeamName"));
-        lobby.Apply(Answer(SeriesType.PANNENT_RACE, 1));
+        lobby.Apply(Answer(SeriesType.PENNANT_RACE, 1));
         lobby.Apply(Answer(series, round, isInPostseason));
         Assert.Equal(expected, string.Join('|', Text(lobby, "txt_menuSeasonSeriesName"), Text(lobby, "txt_menuSeasonRoundNo"), Text(lobby, "txt_menuSeasonResult")));
         Assert.Equal("Rank 5", Text(lobby, "txt_menuPVPRank"));
@@ -63,7 +63,7 @@ public sealed class LobbyTests : ScreenTest
     [Fact]
     public void The_next_game_has_both_its_sides()
     {
-        var race = Answer(SeriesType.PANNENT_RACE, 0).season;
+        var race = Answer(SeriesType.PENNANT_RACE, 0).season;
         var first = SeasonScheduleTBL.GetScheduleByTeamID(1, Mine, 1)!;
         Assert.Equal((first.awayTeamID, first.homeTeamID), (race.getTeam(false), race.getTeam(true)));
 

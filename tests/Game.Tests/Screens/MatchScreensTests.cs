@@ -185,7 +185,7 @@ public sealed class MatchScreensTests : GameTest
     [Theory]
     [InlineData(Season.SeriesType.POSTSEASON_PLAYOFF, 0, false, "Play-off: game 1")]
     [InlineData(Season.SeriesType.POSTSEASON_FINAL, 3, true, "Final: game 3")]
-    [InlineData(Season.SeriesType.PANNENT_RACE, 4, false, "Regular season: round 5")]
+    [InlineData(Season.SeriesType.PENNANT_RACE, 4, false, "Regular season: round 5")]
     public void The_score_names_the_game_that_is_over(Season.SeriesType series, int round, bool isCounted, string words)
     {
         var before = MatchNews.Of(GameMode.Season);

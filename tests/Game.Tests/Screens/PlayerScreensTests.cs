@@ -72,7 +72,7 @@ public sealed class PlayerScreensTests : ScreenTest
         var card = Add(row => row.mainposition == (int)role);
         PlayerBase? taken = null;
         var box = PlayerChangeBoxUI.Open(slot, null, [card])!;
-        box.onClickRegist = (_, chosen) => taken = chosen;
+        box.onClickRegister = (_, chosen) => taken = chosen;
         box.Object.GetAllBelow<PlayerChangeCardUI>(shownOnly: true).Find(one => one.player == card)!.onClickCard!(card);
         Press(box, "OnClickChange");
         Assert.Equal((isAsked, isAsked), (MessageBoxUI.main!.isActive, taken == null));

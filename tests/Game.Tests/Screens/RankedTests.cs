@@ -423,7 +423,7 @@ public sealed class RankedTests : LeagueTest
         Open();
         Walk("""
             seconds 1
-            tap PvpMatchInfoGroupUI.OnClickHistroy
+            tap PvpMatchInfoGroupUI.OnClickHistory
             wait PvpMatchHistoryItemUI.img_Revenge
             seconds 6
             """);

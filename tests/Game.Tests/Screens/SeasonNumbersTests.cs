@@ -117,12 +117,12 @@ public sealed class SeasonNumbersTests : LeagueTest
         Walk("tap SeasonPlayerRankGroupUI.OnClickAllBatter\nseconds 0.5");
         CheckPlayers<SeasonBatterRankItemUI>("label_AVG", [.. batters.OrderByDescending(static line => line.AVG).Select(static line => ($"{line.AVG:F3}", Row(NameOf(line.cardTID), $"{line.AVG:F3}", line.AB, line.HIT, line.BSD, $"{line.OBP:F3}", $"{line.SLG:F3}", $"{line.OPS:F3}",
             line[(int)BatterRecord.Type.Game], line[(int)BatterRecord.Type.Homerun], line[(int)BatterRecord.Type.RBI], line[(int)BatterRecord.Type.Runs], line[(int)BatterRecord.Type.StealSuccess], line[(int)BatterRecord.Type.StrikeOut])))]);
-        Walk("tap SeasonRankViewBoxUI.btnOK\nseconds 0.5\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.5");
-        CheckRounds<SeasonRoundItemUI>(SeriesType.PANNENT_RACE, mine);
+        Walk("tap SeasonRankViewBoxUI.btnOK\nseconds 0.5\ntap SeasonMenuUI.btn_Pennant\nwait SeasonRoundBoxUI\nseconds 0.5");
+        CheckRounds<SeasonRoundItemUI>(SeriesType.PENNANT_RACE, mine);
         Walk("tap SeasonRoundBoxUI.OnClickOk\nseconds 0.5");
 
         // Through the rest of the season.
-        while (Series == SeriesType.PANNENT_RACE) Play();
+        while (Series == SeriesType.PENNANT_RACE) Play();
         // Four clubs go on. This one does, whatever its men were worth.
         Speak(call => call.Db.Run("UPDATE standing SET rank = 9 - rank WHERE rank > 3 AND (SELECT rank FROM standing WHERE team = ?1) = 5", mine));
         Open("SeasonAwardSceneUI");
@@ -155,7 +155,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         while (Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL)
         {
             var series = Series;
-            Walk("tap SeasonLobbySceneUI.OnOpenTourmentBox");
+            Walk("tap SeasonLobbySceneUI.OnOpenTournamentBox");
             CheckBracket();
             Play();
             if (Series != series) continue;

@@ -21,6 +21,6 @@ public class SeasonScreensTests
     /// <summary>Whatever the server says the season is, one page is the right one; nonsense changes nothing.</summary>
     [Fact]
     public void Each_phase_has_its_page() => Assert.Equal(
-        [Status.None, Status.TeamSelect, Status.Lobby, Status.PannentRaceEnd, Status.Award, Status.PostSeason, Status.PostSeason, Status.PostSeason, Status.Clear, Status.SesaonEnd, Status.None],
+        [Status.None, Status.TeamSelect, Status.Lobby, Status.PennantRaceEnd, Status.Award, Status.PostSeason, Status.PostSeason, Status.PostSeason, Status.Clear, Status.SeasonEnd, Status.None],
         Enumerable.Range(-1, 11).Select(static series => SeasonSceneProtocol.StatusOf((SeriesType)series)));
 }

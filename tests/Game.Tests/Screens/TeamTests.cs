@@ -101,7 +101,7 @@ public sealed class TeamTests : ScreenTest
     public void An_upgrade_that_is_finished_while_it_is_looked_at_closes_its_box()
     {
         var tree = TeamUpgradeBoxUI.Open()!;
-        var node = TeamUpgradeManager.Inst.FindtData(201000)!;
+        var node = TeamUpgradeManager.Inst.FindData(201000)!;
         node.SetState(0, 2);
         tree.Apply();
         TeamUpgradeDevelopBoxUI.Open(node);

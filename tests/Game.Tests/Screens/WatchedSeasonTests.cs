@@ -139,7 +139,7 @@ public sealed class WatchedSeasonTests : LeagueTest
         Finish();
         Walk("wait SeasonAwardSceneUI\nseconds 1\ntap SeasonAwardSceneUI.OnClickNext\nseconds 0.5");
         GProtocol.OnSend_R_SEASON_PANNENTRACE_TROPHY_REWARD(SeasonTrophyReward.TrophyType.SLUGGER);
-        Assert.True(host.StepUntil(static () => SeasonManager.Inst.seriseType > SeriesType.PANNENT_RACE_TROPHY));
+        Assert.True(host.StepUntil(static () => SeasonManager.Inst.seriesType > SeriesType.PENNANT_RACE_TROPHY));
         Walk("answer ItemReceiveBoxUI.btnOK\nseconds 0.5");
         for (var type = SeasonTrophyReward.TrophyType.ERA; type < SeasonTrophyReward.TrophyType.Max; type++) Walk("answer AwardPlayerRankGroupUI.btn_Next\nseconds 0.5");
         Assert.Null(Sight.Find(host.World, "SeasonAwardSceneUI", out _));
@@ -225,7 +225,7 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("""
             wait SeasonLobbySceneUI.btn_GameStart
             seconds 1
-            tap SeasonMenuUI.btn_Pannent
+            tap SeasonMenuUI.btn_Pennant
             wait SeasonRoundBoxUI
             seconds 0.6
             tap SeasonRoundItemUI.OnClickReward
@@ -243,13 +243,13 @@ public sealed class WatchedSeasonTests : LeagueTest
         Finish();
         Walk("see 2 of 6 in a row");
         Finish();
-        Walk("see 3 of 6 in a row\nseconds 1\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI");
+        Walk("see 3 of 6 in a row\nseconds 1\ntap SeasonMenuUI.btn_Pennant\nwait SeasonRoundBoxUI");
         for (int i = 0; i < 2; i++)
         {
             Walk("seconds 0.6\ntap SeasonRoundItemUI.OnClickReward\nwait SeasonRoundRewardBoxUI\nseconds 0.6\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
             Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
         }
-        Assert.Equal((0, null), (NoticeManager.Inst.Find(NType.nSEASON_PANNENTRACE)!.getCount, SeasonMenuUI.FindReward(Season.SeriesType.PANNENT_RACE)));
+        Assert.Equal((0, null), (NoticeManager.Inst.Find(NType.nSEASON_PENNANTRACE)!.getCount, SeasonMenuUI.FindReward(Season.SeriesType.PENNANT_RACE)));
     }
 
     [Fact]
@@ -305,12 +305,12 @@ public sealed class WatchedSeasonTests : LeagueTest
         // What a match shows before its first pitch.
         Assert.True(MatchNews.Of(GameMode.Season).StandingOf(new TeamInfo { teamTID = SeasonManager.Inst.myTeamID }) is { draw: 0 } standing && standing.win + standing.lose == 1);
         Order("");
-        for (int game = 1; game < 3 && SeasonManager.Inst.seriseType == SeriesType.POSTSEASON_PLAYOFF; game++) Watch();
-        Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriseType);
+        for (int game = 1; game < 3 && SeasonManager.Inst.seriesType == SeriesType.POSTSEASON_PLAYOFF; game++) Watch();
+        Assert.Equal(SeriesType.POSTSEASON_FINAL, SeasonManager.Inst.seriesType);
         Compare();
 
         // The club's places in the bracket lead to the games of the present series.
-        Walk("tap SeasonLobbySceneUI.OnOpenTourmentBox\nwait SeasonTournamentBoxUI\nseconds 0.5");
+        Walk("tap SeasonLobbySceneUI.OnOpenTournamentBox\nwait SeasonTournamentBoxUI\nseconds 0.5");
         foreach (var place in MainUI.GetUI<SeasonTournamentBoxUI>(UI.SeasonTournamentBoxUI)!.Object.GetAllBelow<SeedTeamItemUI>(shownOnly: true).Where(static place => place.teamID == SeasonManager.Inst.myTeamID).ToList())
         {
             Press(place, "OnClickRound");

@@ -68,7 +68,7 @@ public class UnitTests : GameTest
         Touch(TouchPhase.Moved, 500);
         Touch(TouchPhase.Moved, 150, finger: 4);
         Assert.Equal(200 * Match.GameUtil.resolutionToWorld, stick.stickObject.LocalPosition.X);
-        stick.isDragable = false;
+        stick.isDraggable = false;
         Touch(TouchPhase.Moved, 500);
         Touch(TouchPhase.Ended, 500);
         Touch(TouchPhase.Moved, 150);

@@ -163,7 +163,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             Do(call =>
             {
                 Servers.Games.Matches.Settle(call, Match.GameMode.Season);
-                if (ClubSeason.Of(call) is { Series: SeriesType.PANNENT_RACE } season) rounds = season.Level.totalRound - season.Round - left;
+                if (ClubSeason.Of(call) is { Series: SeriesType.PENNANT_RACE } season) rounds = season.Level.totalRound - season.Round - left;
             });
             return rounds;
         }

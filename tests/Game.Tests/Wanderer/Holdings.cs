@@ -45,7 +45,7 @@ static class Holdings
         finally
         {
             // They have raised the rewards of missions once more.
-            foreach (var (tab, type) in new[] { (Mission.MissionTab.Daily, TeamUpgradeType.DayMissionGoldExp), (Mission.MissionTab.Weekly, TeamUpgradeType.WeekMissionGOldExpCount) })
+            foreach (var (tab, type) in new[] { (Mission.MissionTab.Daily, TeamUpgradeType.DayMissionGoldExp), (Mission.MissionTab.Weekly, TeamUpgradeType.WeekMissionGoldExpCount) })
                 MissionManager.Inst.AddMoneyValue(tab, -TeamUpgradeManager.Inst.GetTypeTotalValue(type));
             for (int i = 0; i < managers.Length; i++) Take(managers[i], kept[i]);
             GServer.OnLogin(true);
@@ -149,7 +149,7 @@ static class Holdings
         $"card {card.playerTID} x{card.playerCount} step {card.playerEnchant} experience {card.playerExp} rating {card.GetRating()}{(card.isLock ? " locked" : "")}"
         + $" skills {string.Join(' ', card.playerSkill!.lstPlayerSkill.Select(static skill => skill.skillLevel))}"
         + $" tree {string.Join(' ', card.tendencyBase!.lstNodes.Where(static node => node.currPoint > 0).OrderBy(static node => node.nodeNo).Select(static node => $"{node.nodeNo}:{node.currPoint}"))}"
-        + $" wears {string.Join(' ', card.stuffment!.lstStuffSlots.Select(static slot => slot.isLock ? "-" : $"{slot.uID}"))}"
+        + $" wears {string.Join(' ', card.equipment!.lstStuffSlots.Select(static slot => slot.isLock ? "-" : $"{slot.uID}"))}"
         + $" stats {string.Join(' ', Enumerable.Range(0, (int)PlayerDetailStat.Max).Select(stat => card.GetStat((PlayerDetailStat)stat, Own)))}";
 
     /// <summary>Layers that belong to the card itself, wherever it plays.</summary>

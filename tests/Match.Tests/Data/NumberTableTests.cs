@@ -43,8 +43,8 @@ public sealed class NumberTableTests : IDisposable
         Put("1,2,3,4,5", "1,2,3,4,5", "1,2,3,4,5");
         AIRunnerTBL.Inst.Initialize();
         AIRunnerTBL.SetLevel(GameLevel.Hard);
-        Assert.Equal(AIRunnerTBL.GetValue(GameLevel.Hard, AIRunnerType.Steel_Success), AIRunnerTBL.GetValue(AIRunnerType.Steel_Success, false));
-        Assert.NotEqual(AIRunnerTBL.GetValue(AIRunnerType.Steel_Success, true), AIRunnerTBL.GetValue(AIRunnerType.Steel_Success, false));
+        Assert.Equal(AIRunnerTBL.GetValue(GameLevel.Hard, AIRunnerType.Steal_Success), AIRunnerTBL.GetValue(AIRunnerType.Steal_Success, false));
+        Assert.NotEqual(AIRunnerTBL.GetValue(AIRunnerType.Steal_Success, true), AIRunnerTBL.GetValue(AIRunnerType.Steal_Success, false));
         AIRunnerTBL.SetLevel(GameLevel.Normal);
     }
 

@@ -23,7 +23,7 @@ public sealed class RecorderTests : MatchTest
 
     /// <summary>The starter and three who can relieve him.</summary>
     static PlayerRecorder[] Staff(TeamRecorder team) =>
-        [team.GetPitcherByOrder(1)!, .. team.playerRecorders.Where(static player => player.isChangable && player.pitcherRecord.position >= (byte)PlayerPosition.SP).Take(3)];
+        [team.GetPitcherByOrder(1)!, .. team.playerRecorders.Where(static player => player.isChangeable && player.pitcherRecord.position >= (byte)PlayerPosition.SP).Take(3)];
 
     GameScoreboard Score => manager.gameInfo.gameScore;
 
@@ -37,7 +37,7 @@ public sealed class RecorderTests : MatchTest
     void Runs(int runs, PlayerRecorder pitcher)
     {
         batter.OnEnterAtBat(pitcher);
-        for (int i = 0; i < runs; i++) batter.OnRunsSocred();
+        for (int i = 0; i < runs; i++) batter.OnRunsScored();
         Score.AddScore(runs, InningType.Bottom);
         recorder.ChangeScore();
     }
@@ -134,10 +134,10 @@ public sealed class RecorderTests : MatchTest
         batter.OnEnterAtBat(away[0]);
         batter.OnBaseByError();
         batter.OnChangePlayer(runner);
-        runner.OnRunsSocred();
+        runner.OnRunsScored();
         Assert.Equal(0, away[0].GetRecord(Pitch.ER));
         runner.OnEnterAtBat(away[0]);
-        runner.OnRunsSocred();
+        runner.OnRunsScored();
         Assert.Equal((1, 2), (away[0].GetRecord(Pitch.ER), runner.GetRecord(BatterRecord.Type.Runs)));
     }
 

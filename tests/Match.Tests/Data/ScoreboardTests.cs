@@ -46,9 +46,9 @@ public sealed class ScoreboardTests
     public void The_log_goes_on_behind_the_servers_numbers()
     {
         var log = new GameSituation();
-        log.Happend(new GameSituationInfo { sequence = 7, cardTID = 1 });
-        log.Happend(new GameSituationInfo { cardTID = 1, situation = GameSituationType.HR });
-        log.Happend(new GameSituationInfo { sequence = 3, cardTID = 1 });
+        log.Happened(new GameSituationInfo { sequence = 7, cardTID = 1 });
+        log.Happened(new GameSituationInfo { cardTID = 1, situation = GameSituationType.HR });
+        log.Happened(new GameSituationInfo { sequence = 3, cardTID = 1 });
         Assert.Equal(8, log.index);
         Assert.Equal([3, 7, 8], log.GetListByCardTID(1, InningType.Top).Select(static info => info.sequence));
         Assert.Equal(GameSituationType.HR, log.Item(1)!.situation);

@@ -49,7 +49,7 @@ public sealed class SkillTests : MatchTest
     [Theory]
     [InlineData(OperatorType.Add, EffectKindType.B_AllStat, 10, 10)]
     [InlineData(OperatorType.Sub, EffectKindType.P_Control, 4, 1)]
-    [InlineData(OperatorType.PerctAdd, EffectKindType.A_AllStat, 10, 16)]
+    [InlineData(OperatorType.PercentAdd, EffectKindType.A_AllStat, 10, 16)]
     public void What_a_skill_gives_it_takes_back(OperatorType operation, EffectKindType kind, int value, int stats)
     {
         var player = Match.homeTeam.pitcher!;
@@ -62,7 +62,7 @@ public sealed class SkillTests : MatchTest
         Assert.NotEqual(before, layer.detailStats);
         if (operation == OperatorType.Sub) Assert.Equal((control - value, -value), (player.playerBase.GetStat(PlayerDetailStat.P_Control), effect.selfStatValue));
         // A second one of the same kind takes its share of the card's own value, not of the first.
-        if (operation == OperatorType.PerctAdd) Assert.Equal((int)MathF.Round(control * value * 0.01f), effect.ConvertStatValue((int)PlayerDetailStat.P_Control, player));
+        if (operation == OperatorType.PercentAdd) Assert.Equal((int)MathF.Round(control * value * 0.01f), effect.ConvertStatValue((int)PlayerDetailStat.P_Control, player));
         effect.Clear();
         Assert.Equal(before, layer.detailStats);
     }

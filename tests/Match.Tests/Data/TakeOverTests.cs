@@ -33,7 +33,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
             info.pitchCount = team.pitcher!.pitchCount;
             info.batterIndex = team.curBattingOrder;
             info.holdCondition = recorder.holdCondition;
-            for (int inning = 1; inning <= saved.playInning; inning++) info.SetinningScore(inning, match.gameInfo.gameScore.GetInningScore(inning, team == match.awayTeam));
+            for (int inning = 1; inning <= saved.playInning; inning++) info.SetInningScore(inning, match.gameInfo.gameScore.GetInningScore(inning, team == match.awayTeam));
             foreach (var player in team.batters.Concat(team.pitchers).OfType<Player>())
             {
                 for (var type = BatterRecord.Type.Game; type < BatterRecord.Type.RecordMax; type++)
@@ -41,7 +41,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
                 for (var type = PitcherRecord.Type.Game; type < PitcherRecord.Type.RecordMax; type++)
                     if (player.recorder!.GetRecord(type) is not 0 and var value) info.AddPitcherRecord(player.cardTID, player.cardTID, (int)type, value);
             }
-            info.changeDatas = [.. changes.Where(entry => entry.Side == team.fieldType).Select(static entry => entry.Change)];
+            info.changeDataList = [.. changes.Where(entry => entry.Side == team.fieldType).Select(static entry => entry.Change)];
         }
         return saved;
     }

@@ -54,7 +54,7 @@ public class TeamBuildingTests : MatchTest
             var card = team.FindPlayer(row.playerID)!.playerBase;
             Assert.Equal((row.exp_, place.posType, place.index_), (card.playerExp, card.lineupPosition, card.lineupIndex));
             Assert.Equal(row.lstSkillLv.Take(card.playerSkill!.skillCount), card.playerSkill.lstPlayerSkill.Select(static skill => skill.skillLevel));
-            Assert.Equal(AiStuffSetTBL.GetData(row.aiStuffID)!.lstAiStuffs.Count, card.stuffment!.equipCount);
+            Assert.Equal(AiStuffSetTBL.GetData(row.aiStuffID)!.lstAiStuffs.Count, card.equipment!.equipCount);
             Assert.All(row.lstTendencyNodeNo, node => Assert.True(card.tendencyBase!.GetNodeBase(node)!.isComplete));
         }
         Assert.All(team.batters, static player => Assert.True(player!.playerBase is { teamBuffStatus: var buffs, uniformBadgeStatus: var badge } && buffs!.IsHaveStatValue() && badge!.IsHaveStatValue()));
@@ -141,7 +141,7 @@ public class TeamBuildingTests : MatchTest
         var club = match.teamMgr.awayTeam!;
         PlayerBase closer = club.GetLineupPitcher(11)!, batter = club.GetLineupBatter(2)!, pinchHitter = club.GetLineupBatter(13)!;
         club.players = [.. club.players.Where(static card => card is not { pitcherIndex: >= 6 and < 11 } and not { batterIndex: >= 9 and < 13 })];
-        match.gameLoader.awayTeamInfo.changeDatas =
+        match.gameLoader.awayTeamInfo.changeDataList =
         [
             new xChangeData { seqNO = 1, outCardTID = club.startPitcher!.playerTID, inCardTID = closer.playerTID },
             new xChangeData { seqNO = 2, outCardTID = batter.playerTID, inCardTID = pinchHitter.playerTID },

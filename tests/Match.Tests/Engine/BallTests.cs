@@ -81,13 +81,13 @@ public class BallTests
     {
         var park = new Park();
         park.Hit(50, 30, 0);
-        Assert.True(park.Ball.GetOverFenseTime() > 0);
+        Assert.True(park.Ball.GetOverFenceTime() > 0);
         for (int i = 0; i < 2000 && !park.Reports.Contains(ObjectReportType.BallEnd); i++) park.Manager.FixedUpdate(1 / 60f);
         Assert.Single(park.Reports, r => r == ObjectReportType.BallDead);
 
         park.Hit(50, 30, 52);
         Assert.True(Vell.BallUtility.CheckFoulBall(park.Ball, -1));
-        Assert.Equal(-1, park.Ball.GetOverFenseTime());
+        Assert.Equal(-1, park.Ball.GetOverFenceTime());
         for (int i = 0; i < 2000 && !park.Reports.Contains(ObjectReportType.BallEnd); i++) park.Manager.FixedUpdate(1 / 60f);
         Assert.DoesNotContain(ObjectReportType.BallDead, park.Reports);
     }

@@ -202,9 +202,9 @@ public sealed class FielderTests : MatchTest
         Play(player, 0, 2);
         player.ReCalcCurTime(2);
         Play(player, 0, 0.4f);
-        Assert.Equal(1, player.forwadVector().Z, 1e-3f);
+        Assert.Equal(1, player.forwardVector().Z, 1e-3f);
         Play(player, 0.4f, 0.8f);
-        Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
+        Assert.Equal(-1, player.forwardVector().Z, 1e-3f);
     }
 
     /// <summary>He once swung back to where the older turn would have had him by itself.</summary>
@@ -219,7 +219,7 @@ public sealed class FielderTests : MatchTest
         for (float time = 0.43f; time < 1.2f; time += 0.1f)
         {
             player.Update(time, null);
-            Assert.Equal(-1, player.forwadVector().Z, 1e-2f);
+            Assert.Equal(-1, player.forwardVector().Z, 1e-2f);
         }
     }
 
@@ -233,7 +233,7 @@ public sealed class FielderTests : MatchTest
         foreach (var (time, angle) in new[] { (0.4f, 0), (0.6f, 9), (1, 45), (1.6f, 90), (2, 90) })
         {
             player.Update(time, ball);
-            Assert.Equal(angle, CalculateUtility.GetAngleXZ(Vector3.UnitZ, player.forwadVector()), 3f);
+            Assert.Equal(angle, CalculateUtility.GetAngleXZ(Vector3.UnitZ, player.forwardVector()), 3f);
         }
     }
 
@@ -244,7 +244,7 @@ public sealed class FielderTests : MatchTest
         player.SetRotation(Quaternion.Identity);
         player.AddActCatchWalk(true, new Vector3(10, 0, 80), 0.1f, 5);
         Play(player, 0, 1);
-        Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
+        Assert.Equal(-1, player.forwardVector().Z, 1e-3f);
         Assert.Equal(1, player.GetParameterFloat("InputMagnitude"));
         Assert.Equal(90, MathF.Abs(player.GetParameterFloat("InputDirection")), 1f);
         Play(player, 1, 9);
@@ -260,7 +260,7 @@ public sealed class FielderTests : MatchTest
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(-5, 0, 30));
         formation.SetBaseOwner(MBaseType.Base2, player);
         formation.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Cover_To_Base, Utility.GetBasePos(MBaseType.Base2), 3);
-        Assert.Equal(formation.GetFormationBehaviour(player)!.endTime + DDefine.Approching_Base_Time, formation.GetOnBaseTime(MBaseType.Base2));
+        Assert.Equal(formation.GetFormationBehaviour(player)!.endTime + DDefine.Approaching_Base_Time, formation.GetOnBaseTime(MBaseType.Base2));
         formation.Reset(true, true);
         Assert.Equal(float.MaxValue, formation.GetOnBaseTime(MBaseType.Base2));
     }

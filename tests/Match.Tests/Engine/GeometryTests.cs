@@ -63,7 +63,7 @@ public sealed class GeometryTests : MatchTest
         Assert.Equal(5.5f, start.accelPower, 0.01f);
         Assert.Equal(1.932f, start.GetDistance(0.9091f / 2), 0.005f);
 
-        var bend = new RunPathData { bazierCurvePos = new(10, 0, 20), endPos = new(0, 0, 27) };
+        var bend = new RunPathData { bezierCurvePos = new(10, 0, 20), endPos = new(0, 0, 27) };
         var before = Vector3.Zero;
         for (int i = 1; i <= 8; i++)
         {
@@ -84,7 +84,7 @@ public sealed class GeometryTests : MatchTest
     public void A_runner_is_put_where_he_will_be_at_a_time(float time, float x, float z)
     {
         static RunPathData Straight(Vector3 from, Vector3 to, float seconds) =>
-            new() { startPos = from, startCurvePos = to, bazierCurvePos = to, endPos = to, totalDist = Vector3.Distance(from, to), linearMoveTime = seconds, reachTime = seconds };
+            new() { startPos = from, startCurvePos = to, bezierCurvePos = to, endPos = to, totalDist = Vector3.Distance(from, to), linearMoveTime = seconds, reachTime = seconds };
         var way = new RCurveMovePath();
         way.SetForecastPath([Straight(default, new(4, 0, 0), 4), Straight(new(10, 0, 0), new(10, 0, 10), 2)]);
         way.SetTimeToPosition2AllSection(time);

@@ -60,7 +60,7 @@ public sealed class PlayTests : MatchTest
                 Assert.True(bases.Length + 1 == yard.Outs - outs + PlayYard.Runs + OnBase, $"hit {i} lost somebody:\n{string.Join('\n', yard.Notes)}");
             host.Step(600);
             // Whether a fielder may leave the field is looked after a little longer than the play.
-            Assert.DoesNotContain(DInvokeManager.Pending, static step => step != "DeactiveCheckOutSide");
+            Assert.DoesNotContain(DInvokeManager.Pending, static step => step != "DeactivateCheckOutSide");
         }
         Assert.Empty(errors);
     }

@@ -27,7 +27,7 @@ public sealed class RunnerTests : MatchTest
         var o = new SceneObject("player");
         o.Add<Figure>();
         var actor = Instance.CreateActor(true, role, o, (E_PLAYER_POSITION)role, left, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 1, role, role)!;
-        for (var type = ActorAttributeType.R_Default_Speed; type <= ActorAttributeType.R_Hold_Out_Protage; type++) actor.actorAttrib.SetAttrib(type, ratio);
+        for (var type = ActorAttributeType.R_Default_Speed; type <= ActorAttributeType.R_Hold_Out_Percentage; type++) actor.actorAttrib.SetAttrib(type, ratio);
         Instance.SetupAI(actor);
         return actor.aiRunner!;
     }

@@ -132,7 +132,7 @@ public sealed class UmpireTests : MatchTest
     {
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);
         Pass(0.4f);
-        Umpires.need_Addtional_Rotate_Behav = true;
+        Umpires.need_Additional_Rotate_Behav = true;
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnEnd, MBaseType.None, false);
         Pass(0.1f);
         Assert.Equal(("Out", "JD_basic"), (Shown(Second), Shown(E_PLAYER_POSITION.ePP_JUDGE_3B)));

@@ -74,10 +74,10 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     {
         var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
         var guard = StuffListTBL.GetDicData().Values.First(static stuff => stuff.kind == (int)StuffKind.BatterGuard);
-        card.stuffment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, guard.stuffID, []));
+        card.equipment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, guard.stuffID, []));
         var source = new PlayerParts.PartsSource(card, Uniform);
         // Its left model belongs on the left arm, the one that the pitcher sees of a right-hander.
-        Assert.Equal("guard.elbow.L", PartsPrefebTBL.GetData(source.GetPartsID(partsType.elbow_guard_L))!.prefabName);
+        Assert.Equal("guard.elbow.L", PartsPrefabTBL.GetData(source.GetPartsID(partsType.elbow_guard_L))!.prefabName);
         Assert.Equal(TeamPartsTBL.GetData(Uniform)!.batter.batL, source.GetPartsID(partsType.bat_L));
 
         // Cards of the same club agree in clothes, not in faces, names and numbers.
@@ -164,7 +164,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         Assert.Equal(new Look(look.Kit).Bat, look.Bat);
 
         var bat = StuffListTBL.GetDicData().Values.First(static stuff => stuff is { kind: (int)StuffKind.Bat, grade: (int)StuffGrade.Legend });
-        card.stuffment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, bat.stuffID, []));
+        card.equipment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, bat.stuffID, []));
         Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform)).Bat);
         // By itself, where it is shown to whoever has made it, too.
         Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(Uniform, bat.partsItem_L).Bat);

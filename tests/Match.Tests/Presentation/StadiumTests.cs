@@ -38,8 +38,8 @@ public sealed class StadiumTests : MatchTest, IDisposable
     {
         var kites = Resource.TextureTable.Load<Texture>("Texture/Stadium/Dugout", "dugout_kites", true)!;
         var moths = Resource.TextureTable.Load<Texture>("Texture/Stadium/Dugout", "dugout_moths", true)!;
-        Resource.TextureTable.Add(nameof(res_stadium.dougout_home), kites, true);
-        Resource.TextureTable.Add(nameof(res_stadium.dougout_away), moths, true);
+        Resource.TextureTable.Add(nameof(res_stadium.dugout_home), kites, true);
+        Resource.TextureTable.Add(nameof(res_stadium.dugout_away), moths, true);
         foreach (var row in StadiumTBL.GetDicData().Values)
         {
             var load = host.World.Load(row.resource, additive: true);

@@ -18,12 +18,12 @@ sealed class SeasonTables : TableRecipe
         tables["SeasonDifficultTeam"] = table =>
         {
             foreach (var row in difficulties)
-                for (int club = 1; club <= Clubs; club++) table.Row(row.diffcult, Team(club), row.diffcult * 1000 + club * 100 + 3);
+                for (int club = 1; club <= Clubs; club++) table.Row(row.difficult, Team(club), row.difficult * 1000 + club * 100 + 3);
         };
         tables["SeasonTrophyReward"] = table =>
         {
             foreach (var row in difficulties)
-                for (var trophy = SeasonTrophyReward.TrophyType.ERA; trophy < SeasonTrophyReward.TrophyType.Max; trophy++) WriteTrophy(table, row.diffcult, trophy);
+                for (var trophy = SeasonTrophyReward.TrophyType.ERA; trophy < SeasonTrophyReward.TrophyType.Max; trophy++) WriteTrophy(table, row.difficult, trophy);
         };
         return tables;
     }

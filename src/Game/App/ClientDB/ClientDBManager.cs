@@ -26,8 +26,8 @@ public sealed class ClientDBManager : Singleton<ClientDBManager>
 
     public static string GenerateKey(string uniquekey, string key) => $"{uniquekey}_{key}";
 
-    public bool IsVaild(EClientDB slot) => (uint)slot < (uint)db.Length;
-    public IClientDB? GetDB(EClientDB slot) => IsVaild(slot) ? db[(int)slot] : null;
+    public bool IsValid(EClientDB slot) => (uint)slot < (uint)db.Length;
+    public IClientDB? GetDB(EClientDB slot) => IsValid(slot) ? db[(int)slot] : null;
 
     public void Load(int flag) => All(d => d.Load(flag));
     public void Save(int flag) => All(d => d.Save(flag));

@@ -23,7 +23,7 @@ public sealed class CheatParser(string text)
 [Authored("a line for developers' commands")]
 public sealed class CheatKeyBoxUI : BoxUI, ILate
 {
-    [Authored] InputField inputFieid = null!;
+    [Authored] InputField inputField = null!;
     [Authored] Label? label_Before = null;
     [Authored] Button? btn_Send = null;
 
@@ -43,20 +43,20 @@ public sealed class CheatKeyBoxUI : BoxUI, ILate
     public override void Init()
     {
         UIUtil.SetText(label_Before, "Input Cheat Command");
-        packetRegister.Regist<string>(PROTOCOL_TYPE.A_CHEAT, UI.CheatKeyBoxUI, reply => OnCheat(new CheatParser(reply ?? "")));
+        packetRegister.Register<string>(PROTOCOL_TYPE.A_CHEAT, UI.CheatKeyBoxUI, reply => OnCheat(new CheatParser(reply ?? "")));
     }
 
     public override void Clear() => packetRegister.Clear();
 
     void Apply()
     {
-        inputFieid.Text = "";
-        inputFieid.Focus();
+        inputField.Text = "";
+        inputField.Focus();
         OnEndInput();
     }
 
     [Authored]
-    public void OnEndInput() => UIUtil.SetButtonEnabled(btn_Send, inputFieid.Text.Length > 0);
+    public void OnEndInput() => UIUtil.SetButtonEnabled(btn_Send, inputField.Text.Length > 0);
 
     /// <summary>After the line itself, which lets go of the keys at Enter: the next command is for it too.</summary>
     void ILate.Late()
@@ -67,7 +67,7 @@ public sealed class CheatKeyBoxUI : BoxUI, ILate
     [Authored]
     public void OnCheatCommand()
     {
-        GProtocol.OnSend_R_CHEAT(inputFieid.Text);
+        GProtocol.OnSend_R_CHEAT(inputField.Text);
         Apply();
     }
 

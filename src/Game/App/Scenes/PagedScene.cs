@@ -43,7 +43,7 @@ public abstract class PagedScene<TProtocol, TPages, TScreen> : Component, IScene
 
     protected override void OnDestroyed()
     {
-        sceneMgr?.Destory();
+        sceneMgr?.Release();
         sceneMgr = null;
         if (sceneUI != null) MainUI.CleanUIs();
         sceneUI = null;

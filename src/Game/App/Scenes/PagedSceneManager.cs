@@ -6,7 +6,7 @@ namespace Ballclub;
 public interface IPages
 {
     bool Initialize(object? scene);
-    void Destory();
+    void Release();
     /// <summary>True when there was a page to go back to.</summary>
     bool OnBack();
     /// <summary>Opens a page by its number.</summary>
@@ -37,7 +37,7 @@ public abstract class PagedSceneManager<TScene, TPage>(string missing) : TSceneM
 
     public bool Open(int page) => Change((TPage)Enum.ToObject(typeof(TPage), page), force: true);
 
-    public void Destory()
+    public void Release()
     {
         if (scene == null) return;
         // The page that is open still needs the scene to close its screen.

@@ -13,7 +13,7 @@ public sealed partial class Login_Service
     public void LoadMarket() => Load<CFG.MarketData>("market", cfg.marketJsonName, static pages => Device.OpenPage(pages.getUri((Market)ServiceKit.getEnv.MarketCode())));
 
     /// <summary>Goes on with the patches, whoever is on the list.</summary>
-    public void LoadWhiteList() => Load<CFG.WhiteListData>("whitelist", cfg.whitelistJsonName, _ => scene.OnMove(LoginSequence.PATCH_ANALISYS));
+    public void LoadWhiteList() => Load<CFG.WhiteListData>("whitelist", cfg.whitelistJsonName, _ => scene.OnMove(LoginSequence.PATCH_ANALYSIS));
 
     void Load<T>(string folder, string name, Action<T> onRead) where T : class =>
         Read($"{Config.svrName}/{folder}/{name}.{Config.extName}", $"{folder}/{name}", name, onRead);

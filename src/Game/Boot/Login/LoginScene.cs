@@ -8,7 +8,7 @@ using Ballclub.service;
 namespace Ballclub;
 
 /// <summary>The steps of every start, in their order.</summary>
-public enum LoginSequence { none = -1, INIT, CONFIG, PLATFORM, PATCH_ANALISYS, PATCH_DOWNLOAD, LOADRESC, SERVICE, CONNECT }
+public enum LoginSequence { none = -1, INIT, CONFIG, PLATFORM, PATCH_ANALYSIS, PATCH_DOWNLOAD, LOADRESC, SERVICE, CONNECT }
 
 /// <summary>
 /// Brings the player from the logo into the game. Each step is a state that does its work when it is entered and then
@@ -60,7 +60,7 @@ public sealed class LoginScene : Component, IScene, IFrame
         loginStateMgr.Add(LoginSequence.INIT, new Login_Init(loginStateMgr, this));
         loginStateMgr.Add(LoginSequence.CONFIG, new Login_Config(loginStateMgr, this));
         loginStateMgr.Add(LoginSequence.PLATFORM, new Login_Platform(loginStateMgr, this));
-        loginStateMgr.Add(LoginSequence.PATCH_ANALISYS, new Login_PatchAnalisys(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.PATCH_ANALYSIS, new Login_PatchAnalysis(loginStateMgr, this));
         loginStateMgr.Add(LoginSequence.PATCH_DOWNLOAD, new Login_PatchDownLoad(loginStateMgr, this));
         loginStateMgr.Add(LoginSequence.LOADRESC, new Login_LoadResc(loginStateMgr, this));
         loginStateMgr.Add(LoginSequence.SERVICE, new Login_Service(loginStateMgr, this));
@@ -121,7 +121,7 @@ public sealed class LoginScene : Component, IScene, IFrame
     public void OnLobby()
     {
         if (!GServer.isLogin) return;
-        logKit?.SendcharacterInfo(UserInfo.Inst.accountName ?? "", UserInfo.Inst.accountLevel, UserInfo.Inst.accountID);
+        logKit?.SendCharacterInfo(UserInfo.Inst.accountName ?? "", UserInfo.Inst.accountLevel, UserInfo.Inst.accountID);
         this.Run(EnterLobby());
     }
 

@@ -22,10 +22,10 @@ public sealed class LoginSceneUI : UIBase
     [Authored] Label label_Login = null!;
     [Authored] Label label_LoginBottom = null!;
     [Authored] Label label_Create = null!;
-    [Authored("the step that runs")] Label label_Loding = null!;
+    [Authored("the step that runs")] Label label_Loading = null!;
     [Authored] Label label_Version = null!;
     [Authored] Slider slider_Gauge = null!;
-    [Authored] Label label_Precent = null!;
+    [Authored] Label label_Percent = null!;
 
     public Action? onTeamCreate { get; set; }
     /// <summary>Hears the chosen way to sign in.</summary>
@@ -53,7 +53,7 @@ public sealed class LoginSceneUI : UIBase
         }
         UIUtil.SetActive(loginObj, active);
         UIUtil.SetActive(goBI, !active);
-        UIUtil.SetActive(label_Loding, !active);
+        UIUtil.SetActive(label_Loading, !active);
     }
 
     public void ActiveGameStart(bool active)
@@ -61,23 +61,23 @@ public sealed class LoginSceneUI : UIBase
         UIUtil.SetActive(goGameStart, active);
         if (!active) return;
         UIUtil.SetActive(goProgress, false);
-        UIUtil.SetActive(label_Loding, false);
-        ActiveLodingObj();
+        UIUtil.SetActive(label_Loading, false);
+        ActiveLoadingObj();
     }
 
-    public void ActiveLodingObj()
+    public void ActiveLoadingObj()
     {
         UIUtil.SetActive(createObj, true);
         UIUtil.SetText(label_Create, TextId.TouchToStart);
     }
 
-    public void UpdateText(string txt) => UIUtil.SetText(label_Loding, txt);
+    public void UpdateText(string txt) => UIUtil.SetText(label_Loading, txt);
 
     public void UpdateProgress(float f)
     {
         UIUtil.SetActive(goProgress, true);
         slider_Gauge.Value = f;
-        UIUtil.SetText(label_Precent, $"{f * 100:F1}%");
+        UIUtil.SetText(label_Percent, $"{f * 100:F1}%");
     }
 
     public void ProgressActive(bool active) => UIUtil.SetActive(goProgress, active);

@@ -53,7 +53,7 @@ public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene 
         }
         fCurrent[i] = 1;
         Log.Warning($"[Async LoadBundle Done] {bundleName} : 100%");
-        AssetLoader.LoadBundls(bundleName, bundle);
+        AssetLoader.LoadBundles(bundleName, bundle);
         if (++loadCount == fCurrent.Length) Finish();
     }
 

@@ -45,7 +45,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
         switch (result)
         {
             case LoginResult.Success:
-                scene.OnMove(LoginSequence.PATCH_ANALISYS);
+                scene.OnMove(LoginSequence.PATCH_ANALYSIS);
                 break;
             case LoginResult.Cancelled:
                 MessageUI.Active(TextId.TheSignInWasCancelled, MessageUI.Type.Warning, 2);
@@ -59,7 +59,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
                 AppBreak.Break(BreakType.Break_VersionUpdate, status);
                 break;
             case LoginResult.Maintenance:
-                AppBreak.Break(BreakType.Break_Maintaince, status);
+                AppBreak.Break(BreakType.Break_Maintenance, status);
                 break;
         }
     }

@@ -3,7 +3,7 @@ namespace Ballclub.Net;
 public sealed partial class PacketAction
 {
     /// <summary>What is registered for a message, in the order in which it runs.</summary>
-    public IReadOnlyList<IAction>? FindListenr(PROTOCOL_TYPE id) => dicData.GetValueOrDefault(id);
+    public IReadOnlyList<IAction>? FindListener(PROTOCOL_TYPE id) => dicData.GetValueOrDefault(id);
 
     public void Clear() => dicData.Clear();
 }

@@ -19,7 +19,7 @@ public static partial class GProtocol
             if (campaignMgr.FindChapterBase(progress.Chapter) is not { } chapter) continue;
             chapter.SetClearStage(progress.Cleared);
             chapter.SetIsReward(progress.IsRewarded);
-            chapter.SetIsEnterSever(true);
+            chapter.SetIsEnterServer(true);
             chapter.SetIsOpenClient(true);
         }
         return Result.OK;
@@ -52,7 +52,7 @@ public static partial class GProtocol
         foreach (int id in reader.ReadList(static chapter => chapter.ReadInt32()))
         {
             if (campaignMgr.FindChapterBase(id) is not { } chapter) continue;
-            chapter.SetIsEnterSever(true);
+            chapter.SetIsEnterServer(true);
             lstChapter.Add(chapter);
         }
         return result;

@@ -24,7 +24,7 @@ public static partial class GProtocol
         Log.Info($"Key : {account.accountID} Name : {account.accountName}");
         userTeamMgr.SetBadgeID(club.Badge);
         userTeamMgr.SetTeamListTID(club.Club);
-        userInfo.SetSelectRosetNo(club.Roster);
+        userInfo.SetSelectRosterNo(club.Roster);
         userInfo.SetNameChangeCount(club.Renames);
         SetMoney(club.Gold, club.Cash);
         userInfo.SetCreateDate(club.Created);

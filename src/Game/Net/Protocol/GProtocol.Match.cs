@@ -31,7 +31,7 @@ public static partial class GProtocol
     public static Result OnRecv_E_MATCH_SERVER(PacketRead reader)
     {
         var result = new Result(reader, 0);
-        if (result.isOK) (serverInfo.matchUID, serverInfo.matchMode, serverInfo.svrAdress, serverInfo.svrPort) = ReadAddress(MatchAddress.Read(reader));
+        if (result.isOK) (serverInfo.matchUID, serverInfo.matchMode, serverInfo.svrAddress, serverInfo.svrPort) = ReadAddress(MatchAddress.Read(reader));
         return result;
 
         static (int, int, string, ushort) ReadAddress(MatchAddress address) => (address.Number, (int)address.Mode, address.Host, address.Port);
@@ -146,7 +146,7 @@ public static partial class GProtocol
         if (game.playInningType is InningType.Top or InningType.Bottom)
         {
             game.atkTeam.batterIndex = state.Batter;
-            game.atkTeam.SetinningScore(game.playInning, state.Runs);
+            game.atkTeam.SetInningScore(game.playInning, state.Runs);
         }
         (game.outCount, game.strikeCount, game.ballCount) = (state.Outs, state.Strikes, state.Balls);
         game.defTeam.pitchCount = state.PitchCount;

@@ -59,9 +59,9 @@ public static partial class GProtocol
         {
             teamTID = team.Team, userID = team.Owner, batterIndex = team.Batter, pitcherIndex = team.Starter, pitchCount = team.PitchCount, holdCondition = team.HoldCondition,
             inningScore = team.Innings.ConvertAll(static inning => new xInningScore(inning.Inning, inning.Runs)),
-            changeDatas = ChangesOf(team.Changes),
+            changeDataList = ChangesOf(team.Changes),
         };
-        info.changeDatas.Sort(xChangeData.Compare);
+        info.changeDataList.Sort(xChangeData.Compare);
         foreach (var player in team.Players)
             foreach (var (type, value) in player.Records)
                 if (player.IsPitcher) info.AddPitcherRecord(player.Card, player.Card, type, value);

@@ -22,7 +22,7 @@ public static partial class GProtocol
     public static Result OnRecv_A_ROSTER_CHANGE(PacketRead reader)
     {
         var result = Answer(reader);
-        if (result.isOK) userInfo.SetSelectRosetNo(reader.ReadByte());
+        if (result.isOK) userInfo.SetSelectRosterNo(reader.ReadByte());
         return result;
     }
 

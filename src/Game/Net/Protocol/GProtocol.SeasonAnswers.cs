@@ -31,7 +31,7 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var state = SeasonState.Read(reader);
         var info = new Season.SetInfo();
-        info.SetSeriseType(state.Series);
+        info.SetSeriesType(state.Series);
         info.SetTeamID(state.Team);
         info.SetSeasonDifficult(state.Difficulty);
         info.SetRound(state.Round);
@@ -60,7 +60,7 @@ public static partial class GProtocol
             info.SetVictoryCount(progress.Titles);
             info.SetPlayTime(progress.Minutes * 60);
             info.SetScore(progress.Win, progress.Draw, progress.Lose);
-            info.SetSeverOpen(true);
+            info.SetServerOpen(true);
             info.SetClientOpen(true);
             info.SetFirstClearReward(progress.Clears > 0);
             info.isFirst = false;
@@ -75,7 +75,7 @@ public static partial class GProtocol
         foreach (byte difficulty in reader.ReadList(static body => body.ReadByte()))
         {
             if (seasonMgr.seasonDifficult.GetBaseInfo(difficulty) is not { } info) continue;
-            info.SetSeverOpen(true);
+            info.SetServerOpen(true);
             info.isFirst = true;
         }
         return result;
@@ -96,7 +96,7 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK) return result;
         seasonMgr.seasonInfo.SetSeasonDifficult(reader.ReadByte());
-        seasonMgr.seasonInfo.SetSeriseType(SeriesType.PANNENT_RACE);
+        seasonMgr.seasonInfo.SetSeriesType(SeriesType.PENNANT_RACE);
         seasonMgr.clearSetInfo.ResetInfo();
         seasonMgr.Apply(seasonMgr.seasonInfo);
         return result;
@@ -113,7 +113,7 @@ public static partial class GProtocol
     static Result ReadSeries(PacketRead reader)
     {
         var result = Answer(reader);
-        if (result.isOK) seasonMgr.seasonInfo.SetSeriseType((SeriesType)reader.ReadInt32());
+        if (result.isOK) seasonMgr.seasonInfo.SetSeriesType((SeriesType)reader.ReadInt32());
         return result;
     }
 
@@ -250,8 +250,8 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK) return result;
         var taken = TrophyTaken.Read(reader);
-        seasonMgr.seasonInfo.SetSeriseType(taken.Series);
-        if (taken.Series != SeriesType.PANNENT_RACE_TROPHY) seasonMgr.pennantAwardInfo.Close();
+        seasonMgr.seasonInfo.SetSeriesType(taken.Series);
+        if (taken.Series != SeriesType.PENNANT_RACE_TROPHY) seasonMgr.pennantAwardInfo.Close();
         if (taken.IsGiven) iBase = Receive(taken.Item, taken.Count);
         return result;
     }
@@ -299,7 +299,7 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var place = PostSeasonPlace.Read(reader);
         info.SetRank(place.Place);
-        seasonMgr.seasonInfo.SetSeriseType(place.Series);
+        seasonMgr.seasonInfo.SetSeriesType(place.Series);
         info.SetItemBase(Receive(place.Item, place.Count));
         return result;
     }
@@ -322,7 +322,7 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var reward = ClearRewardTaken.Read(reader);
         seasonMgr.clearSetInfo.SetRecv(true);
-        seasonMgr.seasonInfo.SetSeriseType(reward.Series);
+        seasonMgr.seasonInfo.SetSeriesType(reward.Series);
         if (Receive(reward.Item, reward.Count) is { } item) seasonMgr.clearSetInfo.SetClearItem(item);
         if (seasonMgr.GetCurrDifficult() is not { } difficulty) return result;
         difficulty.SetFirstClearReward(reward.HasFirst);
@@ -358,7 +358,7 @@ public static partial class GProtocol
         var result = new Result(reader, 0);
         if (!result.isOK) return result;
         var end = SeasonRoundEnd.Read(reader);
-        seasonMgr.seasonInfo.SetSeriseType(end.Series);
+        seasonMgr.seasonInfo.SetSeriesType(end.Series);
         seasonMgr.seasonInfo.SetRound(end.Round);
         seasonMgr.seasonInfo.SetRemainCount(end.Remaining);
         foreach (var standing in end.Standings) seasonMgr.seasonTeamRank.Add(TeamOf(standing));
@@ -379,13 +379,13 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var end = PostSeasonMatchEnd.Read(reader);
         seasonMgr.seasonInfo.SetRound(end.Round);
-        var match = seasonMgr.postSeason.FindMatch(seasonMgr.seriseType, end.Round);
+        var match = seasonMgr.postSeason.FindMatch(seasonMgr.seriesType, end.Round);
         // One that is told twice, as after a broken line, counts once.
         bool isNew = match is { status: not SeasonMatch.Status.MatchEnd };
         if (match != null)
             (match.roundNo, match.awayTeamID, match.homeTeamID, match.status, match.awayScore, match.homeScore) =
                 (end.Round, end.AwayTeam, end.HomeTeam, SeasonMatch.Status.MatchEnd, end.AwayScore, end.HomeScore);
-        if (seasonMgr.postSeason.FindSeedByTeamID(seasonMgr.seriseType, seasonMgr.myTeamID) is not { } seed) return result;
+        if (seasonMgr.postSeason.FindSeedByTeamID(seasonMgr.seriesType, seasonMgr.myTeamID) is not { } seed) return result;
         seed.roundNo = end.Round;
         if (!isNew || seed.GetTeamByTeamID(end.AwayTeam) is not { } away || seed.GetTeamByTeamID(end.HomeTeam) is not { } home) return result;
         if (end.AwayScore == end.HomeScore)
@@ -405,7 +405,7 @@ public static partial class GProtocol
         var result = new Result(reader, 0);
         if (!result.isOK) return result;
         var end = PostSeasonSeedEnd.Read(reader);
-        if (seasonMgr.postSeason.FindSeed(seasonMgr.seriseType, end.Seed) is not { } seed) return result;
+        if (seasonMgr.postSeason.FindSeed(seasonMgr.seriesType, end.Seed) is not { } seed) return result;
         (seed.isEnd, seed.victoryTeam) = (true, end.Winner);
         seasonMgr.seasonInfo.SetRound(0);
         foreach (var side in (ReadOnlySpan<PairingTeam>)[end.First, end.Second])
@@ -419,7 +419,7 @@ public static partial class GProtocol
         var result = new Result(reader, 0);
         if (!result.isOK) return result;
         var end = PostSeasonSeriesEnd.Read(reader);
-        seasonMgr.seasonInfo.SetSeriseType(end.Series);
+        seasonMgr.seasonInfo.SetSeriesType(end.Series);
         seasonMgr.seasonInfo.SetRemainCount(end.Remaining);
         return result;
     }

@@ -48,7 +48,7 @@ public sealed partial class PacketAction
     /// <summary>In the order in which the screens came: a dictionary keeps no order once something was taken out.</summary>
     readonly Dictionary<PROTOCOL_TYPE, List<IAction>> dicData = new(128);
 
-    public bool RegestListener(PROTOCOL_TYPE id, IAction action)
+    public bool RegisterListener(PROTOCOL_TYPE id, IAction action)
     {
         if (!dicData.TryGetValue(id, out var pages)) dicData.Add(id, pages = []);
         int known = pages.FindIndex(p => p.uiName == action.uiName);
@@ -79,9 +79,9 @@ public static partial class PacketHandler
 
     public static void Initialize() => registry ??= new PacketAction();
 
-    public static void PacketRegist(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegestListener(id, new PacketAction.PageAction($"{ui}", action));
-    public static void PacketRegist<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action) => registry?.RegestListener(id, new PacketAction.PageAction<T>($"{ui}", action));
-    public static void PacketNotice(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegestListener(id, new PacketAction.NoticeAction($"{ui}", action));
+    public static void RegisterPacket(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegisterListener(id, new PacketAction.PageAction($"{ui}", action));
+    public static void RegisterPacket<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action) => registry?.RegisterListener(id, new PacketAction.PageAction<T>($"{ui}", action));
+    public static void PacketNotice(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegisterListener(id, new PacketAction.NoticeAction($"{ui}", action));
     public static void PacketDelete(PROTOCOL_TYPE id, UI ui) => registry?.DeleteListener(id, $"{ui}");
 
     /// <summary>Runs what is registered for a message; false when that is nothing.</summary>

@@ -7,16 +7,16 @@ public sealed class PacketRegister
 {
     readonly List<(PROTOCOL_TYPE pkNo, UI ui)> list = [];
 
-    public void Regist(PROTOCOL_TYPE id, UI ui, Action action)
+    public void Register(PROTOCOL_TYPE id, UI ui, Action action)
     {
         list.Add((id, ui));
-        PacketHandler.PacketRegist(id, ui, action);
+        PacketHandler.RegisterPacket(id, ui, action);
     }
 
-    public void Regist<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action)
+    public void Register<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action)
     {
         list.Add((id, ui));
-        PacketHandler.PacketRegist(id, ui, action);
+        PacketHandler.RegisterPacket(id, ui, action);
     }
 
     /// <summary>The same after any of these messages. It doesn't matter what they carry.</summary>

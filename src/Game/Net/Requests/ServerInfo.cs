@@ -5,7 +5,7 @@ public sealed class ServerInfo : Singleton<ServerInfo>
 {
     public int matchUID;
     public int matchMode;
-    public string svrAdress = "";
+    public string svrAddress = "";
     public ushort svrPort;
 
     ServerInfo() { }

@@ -12,7 +12,7 @@ public sealed partial class DataGlobalProtocol
             AppBreak.Break(reason switch
             {
                 0 => BreakType.Break_LoginOverlap,
-                1 => BreakType.Break_Maintaince,
+                1 => BreakType.Break_Maintenance,
                 _ => BreakType.Break_AppError,
             });
             return result;
@@ -22,7 +22,7 @@ public sealed partial class DataGlobalProtocol
             Fire(PROTOCOL_TYPE.A_USER_NAME);
             MainTopUI.Refresh();
             MessageUI.Active(TextId.TheNameWasChanged, MessageUI.Type.Check, 2);
-            RefreshUI.Action(RefreshType.RefrashUserName);
+            RefreshUI.Action(RefreshType.RefreshUserName);
         });
         On(PROTOCOL_TYPE.E_NOTIFY_UPDATE, GProtocol.OnRecv_E_NOTIFY_UPDATE);
         On(PROTOCOL_TYPE.E_NOTIFY_REMOVE, GProtocol.OnRecv_E_NOTIFY_REMOVE);

@@ -65,10 +65,10 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         float latency = reader.ReadUInt32();
         if (gameMgr != null && gameMgr.GetGameState() != GameStateType.None)
         {
-            pingInsecurityLimitCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_ForceMovePing) ? pingInsecurityLimitCount + 1 : 0;
-            PingInsecurityWarningCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_WarningPing) ? PingInsecurityWarningCount + 1 : 0;
+            pingInsecurityLimitCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLatencyTime_ForceMovePing) ? pingInsecurityLimitCount + 1 : 0;
+            PingInsecurityWarningCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLatencyTime_WarningPing) ? PingInsecurityWarningCount + 1 : 0;
         }
-        float most = IngameCommonTBL.GetData(IngameCommonData.NetworkLaytency_CheckTime);
+        float most = IngameCommonTBL.GetData(IngameCommonData.NetworkLatency_CheckTime);
         if (pingInsecurityLimitCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionTooSlow);
         else if (PingInsecurityWarningCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionUnstable);
         GProtocol.OnSend_N_MATCH_LATENCY(echo);

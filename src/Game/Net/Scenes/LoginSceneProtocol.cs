@@ -40,7 +40,7 @@ public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
                 AppBreak.Break(result.server switch
                 {
                     1 => BreakType.Break_VersionUpdate,
-                    2 => BreakType.Break_Maintaince,
+                    2 => BreakType.Break_Maintenance,
                     3 => BreakType.Break_BlockUser,
                     _ => BreakType.Break_AppError,
                 });

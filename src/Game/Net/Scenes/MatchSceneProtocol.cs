@@ -38,7 +38,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     void ConnectMatchSvr(bool isAgain)
     {
         var server = GProtocol.serverInfo;
-        netMgr.ConnectedToServer(server.svrAdress, server.svrPort, OnConnect, SERVER_TYPE.ASERVER);
+        netMgr.ConnectedToServer(server.svrAddress, server.svrPort, OnConnect, SERVER_TYPE.ASERVER);
         netMgr.CallBackRecvAx(OnRecvMessageAX);
 
         void OnConnect(bool result, SERVER_TYPE server)
@@ -98,7 +98,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         if (changes.Count == 0) return;
         if (side == FieldType.Home) shown.SetHomeChangeData(changes);
         else shown.SetAwayChangeData(changes);
-        (side == FieldType.Home ? match.gameLoader.homeTeamInfo : match.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+        (side == FieldType.Home ? match.gameLoader.homeTeamInfo : match.gameLoader.awayTeamInfo).changeDataList.AddRange(changes);
     }
 
     /// <summary>Ends a connection that a match has left behind.</summary>

@@ -13,9 +13,9 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     {
         On(PROTOCOL_TYPE.A_SEASON_LOAD, GProtocol.OnRecv_A_SEASON_LOAD, () =>
         {
-            scene?.AdjsutScene(StatusOf(seasonMgr.seriseType));
+            scene?.AdjustScene(StatusOf(seasonMgr.seriesType));
             // What clearing this one pays depends on how often that was done. Whoever chooses a season asks for it himself.
-            if (seasonMgr.seriseType > SeriesType.LEVEL_SELECT) GProtocol.OnSend_R_SEASON_LEVELLIST();
+            if (seasonMgr.seriesType > SeriesType.LEVEL_SELECT) GProtocol.OnSend_R_SEASON_LEVELLIST();
         });
 
         // --- The choice
@@ -40,7 +40,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
             SeasonRoundBoxUI.Close();
             SeasonPostRoundBoxUI.Close();
             ToastUI.Active(TextId.TheSeasonWasGivenUp);
-            scene?.AdjsutScene(Status.TeamSelect);
+            scene?.AdjustScene(Status.TeamSelect);
         });
 
         // --- Games
@@ -75,7 +75,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 
         // --- The end of the year
 
-        On(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_END, GProtocol.OnRecv_A_SEASON_PANNENTRACE_END, () => scene?.AdjsutScene(Status.Award));
+        On(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_END, GProtocol.OnRecv_A_SEASON_PANNENTRACE_END, () => scene?.AdjustScene(Status.Award));
         On(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_TROPHY, GProtocol.OnRecv_A_SEASON_PANNENTRACE_TROPHY,
             static () => PacketHandler.PacketAction(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_TROPHY, seasonMgr.pennantAwardInfo));
         ItemBase? trophy = null;
@@ -99,7 +99,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
             MainTopUI.Refresh();
             (sceneMgr?.currentObject as SeasonClearScene)?.GotoNextScene();
         });
-        On(PROTOCOL_TYPE.A_SEASON_END, GProtocol.OnRecv_A_SEASON_END, () => scene?.AdjsutScene(Status.TeamSelect));
+        On(PROTOCOL_TYPE.A_SEASON_END, GProtocol.OnRecv_A_SEASON_END, () => scene?.AdjustScene(Status.TeamSelect));
 
         // --- The match server
 
@@ -111,12 +111,12 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE, static reader => GProtocol.OnRecv_E_MATCH_SKILLRELEASE(reader, Match));
         OnAx(PROTOCOL_TYPE_AX.E_SEASON_MATCH_END, GProtocol.OnRecv_E_SEASON_MATCH_END, () =>
         {
-            if (CloseGame() && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
+            if (CloseGame() && !IsOrdered) scene?.AdjustScene(Status.Lobby);
         });
         OnAx(PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, GProtocol.OnRecv_E_SEASON_ROUND_END, () =>
         {
-            if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END) scene?.AdjsutScene(Status.PannentRaceEnd);
-            else if (seasonMgr.seriseType == SeriesType.PANNENT_RACE && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
+            if (seasonMgr.seriesType == SeriesType.PENNANT_RACE_END) scene?.AdjustScene(Status.PennantRaceEnd);
+            else if (seasonMgr.seriesType == SeriesType.PENNANT_RACE && !IsOrdered) scene?.AdjustScene(Status.Lobby);
         });
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, GProtocol.OnRecv_E_POSTSEASON_MATCH_END, () => CloseGame());
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, ToLobbyAfterLast);
@@ -146,37 +146,37 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 
     static void RemoveNotices()
     {
-        foreach (var type in (ReadOnlySpan<NType>)[NType.nSEASON_PANNENTRACE, NType.nSEASON_PLAYOFF, NType.nSEASON_FINAL]) NoticeManager.Inst.Remove(type);
+        foreach (var type in (ReadOnlySpan<NType>)[NType.nSEASON_PENNANTRACE, NType.nSEASON_PLAYOFF, NType.nSEASON_FINAL]) NoticeManager.Inst.Remove(type);
     }
 
     /// <summary>The page for how far the season is.</summary>
     public static Status StatusOf(SeriesType series) => series switch
     {
         SeriesType.LEVEL_SELECT => Status.TeamSelect,
-        SeriesType.PANNENT_RACE => Status.Lobby,
-        SeriesType.PANNENT_RACE_END => Status.PannentRaceEnd,
-        SeriesType.PANNENT_RACE_TROPHY => Status.Award,
+        SeriesType.PENNANT_RACE => Status.Lobby,
+        SeriesType.PENNANT_RACE_END => Status.PennantRaceEnd,
+        SeriesType.PENNANT_RACE_TROPHY => Status.Award,
         SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END => Status.PostSeason,
         SeriesType.SEASON_CLEARREWARD => Status.Clear,
-        SeriesType.SEASON_END => Status.SesaonEnd,
+        SeriesType.SEASON_END => Status.SeasonEnd,
         _ => Status.None,
     };
 
     void OnPostSeason()
     {
-        switch (seasonMgr.seriseType)
+        switch (seasonMgr.seriesType)
         {
             // On a slow line his game may be there before the bracket.
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL when isWatched:
                 if (sceneMgr?.currentObject is SeasonPlayScene page) page.Adjust();
                 else sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
                 break;
-            case SeriesType.POSTSEASON_END when sceneMgr?.currentObject is not SeasonLobbyScene: scene?.AdjsutScene(Status.PostSeasonResult); break;
+            case SeriesType.POSTSEASON_END when sceneMgr?.currentObject is not SeasonLobbyScene: scene?.AdjustScene(Status.PostSeasonResult); break;
             case SeriesType.SEASON_END:
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END when sceneMgr?.currentObject is SeasonLobbyScene:
                 PacketHandler.PacketAction(PROTOCOL_TYPE.A_POSTSEASON_LOAD);
                 break;
-            default: scene?.AdjsutScene(Status.Lobby); break;
+            default: scene?.AdjustScene(Status.Lobby); break;
         }
     }
 
@@ -199,7 +199,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     }
 
     /// <summary>Who meets whom in the play-offs has a message of its own.</summary>
-    static bool HasPairing => seasonMgr.seriseType is not (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) || seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID)?.lstTeam.TrueForAll(static team => team.teamID > 0) == true;
+    static bool HasPairing => seasonMgr.seriesType is not (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) || seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID)?.lstTeam.TrueForAll(static team => team.teamID > 0) == true;
 
     void OnTurn(PacketRead reader)
     {
@@ -229,6 +229,6 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 
     void ToLobbyAfterLast()
     {
-        if (!IsOrdered) scene?.AdjsutScene(Status.Lobby);
+        if (!IsOrdered) scene?.AdjustScene(Status.Lobby);
     }
 }

@@ -28,7 +28,7 @@ public sealed class TeamCreateSceneProtocol : SceneProtocol<TeamCreateScene>
     {
         if (!GServer.isLogin) return;
         var user = UserInfo.Inst;
-        ServiceKit.getLog?.SendcharacterInfo(user.accountName ?? "", user.accountLevel, user.accountID);
+        ServiceKit.getLog?.SendCharacterInfo(user.accountName ?? "", user.accountLevel, user.accountID);
         AppScene.Load(SceneType.LobbyScene);
         MessageUI.Active(TextId.WelcomeToYourClub, MessageUI.Type.Finish, 2);
     }

@@ -56,7 +56,7 @@ public sealed class BreakSceneUI : UIManager
         switch (reason)
         {
             case BreakType.Break_NetworkConnectError: NetworkFailUI.Open(); break;
-            case BreakType.Break_Maintaince: MaintenanceUI.Open(); break;
+            case BreakType.Break_Maintenance: MaintenanceUI.Open(); break;
             case BreakType.Break_VersionUpdate: NewVersionUI.Open(); break;
             default: NotAvailableUI.Open(reason); break;
         }

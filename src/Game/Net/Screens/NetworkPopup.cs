@@ -40,7 +40,7 @@ public sealed class NetworkFailUI : NetworkPopup<NetworkFailUI>
     [Authored] Label label_Disconnect = null!;
     [Authored] Label label_Desc = null!;
 
-    public static NetworkFailUI? networFailkUI => Main;
+    public static NetworkFailUI? networkFailUI => Main;
 
     public static NetworkFailUI? Open() => Open(UI.NetworkFailUI);
 

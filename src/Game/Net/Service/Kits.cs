@@ -73,5 +73,5 @@ public interface IPush
 
 public interface ILog
 {
-    bool SendcharacterInfo(string name, int lv, int userKey, string? userData = null);
+    bool SendCharacterInfo(string name, int lv, int userKey, string? userData = null);
 }

@@ -86,7 +86,7 @@ public sealed class AuthKit : IAuth
 public sealed class LogKit(Member user) : ILog
 {
     /// <summary>True when the record is on its way; the game doesn't wait for it.</summary>
-    public bool SendcharacterInfo(string name, int lv, int userKey, string? userData = null)
+    public bool SendCharacterInfo(string name, int lv, int userKey, string? userData = null)
     {
         PublisherSdk.Do("character", new CharacterQuestion(user.Token, name, $"{userKey}", $"{lv}", PurchaseKit.ServerId, userData ?? ""), static (_, _) => { });
         return true;

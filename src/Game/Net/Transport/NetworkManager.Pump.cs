@@ -142,7 +142,7 @@ public sealed partial class NetworkManager
         int offset = 0, decoded = 0;
         while (offset < buffer.Length && line.Socket == socket)
         {
-            var arrival = socket.PacketDecrpt(buffer.Written[offset..], out var body, out ushort type, out int size);
+            var arrival = socket.PacketDecrypt(buffer.Written[offset..], out var body, out ushort type, out int size);
             if (arrival == Arrival.Incomplete)
             {
                 Log.Step($"##Network : Packet yet =>{(decoded > 0 ? 0 : buffer.Length)}, {offset},{decoded}");
@@ -216,7 +216,7 @@ public sealed partial class NetworkManager
         foreach (var message in queue)
         {
             if (message.serverType != server) continue;
-            socket.PacketEncrpt(SendStream, message);
+            socket.PacketEncrypt(SendStream, message);
             if (server == SERVER_TYPE.GSERVER && $"{(PROTOCOL_TYPE)message.packetType}".StartsWith("R_")) Of(server).Asked.Add((socket, message, AppScene.scene));
         }
         queue.RemoveAll(m => m.serverType == server);

@@ -88,9 +88,9 @@ public sealed partial class NetworkSocket
     }
 
     /// <summary>Appends the wire form of a message, which counts as sent.</summary>
-    public void PacketEncrpt(WireBuffer to, NetworkSend message) => frame.Encode(to, message.eENC, message.packetType, message._buff);
+    public void PacketEncrypt(WireBuffer to, NetworkSend message) => frame.Encode(to, message.eENC, message.packetType, message._buff);
 
-    public Arrival PacketDecrpt(ReadOnlySpan<byte> received, out byte[] body, out ushort packetType, out int size)
+    public Arrival PacketDecrypt(ReadOnlySpan<byte> received, out byte[] body, out ushort packetType, out int size)
     {
         var arrival = frame.Decode(received, out body, out packetType, out size);
         if (frame.Fault is { } fault) Log.Error(fault);

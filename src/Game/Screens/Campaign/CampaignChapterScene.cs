@@ -16,9 +16,9 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
     public override void Enter()
     {
         base.Enter();
-        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
-        packetReg.Regist(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, UI.CampaignScene, Adjust);
-        packetReg.Regist<List<ChapterBase>>(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, UI.CampaignScene, opened => Refresh(opened ?? []));
+        packetReg.Register(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
+        packetReg.Register(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, UI.CampaignScene, Adjust);
+        packetReg.Register<List<ChapterBase>>(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, UI.CampaignScene, opened => Refresh(opened ?? []));
         ui = sceneUI?.ActiveUI(sceneType) as CampaignChapterSceneUI;
         if (ui == null) return;
         ui.onClickItem = OnClickItem;

@@ -82,7 +82,7 @@ public sealed class CampaignChapterSceneUI : UIBase
         foreach (var paper in papers)
         {
             if (paper.chapterBase is not { } chapter) continue;
-            if (chapters.Contains(chapter)) paper.RefrshEffect(chapter);
+            if (chapters.Contains(chapter)) paper.RefreshEffect(chapter);
             paper.SetNext(IsPlayed(chapter));
         }
     }

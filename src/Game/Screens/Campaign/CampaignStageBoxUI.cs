@@ -43,7 +43,7 @@ public sealed class CampaignStageBoxUI : UIManager
 
     public static CampaignStageBoxUI? Open(StageBase? stage)
     {
-        var box = MainUI.ActiveUI<CampaignStageBoxUI>(eUIRootType.Overlay, UI.SatgeBoxUI, new UIResc("Campaign", "CampaignStageBoxUI"), 930);
+        var box = MainUI.ActiveUI<CampaignStageBoxUI>(eUIRootType.Overlay, UI.StageBoxUI, new UIResc("Campaign", "CampaignStageBoxUI"), 930);
         if (stage != null) box?.Apply(stage);
         return box;
     }

@@ -14,13 +14,13 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     public override void Enter()
     {
         base.Enter();
-        packetReg.Regist(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, UI.CampaignScene, Adjust);
-        packetReg.Regist(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, UI.CampaignScene, () =>
+        packetReg.Register(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, UI.CampaignScene, Adjust);
+        packetReg.Register(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, UI.CampaignScene, () =>
         {
             Adjust();
             MoveLater();
         });
-        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
+        packetReg.Register(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
         ui = sceneUI?.ActiveUI(sceneType) as CampaignStageSceneUI;
         if (ui == null) return;
         ui.onClickItem = OnClickItem;

@@ -155,7 +155,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     // --- The opening
 
-    public void RefrshEffect(ChapterBase? chapter)
+    public void RefreshEffect(ChapterBase? chapter)
     {
         if (chapter == null) return;
         chapterBase = chapter;

@@ -55,7 +55,7 @@ public sealed class AttendEventBoxUI : BoxUI
         UIUtil.SetText(label_Notice, TextId.SignInEveryDayToReceive);
         animation_LastCheck?.InitParent(this);
         foreach (var ticket in days) ticket.Init(this);
-        packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_EVENT_ATTENDANCE_UPDATE, UI.AttendEventBoxUI, some => Apply(some, isRecvPacket: true));
+        packetEvent.Register<EventBase>(PROTOCOL_TYPE.A_EVENT_ATTENDANCE_UPDATE, UI.AttendEventBoxUI, some => Apply(some, isRecvPacket: true));
     }
 
     public override void Clear() => packetEvent.Clear();

@@ -47,8 +47,8 @@ public sealed class ExchangeEventBoxUI : BoxUI
         multiButtonUI.onClickMultiExchange = OnClickMultiExchange;
         // It would stand beside another offer than its own.
         scroll.scrollRect?.Changed.Add(_ => multiButtonUI.SetActive(false));
-        packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_USER_EVENT_EXCHANGE_INFO, UI.ExchangeEventBoxUI, Apply);
-        packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_EVENT_EXCHANGE_UPDATE, UI.ExchangeEventBoxUI, some =>
+        packetEvent.Register<EventBase>(PROTOCOL_TYPE.A_USER_EVENT_EXCHANGE_INFO, UI.ExchangeEventBoxUI, Apply);
+        packetEvent.Register<EventBase>(PROTOCOL_TYPE.A_EVENT_EXCHANGE_UPDATE, UI.ExchangeEventBoxUI, some =>
         {
             Refresh(some);
             ShowMultiExchange();

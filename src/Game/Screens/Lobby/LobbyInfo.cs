@@ -13,12 +13,12 @@ public sealed class LobbyInfo
 
     public sealed class Campaign
     {
-        public readonly record struct Chapter(int chatperID, int clearStageCount);
+        public readonly record struct Chapter(int chapterID, int clearStageCount);
 
         public readonly List<Chapter> lstChapter = [];
 
         public bool isClearChapter(CampaignChapterData row) =>
-            lstChapter.Exists(chapter => chapter.chatperID == row.chapterID && chapter.clearStageCount >= row.completeCount);
+            lstChapter.Exists(chapter => chapter.chapterID == row.chapterID && chapter.clearStageCount >= row.completeCount);
 
         /// <summary>The chapter to play next; null when all are done.</summary>
         public CampaignChapterData? getCampaignChapter() => CampaignChapterTBL.GetDataList().Find(row => !isClearChapter(row));
@@ -75,16 +75,16 @@ public sealed class LobbyInfo
 
         /// <summary>The round to be played next; 0 when there is none.</summary>
         public int getRoundNo() =>
-            series == SeriesType.PANNENT_RACE ? roundNo + 1
+            series == SeriesType.PENNANT_RACE ? roundNo + 1
             : isPostseason && getPostseasonMyTeam() is { } mine ? getPostseasonRoundNo(mine.seedNo) + 1
             : 0;
 
-        public IResult? getResult() => series == SeriesType.PANNENT_RACE ? getMyTeam() : isPostseason ? getPostseasonMyTeam() : null;
+        public IResult? getResult() => series == SeriesType.PENNANT_RACE ? getMyTeam() : isPostseason ? getPostseasonMyTeam() : null;
 
         /// <summary>Who plays the next round at home or away; 0 when nobody does.</summary>
         public int getTeam(bool isHome)
         {
-            if (series == SeriesType.PANNENT_RACE)
+            if (series == SeriesType.PENNANT_RACE)
                 return SeasonScheduleTBL.GetScheduleByTeamID(seasonLevel, seasonTeamID, roundNo + 1) is { } game ? isHome ? game.homeTeamID : game.awayTeamID : 0;
             if (!isPostseason || getPostseasonMyTeam() is not { } mine) return 0;
             if (PostSeasonScheduleTBL.GetData(series, getRoundNo()) is not { } sides) return 0;

@@ -139,8 +139,8 @@ public sealed class LobbySceneUI : UIBase
     static int SeriesText(SeriesType series) => series switch
     {
         SeriesType.LEVEL_SELECT => TextId.ChooseASeason,
-        SeriesType.PANNENT_RACE => TextId.HubPennantRace,
-        SeriesType.PANNENT_RACE_END or SeriesType.PANNENT_RACE_TROPHY => TextId.SeasonAwards,
+        SeriesType.PENNANT_RACE => TextId.HubPennantRace,
+        SeriesType.PENNANT_RACE_END or SeriesType.PENNANT_RACE_TROPHY => TextId.SeasonAwards,
         SeriesType.POSTSEASON_PLAYOFF => TextId.HubPlayOff,
         SeriesType.POSTSEASON_FINAL => TextId.HubFinal,
         SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD or SeriesType.SEASON_END => TextId.HubSeasonResults,

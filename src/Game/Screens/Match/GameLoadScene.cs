@@ -110,7 +110,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
             float wanted = load.Progress < Ready ? load.Progress : 1;
             shown = float.Lerp(shown, wanted, Math.Min(elapsed, 1));
             if (shown == wanted) (elapsed, load.MayEnter) = (0, wanted == 1);
-            if (loader != null) loader.loadStaidum = shown;
+            if (loader != null) loader.loadStadium = shown;
             yield return Wait.Frame;
         }
         if (load.Scene is not { Objects.Count: > 0 } park)
@@ -123,7 +123,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         foreach (var root in park.Objects)
             if (root.Name.Contains("CAMERA")) root.Active = false;
         scene.World.ActiveScene = park;
-        if (loader != null) loader.loadStaidum = 1;
+        if (loader != null) loader.loadStadium = 1;
     }
 
     public bool LoadMatch01()

@@ -28,7 +28,7 @@ public sealed class LocalMatch
         AppMaster.Initialize();
         AppData.Initialize();
         MainUI.SettingUI();
-        var match = DataLoader.BetweenClubs(Team(away), Team(home), Park(park), weather > 0 ? weather : WeatherSettingTBL.GetRadomData()?.TID ?? 1) ?? throw new FormatException($"no match between '{away}' and '{home}'");
+        var match = DataLoader.BetweenClubs(Team(away), Team(home), Park(park), weather > 0 ? weather : WeatherSettingTBL.GetRandomData()?.TID ?? 1) ?? throw new FormatException($"no match between '{away}' and '{home}'");
         if (!isWatched) match.teamMgr.homeTeam!.myTeam = true;
         // The screens of a played match tell a watcher more than those of a watched one.
         match.SetModule(PlayModuleType.SeasonSinglePlay);

@@ -23,7 +23,7 @@ static class ModeWords
         {
             SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(TextId.ScoreFinalGameN, PostGame(isCounted)),
             SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(TextId.ScorePlayOffGameN, PostGame(isCounted)),
-            SeriesType.PANNENT_RACE => Manage.Utility.GetStringFormat(TextId.ScorePennantRaceRoundN, season.roundNo + 1),
+            SeriesType.PENNANT_RACE => Manage.Utility.GetStringFormat(TextId.ScorePennantRaceRoundN, season.roundNo + 1),
             _ => null,
         },
         _ => null,
@@ -36,7 +36,7 @@ static class ModeWords
     {
         SeriesType.POSTSEASON_FINAL => TextId.SeasonFinal,
         SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOff,
-        SeriesType.PANNENT_RACE => TextId.SeasonPennantRace,
+        SeriesType.PENNANT_RACE => TextId.SeasonPennantRace,
         _ => 0,
     };
 

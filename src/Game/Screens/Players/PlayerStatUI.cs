@@ -66,7 +66,7 @@ public sealed class PlayerStatUI : UIBase
 
     [Authored("name of the pitch")] Label? label_pitchName = null;
     [Authored("rows for abilities")] StatUI[] stats = [];
-    [Authored("rows for what a pitch is like")] StatUI[] pitchs = [];
+    [Authored("rows for what a pitch is like")] StatUI[] pitches = [];
     [Authored("its rows tell gains: those without one are pale")] bool isGain = false;
 
     public static bool CheckArrayInvalid(StatUI[]? rows) => rows is not { Length: > 0 };
@@ -78,12 +78,12 @@ public sealed class PlayerStatUI : UIBase
 
     public void SetType(int index, PitchStatType type)
     {
-        if ((uint)index < (uint)pitchs.Length) pitchs[index].SetType(type);
+        if ((uint)index < (uint)pitches.Length) pitches[index].SetType(type);
     }
 
     public void SetPitchInfo(PitchType pitch, int pitchTID)
     {
-        foreach (var row in pitchs) row.SetPitchInfo(pitch);
+        foreach (var row in pitches) row.SetPitchInfo(pitch);
         UIUtil.SetText(label_pitchName, Manage.Utility.GetPitchTypeString(pitchTID));
     }
 
@@ -100,7 +100,7 @@ public sealed class PlayerStatUI : UIBase
 
     public void ApplyPitch(StatUnit? unit, PitchType pitch, string? desc = null, StatUnit? add = null)
     {
-        foreach (var row in pitchs) row.ApplyPitch(unit, pitch, desc, add);
+        foreach (var row in pitches) row.ApplyPitch(unit, pitch, desc, add);
     }
 
     /// <summary>With everything that counts for the card; the text is for the other form alone.</summary>
@@ -111,7 +111,7 @@ public sealed class PlayerStatUI : UIBase
 
     public void ApplyPitch(PlayerBase card, PitchType pitch, string? desc = null)
     {
-        foreach (var row in pitchs) row.ApplyPitch(card, pitch);
+        foreach (var row in pitches) row.ApplyPitch(card, pitch);
     }
 
     /// <summary>Beside the numbers.</summary>
@@ -122,6 +122,6 @@ public sealed class PlayerStatUI : UIBase
 
     public void SetAddPitchStat(StatUnit? unit)
     {
-        foreach (var row in pitchs) row.SetPitchAddStat(unit);
+        foreach (var row in pitches) row.SetPitchAddStat(unit);
     }
 }

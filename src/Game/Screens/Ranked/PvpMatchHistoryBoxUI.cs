@@ -14,7 +14,7 @@ public sealed class PvpMatchHistoryBoxUI : BoxUI
     [Authored("there is none yet")] SceneObject? nothing = null;
     [Authored] Label? label_NonHistory = null;
 
-    HistoryList? histroy;
+    HistoryList? historyList;
     SetInfo? info;
 
     public Action<int>? onClickRevenge { get; set; }
@@ -48,7 +48,7 @@ public sealed class PvpMatchHistoryBoxUI : BoxUI
     void Show(HistoryList? history, SetInfo? info, bool stay)
     {
         if (history == null || info == null) return;
-        (histroy, this.info) = (history, info);
+        (historyList, this.info) = (history, info);
         unitScroll.Show<PvpMatchHistoryItemUI>(history.lstHistory.Count, UpdateItems, stay);
         UIUtil.SetActive(nothing, history.lstHistory.Count == 0);
     }
@@ -58,10 +58,10 @@ public sealed class PvpMatchHistoryBoxUI : BoxUI
         row.onClickRevenge ??= round => onClickRevenge?.Invoke(round);
         row.onClickReward ??= round => onClickReward?.Invoke(round);
         row.onClickRecord ??= round => onClickRecord?.Invoke(round);
-        row.Apply(histroy!.lstHistory[realIndex], info!.ticketCount, info.challengeCount);
+        row.Apply(historyList!.lstHistory[realIndex], info!.ticketCount, info.challengeCount);
     }
 
-    public HistoryList.History? FindData(int round) => histroy?.FindHistory(round);
+    public HistoryList.History? FindData(int round) => historyList?.FindHistory(round);
 }
 
 [Authored("a ranked match that was played")]
@@ -93,7 +93,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase, IFrame
         homeTeam.Apply(history.homeRanker);
         UIUtil.SetText(label_AwayScore, NumberTexts.Of(history.awayScore));
         UIUtil.SetText(label_HomeScore, NumberTexts.Of(history.homeScore));
-        SetReuslt(history.result);
+        SetResult(history.result);
         SetRevenge(history.revengeType);
         SetTicket(ticketCount, challengeCount);
         UIUtil.SetActive(btn_Reward, history.canReceive);
@@ -108,7 +108,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase, IFrame
 
     void SetPassTime() => UIUtil.SetText(label_PassTime, TextId.NAgo, Manage.Utility.ToExpireTimerString(passed = history!.passTime));
 
-    public void SetReuslt(HistoryList.History.ResultType result)
+    public void SetResult(HistoryList.History.ResultType result)
     {
         var (text, style) = result switch { HistoryList.History.ResultType.Win => (TextId.RankedWon2, 0), HistoryList.History.ResultType.Draw => (TextId.RankedDraw2, 2), _ => (TextId.RankedLost2, 1) };
         UIUtil.SetText(label_Result, text);

@@ -14,8 +14,8 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     public override void Enter()
     {
         base.Enter();
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_RANKING, UI.PvpMatchScene, Refresh);
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_RANKING, UI.PvpMatchScene, Refresh);
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchLobbySceneUI;
         if (ui == null) return;
         ui.onClickBack = OnClickBack;
@@ -86,7 +86,7 @@ public sealed class PvpMatchLobbySceneUI : UIBase
     [Authored] PvpMatchInfoGroupUI infoGroupUI = null!;
     [Authored] PvpMatchRankerGroupUI rankerGroupUI = null!;
     [Authored("until the season ends")] Label? label_RemainTime = null;
-    [Authored] Label? label_Chanllenge = null;
+    [Authored] Label? label_Challenge = null;
 
     public Action? onClickBack { get; set; }
     public Action? onClickMatching { get; set; }
@@ -99,7 +99,7 @@ public sealed class PvpMatchLobbySceneUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Chanllenge, TextId.FindOpponents);
+        UIUtil.SetText(label_Challenge, TextId.FindOpponents);
         infoGroupUI.Init();
         infoGroupUI.onClickRank = () => onClickTeamRank?.Invoke();
         infoGroupUI.onClickReward = () => onClickReward?.Invoke();
@@ -194,5 +194,5 @@ public sealed class PvpMatchInfoGroupUI : UIBase
 
     [Authored] public void OnClickRank() => onClickRank?.Invoke();
     [Authored] public void OnClickReward() => onClickReward?.Invoke();
-    [Authored] public void OnClickHistroy() => onClickHistory?.Invoke();
+    [Authored] public void OnClickHistory() => onClickHistory?.Invoke();
 }

@@ -28,25 +28,25 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     public override void Enter()
     {
         base.Enter();
-        packetReg.Regist<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.PvpMatchScene, static _ => GProtocol.OnSend_R_PVP_LOAD());
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_TEAM_LIST, UI.PvpMatchScene, static () => PvpMatchTeamRankBoxUI.Open(pvpMatchMgr.teamList, info));
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND, UI.PvpMatchScene, OnHistory);
-        packetReg.Regist<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, UI.PvpMatchScene, static reward =>
+        packetReg.Register<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.PvpMatchScene, static _ => GProtocol.OnSend_R_PVP_LOAD());
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_TEAM_LIST, UI.PvpMatchScene, static () => PvpMatchTeamRankBoxUI.Open(pvpMatchMgr.teamList, info));
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_ROUND, UI.PvpMatchScene, OnHistory);
+        packetReg.Register<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, UI.PvpMatchScene, static reward =>
         {
             if (reward != null && SeasonRoundRewardBoxUI.Open(reward) != null) SendRecvReward(reward);
         });
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, () =>
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, () =>
         {
             PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
             SeasonRoundRewardBoxUI.Reward();
             Refresh();
         });
-        packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
-        packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
-        packetReg.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.PvpMatchScene, Refresh);
+        packetReg.Register<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
+        packetReg.Register<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
+        packetReg.Register(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.PvpMatchScene, Refresh);
         // What was opened may have held a ticket.
-        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.PvpMatchScene, Refresh);
-        RefreshUI.Register(RefreshKey, RefreshType.RefrashUserName, Refresh);
+        packetReg.Register(PROTOCOL_TYPE.A_ITEM_USE, UI.PvpMatchScene, Refresh);
+        RefreshUI.Register(RefreshKey, RefreshType.RefreshUserName, Refresh);
         RefreshUI.Register(RatingKey, RefreshType.RefreshRating, Refresh);
     }
 
@@ -176,7 +176,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         int item = 0;
         if (info.ticketCount < 1)
         {
-            if (info.challengeCount < 1 || ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChanllengeTicket) is not { } ticket) return false;
+            if (info.challengeCount < 1 || ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChallengeTicket) is not { } ticket) return false;
             item = ticket.itemID;
         }
         pvpMatchMgr.isLeft = false;

@@ -50,7 +50,7 @@ public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(sc
         AppSound.PlayUISound(UIEffectSound.Ok);
         MainBottomUI.Active(false);
         MatchSceneProtocol<PvpMatchScene>.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
-        ui?.WatingTimer();
+        ui?.WaitingTimer();
     }
 
     public static void OnEnterAction()
@@ -89,7 +89,7 @@ public sealed class PvpMatchPlaySceneUI : JoinableMatchUI
     [Authored] PvpMatchTeamScoreUI homeScoreUI = null!, awayScoreUI = null!;
     [Authored] ClubHalvesUI? halves = null;
     [Authored] PlaySimulationUI simulationUI = null!;
-    [Authored] SeasonScoreBoardUI? scoreBoradUI = null;
+    [Authored] SeasonScoreBoardUI? scoreBoardUI = null;
 
     public Action? onEnterSimul { get; set; }
     public Action? onClickAction { get; set; }
@@ -107,7 +107,7 @@ public sealed class PvpMatchPlaySceneUI : JoinableMatchUI
         simulationUI.onCancelAction = OnEnterStopAction;
         simulationUI.onOpenTeamInfo = side => onOpenTeamInfo?.Invoke(side);
         simulationUI.onClickCard = OnClickCard;
-        if (scoreBoradUI != null) scoreBoradUI.onClickRcord = () => onClickRecord?.Invoke();
+        if (scoreBoardUI != null) scoreBoardUI.onClickRecord = () => onClickRecord?.Invoke();
         homeScoreUI.Init();
         awayScoreUI.Init();
     }
@@ -128,7 +128,7 @@ public sealed class PvpMatchPlaySceneUI : JoinableMatchUI
         ApplyScore();
     }
 
-    void ApplyScore() => scoreBoradUI?.Apply(pvpMatchMgr.matchDataMgr?.gameLoader, pvpMatchMgr.matchDetail.matchHomeTeam.myTeam);
+    void ApplyScore() => scoreBoardUI?.Apply(pvpMatchMgr.matchDataMgr?.gameLoader, pvpMatchMgr.matchDetail.matchHomeTeam.myTeam);
 
     public void SetTeamScoreUI(MatchDetailTeam away, MatchDetailTeam home)
     {

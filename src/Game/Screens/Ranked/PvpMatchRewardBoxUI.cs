@@ -21,7 +21,7 @@ public sealed class PvpMatchRewardBoxUI : BoxUI
 
     public static PvpMatchRewardBoxUI? Open()
     {
-        var box = MainUI.ActiveUI<PvpMatchRewardBoxUI>(eUIRootType.Overlay, UI.SatgeBoxUI, new UIResc("PvpMatch", "PvpMatchRewardBoxUI"), 930);
+        var box = MainUI.ActiveUI<PvpMatchRewardBoxUI>(eUIRootType.Overlay, UI.StageBoxUI, new UIResc("PvpMatch", "PvpMatchRewardBoxUI"), 930);
         box?.Select(TabType.User);
         return box;
     }

@@ -16,14 +16,14 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
     public override void Enter()
     {
         base.Enter();
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, () =>
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, () =>
         {
             Apply();
             // Whatever it was asked for, the season may be another one, with other opponents.
             OnSendMatchTeamList();
         });
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, UI.PvpMatchScene, OnSendMatchTeamList);
-        packetReg.Regist(PROTOCOL_TYPE.A_ROSTER_COPY, UI.PvpMatchScene, () => ui?.SetRoster());
+        packetReg.Register(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, UI.PvpMatchScene, OnSendMatchTeamList);
+        packetReg.Register(PROTOCOL_TYPE.A_ROSTER_COPY, UI.PvpMatchScene, () => ui?.SetRoster());
         ui = sceneUI?.ActiveUI(sceneType) as PvpMatchingSceneUI;
         if (ui == null) return;
         ui.onClickBack = OnClickBack;

@@ -65,7 +65,7 @@ public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, 
     {
         if (info.currSubTab == TrophyType.SLUGGER)
         {
-            scene.AdjsutScene(info.isPostSeason ? Status.PostSeason : Status.Clear);
+            scene.AdjustScene(info.isPostSeason ? Status.PostSeason : Status.Clear);
             return;
         }
         info.SetSubTab(info.currSubTab + 1);
@@ -83,7 +83,7 @@ public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, 
             info.SetCurrTab(Tab.Pitcher);
             ui?.Adjust(info);
         }
-        else if (info.curr1RankAward is { isSendSever: true }) GoOn(info);
+        else if (info.curr1RankAward is { isSendServer: true }) GoOn(info);
         else Settle(info);
     }
 

@@ -54,14 +54,14 @@ public sealed class SeasonAwardSceneUI : UIBase
 [Authored("the club's place after the pennant race")]
 public sealed class AwardMyTeamRankGroupUI : UIBase
 {
-    [Authored] Label? label_Title = null, label_MyTeamRank = null, label_Rank = null, label_Win = null, label_Detail = null, label_Congraturation = null, label_OK = null;
+    [Authored] Label? label_Title = null, label_MyTeamRank = null, label_Rank = null, label_Win = null, label_Detail = null, label_Congratulation = null, label_OK = null;
 
     public override void Init()
     {
         UIUtil.SetText(label_Title, TextId.PennantRaceResults);
         UIUtil.SetText(label_MyTeamRank, TextId.SeasonYourClub);
         UIUtil.SetText(label_Detail, TextId.ThePennantRaceIsOver);
-        UIUtil.SetText(label_Congraturation, TextId.YourClubGoesToThePost);
+        UIUtil.SetText(label_Congratulation, TextId.YourClubGoesToThePost);
         UIUtil.SetText(label_OK, TextId.OK);
     }
 
@@ -70,7 +70,7 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
         if (info.myTeam is not { } mine) return;
         UIUtil.SetText(label_Rank, TextId.SeasonNoN, mine.rank);
         UIUtil.SetText(label_Win, TextId.NWNLND, mine.winCount, mine.loseCount, mine.drawCount);
-        UIUtil.SetActive(label_Congraturation, info.isPostSeason);
+        UIUtil.SetActive(label_Congratulation, info.isPostSeason);
         UIUtil.SetActive(label_Win, !info.isPostSeason);
     }
 }

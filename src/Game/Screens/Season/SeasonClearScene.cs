@@ -41,7 +41,7 @@ public sealed class SeasonClearScene(SeasonScene scene) : SeasonSubScene(scene, 
     void OnClickOK()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (seasonMgr.clearSetInfo.isServerRecv) scene.AdjsutScene(Status.SesaonEnd);
+        if (seasonMgr.clearSetInfo.isServerRecv) scene.AdjustScene(Status.SeasonEnd);
         else GProtocol.OnSend_R_SEASON_REWARD_CLEAR();
     }
 
@@ -50,7 +50,7 @@ public sealed class SeasonClearScene(SeasonScene scene) : SeasonSubScene(scene, 
     {
         if (seasonMgr.clearSetInfo is not { isClear: true, clearItem: not null } result)
         {
-            scene.AdjsutScene(Status.SesaonEnd);
+            scene.AdjustScene(Status.SeasonEnd);
             return;
         }
         result.SetState(xClearSetInfo.State.ItemView);

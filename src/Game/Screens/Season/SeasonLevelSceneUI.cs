@@ -73,7 +73,7 @@ public sealed class SeasonDifficultItemUI : UIBase
         UIUtil.SetActive(go_Reward, info.isEnter);
         UIUtil.SetActive(clearReward, info.isRecvFirst);
         UIUtil.SetActive(firstReward, !info.isRecvFirst);
-        seriesReward?.Apply(row.seriseReward);
+        seriesReward?.Apply(row.seriesReward);
         clearReward?.Apply(row.clearReward);
         firstReward?.Apply(row.firstReward);
 

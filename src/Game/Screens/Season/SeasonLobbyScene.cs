@@ -29,7 +29,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
             ui.onSendDayOff = OnSendDayOff;
             ui.onChangeRoster = OnChangeRoster;
             ui.onOpenRoundBox = OnSendRoundBox;
-            ui.onOpenTourmentBox = OnOpenTourmentBox;
+            ui.onOpenTournamentBox = OnOpenTournamentBox;
             ui.onOpenClearBox = OnOpenClearBox;
             ui.onClickTeamRank = OnClickTeamRank;
             Apply();
@@ -47,9 +47,9 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
 
     void Apply()
     {
-        switch (seasonMgr.seriseType)
+        switch (seasonMgr.seriesType)
         {
-            case SeriesType.PANNENT_RACE:
+            case SeriesType.PENNANT_RACE:
                 ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
                 ui?.ApplyPennantRace();
                 break;
@@ -65,7 +65,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
 
     void ApplyPost()
     {
-        if (seasonMgr.seriseType == SeriesType.POSTSEASON_END)
+        if (seasonMgr.seriesType == SeriesType.POSTSEASON_END)
         {
             OpenTournamentBox();
             return;
@@ -76,7 +76,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
 
     public override void Adjust()
     {
-        if (seasonMgr.seriseType != SeriesType.POSTSEASON_END || !OpenTournamentBox()) ui?.Adjust();
+        if (seasonMgr.seriesType != SeriesType.POSTSEASON_END || !OpenTournamentBox()) ui?.Adjust();
     }
 
     void OnClickBack()
@@ -110,7 +110,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
 
     // --- The bracket
 
-    void OnOpenTourmentBox()
+    void OnOpenTournamentBox()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         OpenTournamentBox();
@@ -120,7 +120,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
     {
         if (SeasonTournamentBoxUI.Open() is not { } box) return false;
         box.onClickRound = OnSendRoundBox;
-        box.onClickPostEnd = () => scene.AdjsutScene(Status.PostSeasonResult);
+        box.onClickPostEnd = () => scene.AdjustScene(Status.PostSeasonResult);
         return true;
     }
 }

@@ -25,13 +25,13 @@ public sealed class SeasonLobbySceneUI : UIBase
     int awayTeamID, homeTeamID;
 
     /// <summary>The user's club rests in the next round.</summary>
-    public bool isDayAOff { get; private set; }
+    public bool isDayOff { get; private set; }
 
     public Action? onOpenPlayBox { get; set; }
     public Action<int>? onSendDayOff { get; set; }
     public Action? onOpenClearBox { get; set; }
     public Action? onClickBack { get; set; }
-    public Action? onOpenTourmentBox { get; set; }
+    public Action? onOpenTournamentBox { get; set; }
     public Action<SeriesType>? onOpenRoundBox { get; set; }
     public Action<int>? onChangeRoster { get; set; }
     public Action<int>? onClickTeamRank { get; set; }
@@ -66,8 +66,8 @@ public sealed class SeasonLobbySceneUI : UIBase
         var season = seasonMgr.seasonInfo;
         if (!season.bPlaying)
         {
-            isDayAOff = seasonMgr.pennantRace.IsDayOff(season.roundNo, seasonMgr.myTeamID);
-            if (isDayAOff) onSendDayOff?.Invoke(1);
+            isDayOff = seasonMgr.pennantRace.IsDayOff(season.roundNo, seasonMgr.myTeamID);
+            if (isDayOff) onSendDayOff?.Invoke(1);
         }
         ShowStart();
         // A club that rests in the last round has no next game: its last one stays.
@@ -78,7 +78,7 @@ public sealed class SeasonLobbySceneUI : UIBase
     public void ApplyPost()
     {
         if (seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID) is not { } seed) return;
-        isDayAOff = false;
+        isDayOff = false;
         ShowStart();
         if (seasonMgr.FindPostMatchByRoundNo(seed.roundNo + 1) is { } match)
         {
@@ -91,9 +91,9 @@ public sealed class SeasonLobbySceneUI : UIBase
 
     public void Adjust()
     {
-        switch (seasonMgr.seriseType)
+        switch (seasonMgr.seriesType)
         {
-            case SeriesType.PANNENT_RACE: ApplyPennantRace(); break;
+            case SeriesType.PENNANT_RACE: ApplyPennantRace(); break;
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL: ApplyPost(); break;
             default: menuUI?.Apply(); break;
         }
@@ -101,8 +101,8 @@ public sealed class SeasonLobbySceneUI : UIBase
 
     void ShowStart()
     {
-        UIUtil.SetActive(btn_GameStart, !isDayAOff);
-        UIUtil.SetActive(go_DayOff, isDayAOff);
+        UIUtil.SetActive(btn_GameStart, !isDayOff);
+        UIUtil.SetActive(go_DayOff, isDayOff);
     }
 
     void ShowMatch(SeasonMatch match)
@@ -133,11 +133,11 @@ public sealed class SeasonLobbySceneUI : UIBase
 
     void ShowMenu(bool isPostSeason)
     {
-        int series = seasonMgr.seriseType switch
+        int series = seasonMgr.seriesType switch
         {
             SeriesType.POSTSEASON_FINAL => TextId.SeasonFinal2,
             SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonTournament,
-            SeriesType.PANNENT_RACE => TextId.SeasonPennantRace,
+            SeriesType.PENNANT_RACE => TextId.SeasonPennantRace,
             _ => 0,
         };
         if (series > 0) UIUtil.SetText(label_Series, series);
@@ -156,7 +156,7 @@ public sealed class SeasonLobbySceneUI : UIBase
 
     [Authored] public void OnClickPlayStart() => onOpenPlayBox?.Invoke();
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
-    [Authored] public void OnOpenTourmentBox() => onOpenTourmentBox?.Invoke();
+    [Authored] public void OnOpenTournamentBox() => onOpenTournamentBox?.Invoke();
 
     /// <summary>The starting pitcher of a half, with his season.</summary>
     public sealed class CardGroup

@@ -66,7 +66,7 @@ public sealed partial class SeasonPlayScene(SeasonScene scene) : SeasonRoundsSce
     {
         MainBottomUI.Active(false);
         SeasonSceneProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
-        ui?.WatingTimer();
+        ui?.WaitingTimer();
     }
 
     void OnEnterAction()

@@ -11,7 +11,7 @@ public sealed class SeasonPlaySceneUI : JoinableMatchUI
     [Authored] ClubHalvesUI? halves = null;
     [Authored] PlaySimulationUI? simulationUI = null;
     [Authored] SeasonTeamScoreUI? homeScoreUI = null, awayScoreUI = null;
-    [Authored] SeasonScoreBoardUI? scoreBoradUI = null;
+    [Authored] SeasonScoreBoardUI? scoreBoardUI = null;
 
     public Action? onEnterSimul { get; set; }
     public Action? onClickAction { get; set; }
@@ -41,7 +41,7 @@ public sealed class SeasonPlaySceneUI : JoinableMatchUI
             simulationUI.onOpenCancelBox = () => onOpenCancelBox?.Invoke();
             simulationUI.onClickCard = OnClickCard;
         }
-        if (scoreBoradUI != null) scoreBoradUI.onClickRcord = () => onClickRecord?.Invoke();
+        if (scoreBoardUI != null) scoreBoardUI.onClickRecord = () => onClickRecord?.Invoke();
         foreach (var panel in new[] { awayScoreUI, homeScoreUI })
             if (panel != null) panel.onClickTeamRank = team => onClickTeamRank?.Invoke(team);
     }
@@ -76,7 +76,7 @@ public sealed class SeasonPlaySceneUI : JoinableMatchUI
         return match;
     }
 
-    void ApplyScoreBoard() => scoreBoradUI?.Apply(seasonMgr.matchDataMgr?.gameLoader, seasonMgr.matchDataMgr?.teamMgr.homeTeam is { myTeam: true });
+    void ApplyScoreBoard() => scoreBoardUI?.Apply(seasonMgr.matchDataMgr?.gameLoader, seasonMgr.matchDataMgr?.teamMgr.homeTeam is { myTeam: true });
 
     public void SetOffStopIcon() => simulationUI?.SetStopIcon(false);
 

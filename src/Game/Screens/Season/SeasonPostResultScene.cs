@@ -45,7 +45,7 @@ public sealed class SeasonPostResultScene(SeasonScene scene) : SeasonSubScene(sc
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (info is not { isWinner: true, iBase: not null } || page == Page.Reward)
         {
-            scene.AdjsutScene(Status.Clear);
+            scene.AdjustScene(Status.Clear);
             return;
         }
         info.SetPage(Page.Reward);
@@ -59,7 +59,7 @@ public sealed class SeasonPostResultSceneUI : UIBase
 {
     const int Champion = 1, LastPlace = 3;
 
-    [Authored] Label? label_Title = null, label_SeasonResult = null, label_Result = null, label_Congraturation = null, label_OK = null;
+    [Authored] Label? label_Title = null, label_SeasonResult = null, label_Result = null, label_Congratulation = null, label_OK = null;
     [Authored] Label? label_SeriesEnd = null, label_GetReward = null, label_Desc = null;
     [Authored] SceneObject? go_RankResult = null, go_Reward = null, go_ToolTip = null, confetti = null;
     [Authored("by place")] UITexture? cup = null;
@@ -89,8 +89,8 @@ public sealed class SeasonPostResultSceneUI : UIBase
         if (info.myRank is < Champion or > LastPlace) return;
         cup?.UpdateState(info.myRank, applyChild: false);
         UIUtil.SetText(label_Result, TextId.PostseasonPlaces[info.myRank - Champion]);
-        UIUtil.SetActive(label_Congraturation, info.myRank < LastPlace);
-        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, TextId.PostseasonWishes[info.myRank - Champion]);
+        UIUtil.SetActive(label_Congratulation, info.myRank < LastPlace);
+        if (info.myRank < LastPlace) UIUtil.SetText(label_Congratulation, TextId.PostseasonWishes[info.myRank - Champion]);
     }
 
     [Authored]

@@ -43,7 +43,7 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
         while (unseen.TryDequeue(out var series))
         {
             // The number is that of the series that goes on.
-            bool isPlayed = series == SeriesType.PANNENT_RACE ? seasonMgr.seriseType != series || seasonMgr.seasonInfo.roundNo > 0 : SeasonMenuUI.IsActiveBtn(series);
+            bool isPlayed = series == SeriesType.PENNANT_RACE ? seasonMgr.seriesType != series || seasonMgr.seasonInfo.roundNo > 0 : SeasonMenuUI.IsActiveBtn(series);
             if (!isPlayed) continue;
             GProtocol.OnSend_R_SEASON_ROUND(series);
             return;
@@ -63,22 +63,22 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     /// <summary>While the bracket is shown there is no menu behind it.</summary>
     void MarkRewards()
     {
-        if (seasonMgr.seriseType != SeriesType.POSTSEASON_END) Adjust();
+        if (seasonMgr.seriesType != SeriesType.POSTSEASON_END) Adjust();
     }
 
     protected void OnSendRoundBox(SeriesType series)
     {
         Hear(viewSound);
         isBoxAsked = true;
-        seasonMgr.roundBoxSeriseType = series;
+        seasonMgr.roundBoxSeriesType = series;
         GProtocol.OnSend_R_SEASON_ROUND(series);
     }
 
     protected virtual void OpenRoundBox()
     {
-        switch (seasonMgr.roundBoxSeriseType)
+        switch (seasonMgr.roundBoxSeriesType)
         {
-            case SeriesType.PANNENT_RACE: Bind(SeasonRoundBoxUI.Open()); break;
+            case SeriesType.PENNANT_RACE: Bind(SeasonRoundBoxUI.Open()); break;
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL: Bind(SeasonPostRoundBoxUI.Open()); break;
         }
     }
@@ -110,14 +110,14 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     void OnClickReward(int roundNo)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        GProtocol.OnSend_R_SEASON_ROUNDREWARD(roundNo, seasonMgr.roundBoxSeriseType);
+        GProtocol.OnSend_R_SEASON_ROUNDREWARD(roundNo, seasonMgr.roundBoxSeriesType);
     }
 
     /// <summary>Shown is what the round would pay; it is asked for at once.</summary>
     static void OpenRewardBox(SeasonRoundRewardInfo? info)
     {
         if (info == null || SeasonRoundRewardBoxUI.Open(info) == null) return;
-        GProtocol.OnSend_R_SEASON_ROUNDREWARDUPDATE(info.roundNo, info.lstPlayer.ConvertAll(static man => man.pBase.playerTID), seasonMgr.roundBoxSeriseType);
+        GProtocol.OnSend_R_SEASON_ROUNDREWARDUPDATE(info.roundNo, info.lstPlayer.ConvertAll(static man => man.pBase.playerTID), seasonMgr.roundBoxSeriesType);
     }
 
     protected virtual void OnRewardReceived()

@@ -19,7 +19,7 @@ public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneMan
     /// Opens the page for what the server says, once the result of the last game has been seen. Some of it has to be asked
     /// for first; the answer then opens the page.
     /// </summary>
-    public void AdjsutScene(Status status)
+    public void AdjustScene(Status status)
     {
         this.Stop(nameof(Turn));
         this.Run(Turn(status), nameof(Turn));
@@ -39,8 +39,8 @@ public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneMan
             case Status.Clear: Change(SeasonSubScene.Type.Clear); break;
             case Status.PostSeason: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
             case Status.PostSeasonResult: Change(SeasonSubScene.Type.PostResult); break;
-            case Status.PannentRaceEnd: GProtocol.OnSend_R_SEASON_PANNENTRACE_END(); break;
-            case Status.SesaonEnd: Change(SeasonSubScene.Type.SeasonEnd); break;
+            case Status.PennantRaceEnd: GProtocol.OnSend_R_SEASON_PANNENTRACE_END(); break;
+            case Status.SeasonEnd: Change(SeasonSubScene.Type.SeasonEnd); break;
         }
     }
 
@@ -104,6 +104,6 @@ public abstract class SeasonSubScene(SeasonScene scene, SeasonSubScene.Type scen
     /// <summary>The screen's own back button does what the back key does.</summary>
     public virtual void Back() => AppMaster.OnBack();
 
-    protected void On(PROTOCOL_TYPE answer, Action action) => packetReg.Regist(answer, UI.SeasonScene, action);
-    protected void On<T>(PROTOCOL_TYPE answer, Action<T?> action) => packetReg.Regist(answer, UI.SeasonScene, action);
+    protected void On(PROTOCOL_TYPE answer, Action action) => packetReg.Register(answer, UI.SeasonScene, action);
+    protected void On<T>(PROTOCOL_TYPE answer, Action<T?> action) => packetReg.Register(answer, UI.SeasonScene, action);
 }

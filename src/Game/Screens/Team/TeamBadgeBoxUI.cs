@@ -34,7 +34,7 @@ public sealed class TeamBadgeBoxUI : BoxUI
     public override void Init()
     {
         go_Item.Init();
-        pEvent.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamBadgeBoxUI, () =>
+        pEvent.Register(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamBadgeBoxUI, () =>
         {
             ToastUI.Active(TextId.TheEmblemWasChanged);
             Choose(TeamBadgeTBL.GetData(worn));
@@ -62,7 +62,7 @@ public sealed class TeamBadgeBoxUI : BoxUI
     {
         if (badge == null) return;
         selectData = badge;
-        UIUtil.SetRawImage(texture_SelectBadge, Manage.Utility.GetBadgeImage(badge.rescLagrge));
+        UIUtil.SetRawImage(texture_SelectBadge, Manage.Utility.GetBadgeImage(badge.rescLarge));
         UIUtil.SetText(label_SelectName, badge.nameID);
         UIUtil.SetText(label_SelectDesc, badge.descID);
         bool isOwned = UserTeamManager.Inst.lstBadgeID.Contains(badge.badgeID), isWorn = badge.badgeID == worn;

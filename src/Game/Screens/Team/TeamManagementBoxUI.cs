@@ -15,17 +15,17 @@ public sealed class TeamManagementBoxUI : BoxUI
     {
         readonly PacketRegister packetReg = new();
 
-        public void Regist()
+        public void Register()
         {
-            packetReg.Regist(PROTOCOL_TYPE.A_USER_NAME, UI.TeamManagementBoxUI, () =>
+            packetReg.Register(PROTOCOL_TYPE.A_USER_NAME, UI.TeamManagementBoxUI, () =>
             {
                 ui.Apply();
                 TeamNameChangeBoxUI.OnClose();
             });
-            packetReg.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamManagementBoxUI, ui.Apply);
-            packetReg.Regist<object>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamManagementBoxUI, _ => ui.Apply());
-            packetReg.Regist<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamManagementBoxUI, _ => ui.Apply());
-            packetReg.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamManagementBoxUI, ui.Apply);
+            packetReg.Register(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamManagementBoxUI, ui.Apply);
+            packetReg.Register<object>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamManagementBoxUI, _ => ui.Apply());
+            packetReg.Register<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamManagementBoxUI, _ => ui.Apply());
+            packetReg.Register(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamManagementBoxUI, ui.Apply);
         }
 
         public void Clear() => packetReg.Clear();
@@ -56,7 +56,7 @@ public sealed class TeamManagementBoxUI : BoxUI
     public override void Init()
     {
         base.Init();
-        packetEvent.Regist();
+        packetEvent.Register();
         UIUtil.SetText(Object, "Label_TeamBuff", TextId.TeamMenuBuffs);
         UIUtil.SetText(Object, "Label_TeamUpgrade", TextId.Upgrades);
         UIUtil.SetText(Object, "Label_TeamUniform", TextId.Uniforms);

@@ -50,7 +50,7 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
         if (page is CampaignStageScene stages && CampaignManager.Inst.GetStageBaseList() is { } list && number < list.Count) stages.OnClickStage(list[number], true);
     }
 
-    protected static void StartStage() => With<CampaignStageBoxUI>(UI.SatgeBoxUI, static box => box.OnGameStart());
+    protected static void StartStage() => With<CampaignStageBoxUI>(UI.StageBoxUI, static box => box.OnGameStart());
 }
 
 /// <summary>The campaign.</summary>

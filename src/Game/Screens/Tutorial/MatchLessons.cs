@@ -11,7 +11,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     const float Often = 0.5f, AfterResult = 2.5f, StartTime = 4;
 
     /// <summary>She has spoken since the step began.</summary>
-    bool isShwoDesc;
+    bool isDescShown;
 
     protected bool isFirst => sequenceMgr.currentState == first;
 
@@ -23,7 +23,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 
     public override void Enter()
     {
-        isShwoDesc = false;
+        isDescShown = false;
         // As a rule the step before has begun the match, which may take some seconds to come. Begun twice, it would be left.
         if (AppScene.sceneType == SceneType.CampaignScene) tutorialUI.After(StartTime, nameof(Begin), Begin);
         else Begin();
@@ -58,9 +58,9 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
             if (gameMgr is { pause: false } match)
             {
                 var state = match.GetGameState();
-                if (!isShwoDesc && IsMoment(state))
+                if (!isDescShown && IsMoment(state))
                 {
-                    isShwoDesc = true;
+                    isDescShown = true;
                     tutorialUI.ApplyDesc();
                     match.gameInterface.OnPause(true);
                 }

@@ -113,8 +113,8 @@ public sealed class Tutorial_Player_008(TutorialUI tutorialUI) : PlayerStep(tuto
     const int FirstNode = 1;
 
     protected override void Open() => OpenTendency();
-    protected override void Prepare() => With<PlayerTendencyBoxUI>(UI.PlayerTendencyBoxUI, static tree => tree.getPlayerNoadItemUI(FirstNode)?.ForceClick());
-    protected override void Press() => With<PlayerTendencyNodeDetailBoxUI>(UI.PlayerTendencyNodeDetailBoxUI, static node => node.OnClickNodeDevalopOK());
+    protected override void Prepare() => With<PlayerTendencyBoxUI>(UI.PlayerTendencyBoxUI, static tree => tree.getPlayerNodeItemUI(FirstNode)?.ForceClick());
+    protected override void Press() => With<PlayerTendencyNodeDetailBoxUI>(UI.PlayerTendencyNodeDetailBoxUI, static node => node.OnClickNodeDevelopOK());
 }
 
 /// <summary>Enough of the tree.</summary>

@@ -76,7 +76,7 @@ public sealed class Tutorial_Team_004(TutorialUI tutorialUI) : Tutorial_Team_002
     protected override void Prepare()
     {
         PressGroup();
-        With<TeamBuffBoxUI>(UI.TeamBuffBoxUI, static buffs => buffs.getTeamBuffSelectGroupUI.getList(0)?.OnCickBuff());
+        With<TeamBuffBoxUI>(UI.TeamBuffBoxUI, static buffs => buffs.getTeamBuffSelectGroupUI.getList(0)?.OnClickBuff());
     }
 
     protected override void Press() => With<TeamBuffDevelopBoxUI>(UI.TeamBuffDevelopBoxUI, static box => box.OnClickDevelop());

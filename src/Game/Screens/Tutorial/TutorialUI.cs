@@ -44,8 +44,8 @@ public sealed class TutorialUI : UIBase, IFrame
     public override void Init()
     {
         HideDesc();
-        packetRegister.Regist(PROTOCOL_TYPE.A_TUTORIAL_NEXT, UI.TutorialUI, Apply);
-        packetRegister.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TutorialUI, Apply);
+        packetRegister.Register(PROTOCOL_TYPE.A_TUTORIAL_NEXT, UI.TutorialUI, Apply);
+        packetRegister.Register(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TutorialUI, Apply);
         goPoolDot = GameObjectPool.MakeComponent(Object, new UIResc("TutorialUI", "Tutorial_Dot").GetObject(), 10, 10);
         goPoolMenu = GameObjectPool.MakeComponent(Object, new UIResc("TutorialUI", "Tutorial_Menu").GetObject(), 10, 10);
         foreach (var (index, step) in TutorialSteps.Make(this)) tutorialStateMgr.Add((TutorialIdx)index, step);

@@ -9,7 +9,7 @@ public sealed class Emblem3DUnitItem : UIBase
 {
     public const float APPEARTIME = 1, CLICKTIME = 5;
 
-    [Authored("HOMEAPPEAR, AWAYAPPEAR, HOMEIDEL, AWAYIDEL")] UnitTweener? emblemTween = null;
+    [Authored("HOMEAPPEAR, AWAYAPPEAR, HOMEIDLE, AWAYIDLE")] UnitTweener? emblemTween = null;
     bool isHome;
 
     public EmblemState state { get; private set; }
@@ -35,7 +35,7 @@ public sealed class Emblem3DUnitItem : UIBase
     {
         this.state = state;
         if (emblemTween == null) return;
-        if (state == EmblemState.Idle) emblemTween.Restart(isHome ? "HOMEIDEL" : "AWAYIDEL");
+        if (state == EmblemState.Idle) emblemTween.Restart(isHome ? "HOMEIDLE" : "AWAYIDLE");
         if (state != EmblemState.Appear) return;
         var motion = isHome ? "HOMEAPPEAR" : "AWAYAPPEAR";
         foreach (var part in emblemTween.tweenList)

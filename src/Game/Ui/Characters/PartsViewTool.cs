@@ -27,7 +27,7 @@ public sealed class PartsViewTool : UIBase, IFrame
     /// <summary>Where the steps have come to; a part that is asked for by its number doesn't change it.</summary>
     int idx;
 
-    static List<PartsPrefeb> Parts => [.. PartsPrefebTBL.Inst.dicData.Values];
+    static List<PartsPrefab> Parts => [.. PartsPrefabTBL.Inst.dicData.Values];
 
     protected override void OnStart()
     {
@@ -50,7 +50,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         goPart?.Destroy();
         goPart = null;
         input_ID.Text = $"{partsID}";
-        if (!PartsPrefebTBL.Inst.dicData.TryGetValue(partsID, out var row))
+        if (!PartsPrefabTBL.Inst.dicData.TryGetValue(partsID, out var row))
         {
             UIUtil.SetText(label_Name, $"ID:{partsID} not exists!!");
             return;
@@ -79,7 +79,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         partsType.elbow_guard_L => ("forearm.L", 0, 0.4f),
         partsType.elbow_guard_R => ("forearm.R", 0, 0.4f),
         partsType.catcher_chest_guard => ("hips", -0.2f, 1.6f),
-        partsType.neckless => ("chest", 0.25f, 0.4f),
+        partsType.necklace => ("chest", 0.25f, 0.4f),
         partsType.total => ("hips", -0.05f, 0.5f),
         _ when type.ToString() is var name && name.Contains("glove") => (name.EndsWith('L') ? "hand.L" : "hand.R", -0.06f, 0.5f),
         _ => ("chest", 0, 1.7f),

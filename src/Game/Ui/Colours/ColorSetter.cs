@@ -12,7 +12,7 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
 {
     public enum State { Normal, Highlight, Press, Disable, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6, Custom7, Custom8, Custom9 }
     public enum Effect { None, Outline, Shadow }
-    public enum FontStyle { None = -1, Midium, Bold, Max }
+    public enum FontStyle { None = -1, Medium, Bold, Max }
 
     [Authored("follows the button or toggle on its object")] bool mIsInteractable = false;
     [Authored("what is coloured, by state")] List<ColorUnit> mList = [];
@@ -96,8 +96,8 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
     public static void SetColorSelectable(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorSelectable(state);
     public static void SetColorCanvasGroup(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorCanvasGroup(state);
 
-    public void SetRegistedColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
-    public void SetRegistedEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
+    public void SetRegisteredColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
+    public void SetRegisteredEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
 }
 
 public static class ColorSetterUtil

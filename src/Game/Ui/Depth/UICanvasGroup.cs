@@ -38,7 +38,7 @@ public static class CanvasGroups
         public bool interactable => screen.canvasGroup?.Interactable ?? true;
 
         public void Set_Alpha(float value) => screen.Set(alpha: value);
-        public void Set_Interatable(bool value) => screen.Set(interactable: value);
+        public void Set_Interactable(bool value) => screen.Set(interactable: value);
         public void Set_BlockRaycast(bool value) => screen.Set(blocks: value);
 
         public void Show() => screen.Show(true, true);

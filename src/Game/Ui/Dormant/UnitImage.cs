@@ -35,7 +35,7 @@ public sealed class UnitImage : Image
 
     public void SetSprite(string atlasName, string spriteName)
     {
-        LoadAtals(atlasName);
+        LoadAtlas(atlasName);
         SetSprite(spriteName);
     }
 
@@ -48,10 +48,10 @@ public sealed class UnitImage : Image
 
     public void SetAtlas()
     {
-        if (mAtlas == null && mAtlasName.Length > 0) LoadAtals(mAtlasName);
+        if (mAtlas == null && mAtlasName.Length > 0) LoadAtlas(mAtlasName);
     }
 
-    public void LoadAtals(string atlasName)
+    public void LoadAtlas(string atlasName)
     {
         mAtlas = UIUtil.GetAtlas(atlasName);
         OnChangedAtlas();

@@ -62,7 +62,7 @@ public sealed class VMFX_Anim_Manual : ShaderAnimation
     [Authored] public float AnimPosY { get; set; }
     [Authored("degrees")] public float AnimRotation { get; set; }
     [Authored("waves across the picture")] public float AnimScale { get; set; } = 1;
-    [Authored("how narrow the waves are")] public float AnimShrpen { get; set; } = 1;
+    [Authored("how narrow the waves are")] public float AnimSharpen { get; set; } = 1;
     [Authored("how bright they are")] public float AnimBrighten { get; set; } = 1;
     [Authored("how far they have flowed: 1 is one wave")] public float AnimFlowtime { get; set; }
 
@@ -77,6 +77,6 @@ public sealed class VMFX_Anim_Manual : ShaderAnimation
     public override void Late()
     {
         (_BldPosX, _BldPosY, _BldRot, _BldScl) = (AnimPosX, AnimPosY, AnimRotation, AnimScale);
-        (_BldSha, _BldBrt, _FlowTm) = (AnimShrpen, AnimBrighten, AnimFlowtime);
+        (_BldSha, _BldBrt, _FlowTm) = (AnimSharpen, AnimBrighten, AnimFlowtime);
     }
 }

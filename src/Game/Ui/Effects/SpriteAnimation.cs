@@ -16,7 +16,7 @@ public sealed class SpriteAnimation : Component, IFrame
     [Authored("sprites a second; below 1 they go backwards, at 0 one comes each frame")] public int framerate { get; set; } = 20;
     [Authored("place of the first one")] public int startFrame { get; set; }
     [Authored("begins by itself")] public bool isPlayOnAwake { get; set; } = true;
-    [Authored("goes on while the game stands still")] public bool isIgnorTimeScale { get; set; } = true;
+    [Authored("goes on while the game stands still")] public bool isIgnoreTimeScale { get; set; } = true;
     [Authored("begins again behind the last one")] public bool isLoop { get; set; } = true;
 
     double mUpdate;
@@ -41,7 +41,7 @@ public sealed class SpriteAnimation : Component, IFrame
 
     void IFrame.Frame()
     {
-        double now = isIgnorTimeScale ? Time.RealNow : Time.Now;
+        double now = isIgnoreTimeScale ? Time.RealNow : Time.Now;
         if (!isPlaying || frames.Count == 0 || now + Hair <= mUpdate) return;
         int next = frameIndex + (framerate < 1 ? -1 : 1);
         if (!isLoop && (uint)next >= (uint)frames.Count)

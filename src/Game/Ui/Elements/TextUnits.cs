@@ -17,11 +17,11 @@ public sealed class TextSetUnit
     [Authored("it belongs to a state of the screen's own")] bool mCustom = false;
     [Authored("number of that state")] int mCustomState = 0;
 
-    public int registID => mID;
+    public int registeredID => mID;
     public State state => mState;
     public TextEffect effect => mEffect;
     public int color => mColor;
-    public Vector2 gradiantColor => mGradientColor;
+    public Vector2 gradientColor => mGradientColor;
     public bool custom => mCustom;
 
     public void SetTID(int id) => mID = id;

@@ -40,7 +40,7 @@ public abstract class CarouselUI : UIBase, IFrame
         if (uiSnap == null) return;
         uiSnap.Changing.RemoveAll();
         uiSnap.Changed.RemoveAll();
-        uiSnap.Changing.Add(OnChangeingPage);
+        uiSnap.Changing.Add(OnChangingPage);
         uiSnap.Changed.Add(OnChangedPage);
         uiSnap.ResetPage();
     }
@@ -75,7 +75,7 @@ public abstract class CarouselUI : UIBase, IFrame
         if (Ring is { Object.Children.Count: > 1 }) uiSnap?.NextScreen();
     }
 
-    public abstract void OnChangeingPage(int page);
+    public abstract void OnChangingPage(int page);
     public abstract void OnChangedPage(int page);
     public void OnBeginDrag() => (isStop, deltaTime) = (true, 0);
     public void OnEndDrag() => (isStop, deltaTime) = (false, 0);
@@ -138,7 +138,7 @@ public sealed class UnitLoopScrollUI : CarouselUI
     public void ResetPage() => uiSnap?.ResetPage();
     public T? FindItem<T>(int index) where T : class => unitScroll?.FindItem<T>(index);
 
-    public override void OnChangeingPage(int page) => Tell(onChangingItem, page);
+    public override void OnChangingPage(int page) => Tell(onChangingItem, page);
     public override void OnChangedPage(int page) => Tell(onChangeItem, page);
 
     void Tell(Signal<int> signal, int page)

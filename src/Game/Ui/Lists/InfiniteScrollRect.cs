@@ -36,7 +36,7 @@ public sealed class InfiniteScrollRect : TurningScrollRect
         public void Action(Rect item, int realIndex) => listeners?.Invoke(item, realIndex);
     }
 
-    readonly List<SceneObject> oriChilds = [];
+    readonly List<SceneObject> oriChildren = [];
 
     [Authored("rows that are made")] public int viewCount { get; set; }
     public int totalCount { get; private set; }
@@ -63,8 +63,8 @@ public sealed class InfiniteScrollRect : TurningScrollRect
     {
         (viewCount, this.totalCount) = (initCount, totalCount);
         OnStartPage(0);
-        oriChilds.Clear();
-        oriChilds.AddRange(Rows);
+        oriChildren.Clear();
+        oriChildren.AddRange(Rows);
         Changed.Remove(OnScroll);
         Changed.Add(OnScroll);
     }
@@ -81,17 +81,17 @@ public sealed class InfiniteScrollRect : TurningScrollRect
     /// <summary>To the line of an entry, or as far as the list goes.</summary>
     public void ResetPosition(int index)
     {
-        if (Content is not { } rows || oriChilds.Count == 0) return;
+        if (Content is not { } rows || oriChildren.Count == 0) return;
         StopMovement();
-        int line = contentConstraintCount, most = Math.Max(totalCount - oriChilds.Count + line - 1, 0) / line * line;
+        int line = contentConstraintCount, most = Math.Max(totalCount - oriChildren.Count + line - 1, 0) / line * line;
         int first = Math.Clamp(index / line * line, 0, most);
-        for (int i = 0; i < oriChilds.Count; i++)
+        for (int i = 0; i < oriChildren.Count; i++)
         {
-            oriChilds[i].Index = i;
-            Fill(oriChilds[i], first + i);
+            oriChildren[i].Index = i;
+            Fill(oriChildren[i], first + i);
         }
-        OnStartPage(first, first + oriChilds.Count);
-        var start = GetVector((index - first) / line * GetSize(oriChilds[0].Rect!));
+        OnStartPage(first, first + oriChildren.Count);
+        var start = GetVector((index - first) / line * GetSize(oriChildren[0].Rect!));
         rows.Position = isHorizontal ? rows.Position with { X = start.X } : rows.Position with { Y = start.Y };
         rows.Position = Within(rows.Position);
         RememberPrevious();

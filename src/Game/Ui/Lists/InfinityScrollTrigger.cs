@@ -112,7 +112,7 @@ public sealed class InfinityScrollTrigger : CarouselUI
     public void ForceMoveNextScreen() => uiLoopScroll?.ForceUpdateNextItem();
     public void ForceMovePrevScreen() => uiLoopScroll?.ForceUpdatePrevItem();
 
-    public override void OnChangeingPage(int page) => GetCenterIndex(page);
+    public override void OnChangingPage(int page) => GetCenterIndex(page);
 
     public override void OnChangedPage(int page)
     {

@@ -62,7 +62,7 @@ public sealed class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag,
 
     [Authored("part of the way that it goes in a frame")] public float scrollSpeed { get; set; } = 0.2f;
     [Authored("a shorter swipe turns no page; as a part of the screen")] public float minQuickSwipeAmount { get; set; } = 0.05f;
-    [Authored("it has arrived; as a part of the whole row")] public float movementTreshold { get; set; } = 0.002f;
+    [Authored("it has arrived; as a part of the whole row")] public float movementThreshold { get; set; } = 0.002f;
     [Authored("rests at this page")] public readonly Signal<int> OnCompleteEvent = new();
 
     public bool isScrolling { get; private set; }
@@ -140,7 +140,7 @@ public sealed class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag,
     {
         isScrolling = true;
         float target = step * page;
-        for (float at; Math.Abs((at = scroll.NormalizedAt(0)) - target) > movementTreshold;)
+        for (float at; Math.Abs((at = scroll.NormalizedAt(0)) - target) > movementThreshold;)
         {
             scroll.SetNormalizedPosition(at + (target - at) * scrollSpeed, 0);
             yield return Wait.Frame;

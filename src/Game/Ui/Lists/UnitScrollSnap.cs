@@ -23,7 +23,7 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
     [Authored] public readonly Signal onDrag = new();
     [Authored] public readonly Signal onEndDrag = new();
 
-    Rect[] childs = [];
+    Rect[] children = [];
     EndlessRow? ring;
     bool mDrag, mSendMsg, mUpdate, mMove;
     int nearestIndex = -1;
@@ -43,7 +43,7 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
         // Its ends may come to the middle too: a view that pulls them back would work against it.
         scrollRect.Movement = Movement.Free;
         ring = loop ? new EndlessRow(scrollRect) : null;
-        childs = ring?.Things ?? [.. content.Object.Children.Select(static c => c.Rect!)];
+        children = ring?.Things ?? [.. content.Object.Children.Select(static c => c.Rect!)];
         Step(Away(0));
         ring?.Wrap(Middle);
         onCentering.Invoke(0);
@@ -52,12 +52,12 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
 
     public void Move(int index)
     {
-        if (childs.Length == 0) return;
-        (mSendMsg, mUpdate, nearestIndex) = (false, true, index % childs.Length);
+        if (children.Length == 0) return;
+        (mSendMsg, mUpdate, nearestIndex) = (false, true, index % children.Length);
     }
 
     public void Next() => Move(centerIndex + 1);
-    public void Prev() => Move(centerIndex > 0 ? centerIndex - 1 : centerIndex - 1 + childs.Length);
+    public void Prev() => Move(centerIndex > 0 ? centerIndex - 1 : centerIndex - 1 + children.Length);
 
     void IBeginDrag.BeginDrag(Pointer pointer)
     {
@@ -78,16 +78,16 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
         : scrollRect!.View.Width / 2;
 
     /// <summary>From the middle to a thing: above 0 it stands further right.</summary>
-    float Away(int index) => scrollRect!.DistanceOf(childs[index], 0) + childs[index].Width / 2 - Middle;
+    float Away(int index) => scrollRect!.DistanceOf(children[index], 0) + children[index].Width / 2 - Middle;
 
     void Step(float way) => scrollRect!.SetContentPosition(scrollRect.Content!.Position - new Vector2(way, 0));
 
     void IFrame.Frame()
     {
-        if (!mUpdate || childs.Length == 0) return;
+        if (!mUpdate || children.Length == 0) return;
         int previous = centerIndex;
         centerIndex = 0;
-        for (int i = 1; i < childs.Length; i++)
+        for (int i = 1; i < children.Length; i++)
             if (Math.Abs(Away(i)) < Math.Abs(Away(centerIndex))) centerIndex = i;
         if (mMove && Math.Abs(scrollRect!.Velocity.X) <= Coasting && nearestIndex < 0)
         {

@@ -21,23 +21,23 @@ public sealed class MessageUI : ShortNotice
         set => instance = value;
     }
 
-    public static void Active(int message, Type eType = Type.None, float activeTime = 0, Action? onEnven = null) =>
-        Active(Manage.Utility.GetString(message), eType, activeTime, onEnven);
+    public static void Active(int message, Type eType = Type.None, float activeTime = 0, Action? onEnd = null) =>
+        Active(Manage.Utility.GetString(message), eType, activeTime, onEnd);
 
-    public static void Active(string message, Type eType = Type.None, float activeTime = 0, Action? onEnven = null) =>
-        main?.Apply(message, eType, activeTime, onEnven);
+    public static void Active(string message, Type eType = Type.None, float activeTime = 0, Action? onEnd = null) =>
+        main?.Apply(message, eType, activeTime, onEnd);
 
-    void Apply(string message, Type eType, float activeTime, Action? onEnven)
+    void Apply(string message, Type eType, float activeTime, Action? onEnd)
     {
         UIUtil.SetText(label_Message, message);
-        UIUtil.SetActive(shade, onEnven != null);
+        UIUtil.SetActive(shade, onEnd != null);
         if (eType != Type.None)
         {
             UIUtil.SetActive(go_Warning, eType == Type.Warning);
             UIUtil.SetActive(go_Check, eType != Type.Warning);
             UIUtil.SetActive(go_Finish, eType == Type.Finish);
         }
-        Show(activeTime, onEnven);
+        Show(activeTime, onEnd);
     }
 
     public static void Break() => main?.Close();

@@ -19,10 +19,10 @@ public abstract class ShortNotice : UIBase, IFrame
     public bool isSkip { get; private set; }
 
     /// <summary>Shows it for so many seconds. What an earlier showing would still do is over.</summary>
-    protected void Show(float activeTime, Action? onEnven)
+    protected void Show(float activeTime, Action? onEnd)
     {
         SetActive(true);
-        onEvent = onEnven;
+        onEvent = onEnd;
         isSkip = false;
         this.StopAll();
         this.Run(Count(activeTime > 0 ? activeTime : Usual));

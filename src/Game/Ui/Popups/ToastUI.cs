@@ -15,16 +15,16 @@ public sealed class ToastUI : ShortNotice
     }
 
     /// <summary>A number below 1 shows the last text again.</summary>
-    public static void Active(int message, float activeTime = 2, bool isSkip = true, Action? onEnven = null)
+    public static void Active(int message, float activeTime = 2, bool isSkip = true, Action? onEnd = null)
     {
         if (message > 0) UIUtil.SetText(main?.label_Message, message);
-        main?.Show(activeTime, onEnven);
+        main?.Show(activeTime, onEnd);
     }
 
-    public static void Active(string message, float activeTime = 2, bool isSkip = true, Action? onEnven = null)
+    public static void Active(string message, float activeTime = 2, bool isSkip = true, Action? onEnd = null)
     {
         UIUtil.SetText(main?.label_Message, message);
-        main?.Show(activeTime, onEnven);
+        main?.Show(activeTime, onEnd);
     }
 
     public static void Break() => main?.Close();

@@ -289,5 +289,5 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
         if (tooltipObjRoot.Value is { } root) tooltipPool.Value?.Remove(root);
     }
 
-    public void Destory() => Object.Destroy();
+    public void Destroy() => Object.Destroy();
 }

@@ -20,7 +20,7 @@ public enum UI
     TeamNameChangeBoxUI, TeamDeckSelectBoxUI, TeamBuffBoxUI, TeamBadgeBoxUI, TeamUniformBoxUI, PlayerExpBoxUI,
     PlayerTeamBuffBoxUI, PlayerUniformBoxUI, PlayerInfoBoxUI, StuffInvenBoxUI, PlayerCombineBoxUI,
     ItemInvenBoxUI, MailBoxUI, AchievementCategoryBoxUI, MissionBoxUI, PlayerTendencyBoxUI, ChangeJokerBoxUI,
-    PlayerConvertBoxUI, EffectPlayerEnchantBoxUI, EffectCampaignUnLockBoxUI, SatgeBoxUI, StuffBoxUI,
+    PlayerConvertBoxUI, EffectPlayerEnchantBoxUI, EffectCampaignUnLockBoxUI, StageBoxUI, StuffBoxUI,
     StuffManagerBoxUI, TeamDetailBoxUI, SeasonTeamSelectBoxUI, SeasonDifficultBoxUI, seasonPlayCountBoxUI,
     SeasonMatchEndBoxUI, SeasonRoundRewardBoxUI, SeasonClearBoxUI, SeasonRoundRecordBoxUI, SeasonResetBoxUI,
     SeasonRoundBoxUI, SeasonPostRoundBoxUI, SeasonCancelBoxUI, SeasonTournamentBoxUI, SeasonRankViewBoxUI,

@@ -108,7 +108,7 @@ public sealed class ItemPackageIconUI : UIBase
 
     public void SetItemName(ItemBase item)
     {
-        if (item.IsVaild()) UIUtil.SetText(label_ItemName, item.itemData!.itemName);
+        if (item.IsValid()) UIUtil.SetText(label_ItemName, item.itemData!.itemName);
     }
 
     // --- A card

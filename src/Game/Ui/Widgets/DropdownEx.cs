@@ -10,7 +10,7 @@ public sealed class DropdownEx : DropDown
 {
     [Authored("its parts; the common ones without it")] DropdownContent? mContent = null;
 
-    bool isVaild;
+    bool isValid;
     SceneObject? mBG, mOpenBG, dropdownList;
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public sealed class DropdownEx : DropDown
 
     public void CreateContent()
     {
-        if (isVaild) return;
+        if (isValid) return;
         if (mContent == null)
         {
             UIUtil.DestroyChildren(Object);
@@ -29,7 +29,7 @@ public sealed class DropdownEx : DropDown
             if (mContent == null) return;
         }
         (mBG, mOpenBG, Template, Caption, ItemText) = (mContent.BG, mContent.openBG, mContent.template, mContent.captionText, mContent.itemText);
-        isVaild = true;
+        isValid = true;
         ShowBack(open: false);
     }
 
@@ -72,7 +72,7 @@ public sealed class DropdownContent : UIBase
 
 /// <summary>The open list. It is as high as its rows, up to the height that it has in its template.</summary>
 [Authored("the open list of a drop-down")]
-public sealed class DropdownTemplete : UIBase, ILate
+public sealed class DropdownTemplate : UIBase, ILate
 {
     [Authored("shown while it lies above")] SceneObject? go_TopArrow = null;
     [Authored("shown while it lies below")] SceneObject? go_BotArrow = null;

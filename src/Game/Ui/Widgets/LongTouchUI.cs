@@ -19,7 +19,7 @@ public sealed class LongTouchUI : UIBase, ILate
     [Authored("what fills")] Image image_Fill = null!;
 
     Vector3 mTouchedItemPos;
-    float mFillAcount, mAniTime, mItemWidth, mItemHeight;
+    float mFillAmount, mAniTime, mItemWidth, mItemHeight;
     bool mUpdate;
 
     public bool isPlay { get; private set; }
@@ -58,7 +58,7 @@ public sealed class LongTouchUI : UIBase, ILate
 
     void Begin(Vector3 place, float w, float h, float aniTime, float delayTime)
     {
-        (mTouchedItemPos, mItemWidth, mItemHeight, mAniTime, mFillAcount, isPlay) = (place, w, h, aniTime, 0, true);
+        (mTouchedItemPos, mItemWidth, mItemHeight, mAniTime, mFillAmount, isPlay) = (place, w, h, aniTime, 0, true);
         SetActive(true);
         RefreshColor();
         Refresh();
@@ -82,11 +82,11 @@ public sealed class LongTouchUI : UIBase, ILate
     {
         mUpdate = true;
         rt_Parent.Active = true;
-        image_Fill.Fill = mFillAcount;
+        image_Fill.Fill = mFillAmount;
     }
 
     void ILate.Late()
     {
-        if (mUpdate) image_Fill.Fill = mFillAcount += Time.Delta * mAniTime;
+        if (mUpdate) image_Fill.Fill = mFillAmount += Time.Delta * mAniTime;
     }
 }

@@ -12,7 +12,7 @@ public sealed class UnitFluidScrollUI : UIBase
 {
     /// <summary>The selected place lies so many options below the upper edge of the wheel.</summary>
     const int INFINITE_SELECT_OFFSET = 2;
-    const int INFINITE_MULTIFLY_COUNT = 2, LIMITED_MAX_ITEM_COUNT = 4;
+    const int INFINITE_MULTIPLY_COUNT = 2, LIMITED_MAX_ITEM_COUNT = 4;
 
     public sealed class InfinityScrollUI
     {
@@ -45,7 +45,7 @@ public sealed class UnitFluidScrollUI : UIBase
     }
 
     [Authored] Label? text_HeadTitle = null;
-    [Authored("keeps fingers away")] SceneObject? frame_Blokcing = null;
+    [Authored("keeps fingers away")] SceneObject? frame_Blocking = null;
     [Authored] LimitScrollUI limitScrollUI = null!;
     [Authored] InfinityScrollUI infinityScrollUI = null!;
 
@@ -67,7 +67,7 @@ public sealed class UnitFluidScrollUI : UIBase
     {
         if (setInfo == null) return;
         this.setInfo = setInfo;
-        UIUtil.SetActive(frame_Blokcing, setInfo.isScrollBlock);
+        UIUtil.SetActive(frame_Blocking, setInfo.isScrollBlock);
         UIUtil.SetText(text_HeadTitle, setInfo.headTitle);
         infinityScrollUI.scrollGroup.Active = isInfinite;
         limitScrollUI.scrollGroup.Active = !isInfinite;
@@ -82,7 +82,7 @@ public sealed class UnitFluidScrollUI : UIBase
     {
         var wheel = infinityScrollUI.loopScrollUI;
         wheel.onChangingItem.RemoveAll();
-        var items = wheel.Apply(options.Count * INFINITE_MULTIFLY_COUNT);
+        var items = wheel.Apply(options.Count * INFINITE_MULTIPLY_COUNT);
         for (int i = 0; i < items.Count; i++) Add((UnitFluidScrollItemUI)items[i]!, options[i % options.Count]);
         wheel.onChangingItem.Add(OnWheelPage);
     }

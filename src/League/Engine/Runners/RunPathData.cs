@@ -39,12 +39,12 @@ public sealed class RunPathData : IRow
     // --- The way itself, which the play works out
 
     /// <summary>The mark that the bend leans to, and where the bend begins.</summary>
-    public Vector3 bazierCurvePos, startCurvePos;
+    public Vector3 bezierCurvePos, startCurvePos;
     public float totalDist, linearMoveTime, reachTime;
     /// <summary>Lengths of the bend's equal steps.</summary>
     public List<float> curveSectionList { get; } = new(16);
 
-    public Vector3 PointAt(float p) => (1 - p) * (1 - p) * startCurvePos + 2 * p * (1 - p) * bazierCurvePos + p * p * endPos;
+    public Vector3 PointAt(float p) => (1 - p) * (1 - p) * startCurvePos + 2 * p * (1 - p) * bezierCurvePos + p * p * endPos;
 
     /// <summary>Becomes the same section, with its bend not worked out yet.</summary>
     public RunPathData CopyFrom(RunPathData row)
@@ -52,7 +52,7 @@ public sealed class RunPathData : IRow
         (type, stdBase, sectionStartBase, startPos, endPos) = (row.type, row.stdBase, row.sectionStartBase, row.startPos, row.endPos);
         (curveAngleMin, curveDistMin, linearAngleMin, linearDistMin) = (row.curveAngleMin, row.curveDistMin, row.linearAngleMin, row.linearDistMin);
         (curveAngleMax, curveDistMax, linearAngleMax, linearDistMax) = (row.curveAngleMax, row.curveDistMax, row.linearAngleMax, row.linearDistMax);
-        (bazierCurvePos, startCurvePos, totalDist, linearMoveTime, reachTime) = (row.bazierCurvePos, row.startCurvePos, row.totalDist, row.linearMoveTime, row.reachTime);
+        (bezierCurvePos, startCurvePos, totalDist, linearMoveTime, reachTime) = (row.bezierCurvePos, row.startCurvePos, row.totalDist, row.linearMoveTime, row.reachTime);
         curveSectionList.Clear();
         return this;
     }

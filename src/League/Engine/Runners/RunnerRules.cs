@@ -5,8 +5,8 @@ public enum DefaultRunnerConstType
 {
     BaseSpeedMPS_MAX, BaseSpeedMPS_MIN, BaseStartDelay_Spurt, BaseStartDelay_Normal, BaseStartDelay_GiveUp,
     BaseAdvCheckTime, BaseReturnCheckTime, BaseAdvCheckTimeGroundBall, BaseAdvCheckDistanceFlyBall, BaseLeadOffDistance,
-    ReturnInputLength, Advance_Input_Length, Steel_Success_Protage, BaseRun_SlidingJudge_MAX, BaseRun_SlidingJudge_MIN,
-    Steal_Judgement_Delay, Steal_Return_Delay, Steal_ReverseReturn_Protage, Steal_ReverseReturn_Delay,
+    ReturnInputLength, Advance_Input_Length, Steal_Success_Percentage, BaseRun_SlidingJudge_MAX, BaseRun_SlidingJudge_MIN,
+    Steal_Judgement_Delay, Steal_Return_Delay, Steal_ReverseReturn_Percentage, Steal_ReverseReturn_Delay,
     StealBase_SlidingJudge_MAX, StealBase_SlidingJudge_MIN, Steal_Acceleration_Length, Steal_DelayTime,
     AccelRunDefaultDistance, AccelRunDefaultSpeed, SecondLeadingTime, SecondLeadRunnerSpeed, StealFakeLeadSpeed,
     RunnerOverLeadDist, OverLeadHoldSafeReturnTime, OverLeadHoldOutReturnTime, total
@@ -20,18 +20,18 @@ public enum AddRunnerConstType
     ADD_BaseRun_Ratio_Adv3, ADD_AdvCheckTimeGroundBall_MAX, ADD_AdvCheckTimeGroundBall_MIN, ADD_AdvCheckTimeFlyBall_MAX,
     ADD_AdvCheckTimeFlyBall_MIN, ADD_HalfwayDistance_MAX, ADD_HalfwayDistance_MIN, ADD_BaseRun_CurvedRatio_MAX,
     ADD_BaseRun_CurvedRatio_MIN, ADD_BaseRunSense_MAX, ADD_BaseRunSense_MIN, ADD_LeadOffDistance_MAX,
-    ADD_LeadOffDistance_MIN, ADD_Steal_Judgement_Delay_MAX, ADD_Steal_Judgement_Delay_MIN, ADD_Steal_Return_Protage_MAX,
-    ADD_Steal_Return_Protage_MIN, ADD_Steal_ReverseReturn_Delay_MAX, ADD_Steal_ReverseReturn_Delay_MIN,
+    ADD_LeadOffDistance_MIN, ADD_Steal_Judgement_Delay_MAX, ADD_Steal_Judgement_Delay_MIN, ADD_Steal_Return_Percentage_MAX,
+    ADD_Steal_Return_Percentage_MIN, ADD_Steal_ReverseReturn_Delay_MAX, ADD_Steal_ReverseReturn_Delay_MIN,
     ADD_Steal_Return_Delay_MAX, ADD_Steal_Return_Delay_MIN, ADD_Steal_Acceleration_Length_MAX,
-    ADD_Steal_Acceleration_Length_MIN, ADD_Steal_DelayTime_MAX, ADD_Steal_DelayTime_MIN, ADD_Hold_Out_Protage_MAX,
-    ADD_Hold_Out_Protage_MIN, total
+    ADD_Steal_Acceleration_Length_MIN, ADD_Steal_DelayTime_MAX, ADD_Steal_DelayTime_MIN, ADD_Hold_Out_Percentage_MAX,
+    ADD_Hold_Out_Percentage_MIN, total
 }
 
 /// <summary>When runners look at the ball, and how their paths bend.</summary>
 public enum OffenseConst
 {
     HitExpectDistance, HomeRunExpectDistance, GroundBallEnableTime, FlyBallEnableTime, AccelRunRotateValue,
-    NetworkTimeCalibValue, AIOverrunCheckFadeTime, Base1OutForceMotionDist, DefaultBazierSectionCount,
+    NetworkTimeCalibValue, AIOverrunCheckFadeTime, Base1OutForceMotionDist, DefaultBezierSectionCount,
     DefaultLinearPathBlend, ReturnRunPreventPercent, FastReturnFlyCatchTime, Max
 }
 

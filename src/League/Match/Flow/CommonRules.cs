@@ -18,7 +18,7 @@ public enum DefaultCommonData
 /// <summary>How the gap between a pitcher's and a batter's stat bends chances.</summary>
 public enum CorrectionStatValueData
 {
-    Stat_Variation_Max, Stat_Variation_Min, HittedFastBallSpeed_Limit, HittedBreakingBallSpeed_Limit,
+    Stat_Variation_Max, Stat_Variation_Min, HitFastBallSpeed_Limit, HitBreakingBallSpeed_Limit,
     NormalPitchTension_Limit, NormalPitchDirection_Limit, NormalGuessRange_Limit, PinchPitchTension_Limit,
     PinchPitchDirection_Limit, PinchGuessRange_Limit, CareLessPitch_Limit, HBPPitch_Limit, PastPitch_Limit, Max
 }
@@ -26,7 +26,7 @@ public enum CorrectionStatValueData
 /// <summary>When a side that runs away with an inning is slowed down.</summary>
 public enum CorrectionScoreConfirmData
 {
-    Correction_inn_win, Correction_inn_Score, Correction_inn_Score_Plus, Confirm_Battion_On, Max
+    Correction_inn_win, Correction_inn_Score, Correction_inn_Score_Plus, Confirm_Batting_On, Max
 }
 
 /// <summary>Bonus of a stat above the normal maximum: at the highest value, then just above the maximum.</summary>
@@ -42,7 +42,7 @@ public enum OverStatValueData
     Stat_Over_Balance_101, Stat_Over_Concentration_200, Stat_Over_Concentration_101, Stat_Over_Elaborate_200,
     Stat_Over_Elaborate_101, Stat_Over_Impact_200, Stat_Over_Impact_101, Stat_Over_HitPower_200, Stat_Over_HitPower_101,
     Stat_Over_Guessball_200, Stat_Over_Guessball_101, Stat_Over_Judgment_200, Stat_Over_Judgment_101,
-    Stat_Over_BaseRun_200, Stat_Over_BaseRun_101, Stat_Over_Steelbase_200, Stat_Over_Steelbase_101, Max
+    Stat_Over_BaseRun_200, Stat_Over_BaseRun_101, Stat_Over_Stealbase_200, Stat_Over_Stealbase_101, Max
 }
 
 /// <summary>What the condition of the day does to a stat.</summary>
@@ -61,9 +61,9 @@ public enum ConditionBuffData
 public enum IngameCommonData
 {
     VsUser_ActionLimitTime, VsUser_SubstituteCount, VsUser_SubstituteTime, Team_LimitScore,
-    VsUser_WatchGame_ConversionTime, NetworkLaytencyTime_WarningPing, NetworkLaytencyTime_ForceMovePing,
-    NetworkLaytency_CheckTime, Longhit_Checker, Inn3_SaveCondition, AIPiching_DelayTime, AIPiching_DelayTime_Runner,
-    Limint_MaxInning, PlayTimeOver, PitchInfoTime, ReadayTime, VsUser_PlayerInfoTime, Pitcher_HP_Constant, Max
+    VsUser_WatchGame_ConversionTime, NetworkLatencyTime_WarningPing, NetworkLatencyTime_ForceMovePing,
+    NetworkLatency_CheckTime, Longhit_Checker, Inn3_SaveCondition, AIPitching_DelayTime, AIPitching_DelayTime_Runner,
+    Limit_MaxInning, PlayTimeOver, PitchInfoTime, ReadyTime, VsUser_PlayerInfoTime, Pitcher_HP_Constant, Max
 }
 
 /// <summary>Time scales of watched and steered matches.</summary>

@@ -117,7 +117,7 @@ public sealed class PitcherDefineMentalData : IKeyedRow
 /// <summary>Number of arrows that show how much a pitch moves.</summary>
 public sealed class PitcherDefineArrowCountData : IRow
 {
-    [CountsUp(0)] public int arraowCount;
+    [CountsUp(0)] public int arrowCount;
     [Band(nameof(maxMovement), 0, 200)] public int minMovement;
     public int maxMovement;
 
@@ -125,7 +125,7 @@ public sealed class PitcherDefineArrowCountData : IRow
 
     public void Read(ref Cells cells)
     {
-        arraowCount = cells.Int();
+        arrowCount = cells.Int();
         minMovement = cells.Int();
         maxMovement = cells.Int();
     }

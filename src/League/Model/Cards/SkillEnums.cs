@@ -5,9 +5,9 @@ public enum ActionType { None, BallCount, StrikeCount, PitchCount, InBat, Inning
 
 public enum SituationSymbolType { None, Equal, Over, Under, UnEqual }
 
-public enum TargetType { None, Batter, Pitcher, Player, MyTeamBatters, MyTeamPitehr, OtherTeamBatters, OtherTeamPitcher }
+public enum TargetType { None, Batter, Pitcher, Player, MyTeamBatters, MyTeamPitcher, OtherTeamBatters, OtherTeamPitcher }
 
-public enum OperatorType { Add, Sub, PerctAdd, PerctSub, Max }
+public enum OperatorType { Add, Sub, PercentAdd, PercentSub, Max }
 
 /// <summary>The stat that an effect changes, numbered as PlayerDetailStat.</summary>
 public enum EffectKindType
@@ -54,7 +54,7 @@ public enum SituationType
     eSituation_HitToPitcher,
     eSituation_TwoBaseHitToBatter,
     eSituation_ThreeBaseHitToBatter,
-    eSituation_HomerunToBaatter,
+    eSituation_HomerunToBatter,
     eSituation_HomerunToPitcher,
     eSituation_OutCountToBatter,
     eSituation_IsLeftPitcher,
@@ -77,11 +77,11 @@ public enum SituationType
     eSituation_IsCurrBatter,
     eSituation_IsCurrPitcher,
     eSituation_MyStrikeOutToBatter,
-    eSituation_MyStrikeOutToPithcer,
+    eSituation_MyStrikeOutToPitcher,
     eSituation_MyFourBallToBatter,
-    eSituation_MyFourBallToPithcer,
+    eSituation_MyFourBallToPitcher,
     eSituation_MyHitToBatter,
-    eSituation_MyHitToPithcer,
+    eSituation_MyHitToPitcher,
     eSituation_MyTwoBaseHitToBatter,
     eSituation_MyThreeBaseHitToBatter,
     eSituation_MyHomerunToBatter,

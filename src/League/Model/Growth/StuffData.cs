@@ -14,7 +14,7 @@ public sealed class StuffData : IKeyedRow
     [TextId] public int nameStr;
     [Asset("Texture/StuffIcon")] public string icon = "";
     /// <summary>What a player wears or holds of it; 0 for a piece too small to be seen.</summary>
-    [RefersTo<PartsPrefeb>(Or = "0")] public int partsItem_L, partsItem_R, partsItem_LS, partsItem_RS;
+    [RefersTo<PartsPrefab>(Or = "0")] public int partsItem_L, partsItem_R, partsItem_LS, partsItem_RS;
     [RefersTo<StuffSetData>(Or = "0")] public int setID;
     [Asset("SpriteAtlas/Item")] public string iconBG = "";
 

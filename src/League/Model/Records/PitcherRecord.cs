@@ -123,5 +123,5 @@ public sealed class PitcherRecord(int _uID = 0, int _TID = 0, int _teamTID = 0) 
     public static int CompareByERA(PitcherRecord left, PitcherRecord right) => ThenLonger(left.ERA.CompareTo(right.ERA), left, right);
     public static int CompareByOBA(PitcherRecord left, PitcherRecord right) => ThenLonger(left.OBA.CompareTo(right.OBA), left, right);
     public static int CompareByWHIP(PitcherRecord left, PitcherRecord right) => ThenLonger(left.WHIP.CompareTo(right.WHIP), left, right);
-    public static int CompareByPotision(PitcherRecord left, PitcherRecord right) => left.order.CompareTo(right.order);
+    public static int CompareByPosition(PitcherRecord left, PitcherRecord right) => left.order.CompareTo(right.order);
 }

@@ -5,7 +5,7 @@ public sealed class TeamBadgeData : IKeyedRow
 {
     [Unique, Valid("1..")] public int badgeID;
     [Asset("Texture/TeamBadge")] public string rescName = "";
-    [Asset("Texture/TeamBadge")] public string rescLagrge = "";
+    [Asset("Texture/TeamBadge")] public string rescLarge = "";
     [TextId] public int nameID;
     [TextId] public int descID;
     /// <summary>Below 1 it goes with every uniform.</summary>
@@ -23,7 +23,7 @@ public sealed class TeamBadgeData : IKeyedRow
     {
         badgeID = cells.Int();
         rescName = cells.Text();
-        rescLagrge = cells.Text();
+        rescLarge = cells.Text();
         nameID = cells.Int();
         descID = cells.Int();
         pairUniformID = cells.Int();

@@ -6,7 +6,7 @@ namespace Ballclub
         SeasonAutoPlayCount = 1, SeasonResultGoldTakeCount, SeasonResultExpTakeCount,
         VersusPlayCount, VersusResultGoldTakeCount, VersusResultExpTakeCount,
         SubBatterSlotCount, SubPitcherSlotCount, RosterCount, PlayerInvenSlotCount,
-        DayMissionGoldExp, WeekMissionGOldExpCount, FAChangeCount,
+        DayMissionGoldExp, WeekMissionGoldExpCount, FAChangeCount,
         TeamBuffTimeReduction, TeamBuffSlotCount, TeamEffectTimeReduction,
         StuffInvenCount, SeasonPlayerTime, SeasonPlayerAddExp,
         CombineCostReduce, CombineBonusPointRatio, CombineBonusSlot,

@@ -13,7 +13,7 @@ public enum QuestType
 {
     None = -1,
     Win, GetScore, SubScore, DifferenceScore, Batting, Hit, Hit_1Base, Hit_2Base, Hit_3Base, Bunt, Homerun, Steal,
-    PerfactPitching, Strike, MissHit, DoublePlay, TriplePlay, StrikeOut, Max
+    PerfectPitching, Strike, MissHit, DoublePlay, TriplePlay, StrikeOut, Max
 }
 
 public enum QuestOperationType { None = -1, OrUnder, OrAbove }

@@ -12,7 +12,7 @@ public sealed class CampaignChapterData : IRow
     public readonly List<OpenTerms> lstOpenTerms = [];
     /// <summary>Stages that complete it.</summary>
     public int completeCount;
-    public readonly List<Campaign.EnterTerms> lstEnterTemrs = [];
+    public readonly List<Campaign.EnterTerms> lstEnterTerms = [];
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
     [RefersTo<ContentsColorData>] public int bodyColorID, topColorID;
@@ -25,10 +25,10 @@ public sealed class CampaignChapterData : IRow
 
     public void AddTerms(Campaign.EnterTerms? terms)
     {
-        if (terms is { isValid: true }) lstEnterTemrs.Add(terms);
+        if (terms is { isValid: true }) lstEnterTerms.Add(terms);
     }
 
-    public bool IsEnterSatisfy(Campaign.ITerms terms) => lstEnterTemrs.TrueForAll(term => term.IsSatisfy(terms));
+    public bool IsEnterSatisfy(Campaign.ITerms terms) => lstEnterTerms.TrueForAll(term => term.IsSatisfy(terms));
 
     public void Read(ref Cells cells)
     {

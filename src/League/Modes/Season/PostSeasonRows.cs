@@ -9,7 +9,7 @@ public sealed class PostSeasonSeedData : IRow
     [Valid("4 5")] public SeriesType type = SeriesType.INVALID;
     public int seedNo;
     /// <summary>The side of the pairing.</summary>
-    [Valid("1 2"), Unique(nameof(type), nameof(seedNo))] public int preimaryNo;
+    [Valid("1 2"), Unique(nameof(type), nameof(seedNo))] public int primaryNo;
     public int teamRank;
     public int bonusPoint;
 
@@ -17,7 +17,7 @@ public sealed class PostSeasonSeedData : IRow
     {
         type = (SeriesType)cells.Int();
         seedNo = cells.Int();
-        preimaryNo = cells.Int();
+        primaryNo = cells.Int();
         teamRank = cells.Int();
         bonusPoint = cells.Int();
     }
@@ -54,7 +54,7 @@ public sealed class PostSeasonScheduleData : IRow
 public sealed class PostSeasonRuleData : IRow
 {
     [Valid("4 5")] public SeriesType seriesType = SeriesType.INVALID;
-    public string seriseName = "";
+    public string seriesName = "";
     [Unique(nameof(seriesType))] public int seedNo;
     /// <summary>Wins that decide it.</summary>
     [Valid("2..4")] public int victoryPoint;
@@ -65,7 +65,7 @@ public sealed class PostSeasonRuleData : IRow
     public void Read(ref Cells cells)
     {
         seriesType = (SeriesType)cells.Int();
-        seriseName = cells.Text();
+        seriesName = cells.Text();
         seedNo = cells.Int();
         victoryPoint = cells.Int();
         nextSeriesType = (SeriesType)cells.Int();

@@ -28,13 +28,13 @@ public sealed class EnterTerms
 [Rows(5)]
 public sealed class SeasonDefineDifficultData : IRow
 {
-    [CountsUp(1)] public int diffcult;
+    [CountsUp(1)] public int difficult;
     [TextId] public int name;
     [Asset("Texture/ItemIcon")] public string icon = "";
     [Asset("Texture/Season")] public string BG = "";
     public int totalRound;
     public readonly EnterTerms enterTerms = new();
-    public readonly RewardData seriseReward = new(), clearReward = new(), firstReward = new();
+    public readonly RewardData seriesReward = new(), clearReward = new(), firstReward = new();
     /// <summary>The file of its schedule.</summary>
     public string scheduleTBL = "";
     /// <summary>Per mille of the common time that a simulated game takes.</summary>
@@ -43,7 +43,7 @@ public sealed class SeasonDefineDifficultData : IRow
 
     public void Read(ref Cells cells)
     {
-        diffcult = cells.Int();
+        difficult = cells.Int();
         name = cells.Int();
         icon = cells.Text();
         BG = cells.Text();
@@ -52,7 +52,7 @@ public sealed class SeasonDefineDifficultData : IRow
         enterTerms.openValue = cells.Int();
         enterTerms.teamLevelTerms = cells.Int();
         enterTerms.teamRatingTerms = cells.Int();
-        foreach (var reward in (ReadOnlySpan<RewardData>)[seriseReward, clearReward, firstReward]) (reward.itemID, reward.count) = (cells.Int(), cells.Int());
+        foreach (var reward in (ReadOnlySpan<RewardData>)[seriesReward, clearReward, firstReward]) (reward.itemID, reward.count) = (cells.Int(), cells.Int());
         scheduleTBL = cells.Text();
         simulTurn = cells.Int();
         aiDifficulty = cells.Int();

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>What a person wears or holds, and the body under it. From 100 on for batters, 200 runners, 300 fielders, 400 catchers.</summary>
 public enum partsType
 {
-    face, hair, beard, goggle, neck, neckless, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, socks,
+    face, hair, beard, goggle, neck, necklace, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, socks,
     helmet = 100, bat_L, bat_R, arm_band_L, arm_band_R, elbow_guard_L, elbow_guard_R, foot_guard_L, foot_guard_R, glove_batter_L, glove_batter_R,
     glove_runner_L = 200, glove_runner_R,
     cap = 300, glove_pitcher_L, glove_pitcher_R, glove_1stbase_L, glove_1stbase_R, glove_infield_L, glove_infield_R, glove_outfield_L, glove_outfield_R,
@@ -37,6 +37,6 @@ public enum shaderValue
 /// <summary>What a coach is made of.</summary>
 public enum CoachParts
 {
-    Scale, arm, pants, helmet, face, beard, goggle, hair, neckless, underShirtHalfL, underShirtHalfR, spike, noneShirtL,
+    Scale, arm, pants, helmet, face, beard, goggle, hair, necklace, underShirtHalfL, underShirtHalfR, spike, noneShirtL,
     noneShirtR, hand_L, hand_R, Max
 }

@@ -21,7 +21,7 @@ public sealed class ColorData : IKeyedRow
 /// <summary>A part by its name, as lists of equipment show it.</summary>
 public sealed class PartsItemData : IKeyedRow
 {
-    [Unique, RefersTo<PartsPrefeb>, EachOf<PartsPrefeb>] public int TID;
+    [Unique, RefersTo<PartsPrefab>, EachOf<PartsPrefab>] public int TID;
     public string name = "";
     public partsType type;
     public int racevalue;
@@ -40,14 +40,14 @@ public sealed class PartsItemData : IKeyedRow
 }
 
 /// <summary>A part as it is built: its model and what that is painted with.</summary>
-public sealed class PartsPrefeb : IKeyedRow
+public sealed class PartsPrefab : IKeyedRow
 {
     /// <summary>Hundreds are the kind and one more: 101 is the first face.</summary>
     [Unique] public int tID;
     public string name = "";
     public partsType type;
     /// <summary>Folder and name of the model.</summary>
-    public string prefebFullPath = "";
+    public string prefabFullPath = "";
     /// <summary>Settings of its materials, in their order; 0 ends them.</summary>
     [RefersTo<PartsSettingData>(Or = "0")] public readonly int[] mIDs = new int[2];
 
@@ -55,21 +55,21 @@ public sealed class PartsPrefeb : IKeyedRow
     public int mCount => mIDs.Count(static id => id > 0);
 
     /// <summary>Nothing when the path has no folder.</summary>
-    public string? prefabName => prefebFullPath.LastIndexOf('/') is >= 0 and var slash ? prefebFullPath[(slash + 1)..] : null;
-    public string prefabPath => prefebFullPath.LastIndexOf('/') is > 0 and var slash ? prefebFullPath[..slash] : "";
+    public string? prefabName => prefabFullPath.LastIndexOf('/') is >= 0 and var slash ? prefabFullPath[(slash + 1)..] : null;
+    public string prefabPath => prefabFullPath.LastIndexOf('/') is > 0 and var slash ? prefabFullPath[..slash] : "";
 
     public void Read(ref Cells cells)
     {
         tID = cells.Int();
         name = cells.Text();
         type = (partsType)cells.Int();
-        prefebFullPath = cells.Text();
+        prefabFullPath = cells.Text();
         for (int i = 0; i < mIDs.Length; i++) mIDs[i] = cells.Int();
     }
 }
 
 /// <summary>Where the name and the numbers stand on a jersey.</summary>
-public sealed class PartsRanderTexture : IKeyedRow
+public sealed class PartsRenderTexture : IKeyedRow
 {
     public readonly record struct Name(float offsetX, float offsetY, float width, float height, float bend)
     {
@@ -109,7 +109,7 @@ public sealed class PartsSettingData : IKeyedRow
     [RefersTo<ColorData>(Or = "0")] public readonly int[] colors = new int[(int)shaderColor.total];
     public readonly float[] values = new float[(int)shaderValue.total];
     /// <summary>0: no name and no numbers.</summary>
-    [RefersTo<PartsRanderTexture>(Or = "0")] public int randerTextureID;
+    [RefersTo<PartsRenderTexture>(Or = "0")] public int renderTextureID;
 
     public int Key => tID;
 
@@ -138,11 +138,11 @@ public sealed class PartsSettingData : IKeyedRow
         UpdateValue(shaderValue._VarCont4, cells.Text());
         UpdateValue(shaderValue._VarCont1, cells.Text());
         UpdateValue(shaderValue._VarCont2, cells.Text());
-        _ = int.TryParse(cells.Next(), CultureInfo.InvariantCulture, out randerTextureID);
+        _ = int.TryParse(cells.Next(), CultureInfo.InvariantCulture, out renderTextureID);
     }
 
     /// <summary>The places of name and numbers take the values that the shader reads them from.</summary>
-    public void SetPlaces(PartsRanderTexture places)
+    public void SetPlaces(PartsRenderTexture places)
     {
         (values[(int)shaderValue._SubCont7], values[(int)shaderValue._SubCont8]) = (places.nameBack.offsetX, places.nameBack.offsetY);
         (values[(int)shaderValue._SubCont5], values[(int)shaderValue._SubCont6]) = (places.nameBack.width, places.nameBack.height);

@@ -42,8 +42,8 @@ public sealed class PlayerPartsData : IKeyedRow
 
 public sealed class PlayerPartsCommon
 {
-    [RefersTo<PartsPrefeb>] public int face, handL, handR;
-    [RefersTo<PartsPrefeb>(Or = "0")] public int neck, goggle, noneShirtL, noneShirtR, sleeveL, sleeveR, underShirtHalfL, underShirtHalfR, beard, hair, neckless, spike;
+    [RefersTo<PartsPrefab>] public int face, handL, handR;
+    [RefersTo<PartsPrefab>(Or = "0")] public int neck, goggle, noneShirtL, noneShirtR, sleeveL, sleeveR, underShirtHalfL, underShirtHalfR, beard, hair, necklace, spike;
 
     public void Read(ref Cells cells)
     {
@@ -60,7 +60,7 @@ public sealed class PlayerPartsCommon
         underShirtHalfR = cells.Int();
         beard = cells.Int();
         hair = cells.Int();
-        neckless = cells.Int();
+        necklace = cells.Int();
         spike = cells.Int();
     }
 
@@ -84,7 +84,7 @@ public sealed class PlayerPartsCommon
 
 public sealed class PlayerPartsBatter
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int batL, batR, armGuardL, armGuardR, elbowGuardL, elbowGuardR, footGuardL, footGuardR, batGloveL, batGloveR;
+    [RefersTo<PartsPrefab>(Or = "0")] public int batL, batR, armGuardL, armGuardR, elbowGuardL, elbowGuardR, footGuardL, footGuardR, batGloveL, batGloveR;
 
     public void Read(ref Cells cells)
     {
@@ -103,7 +103,7 @@ public sealed class PlayerPartsBatter
 
 public sealed class PlayerPartsRunner
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int runnerGloveL, runnerGloveR;
+    [RefersTo<PartsPrefab>(Or = "0")] public int runnerGloveL, runnerGloveR;
 
     public void Read(ref Cells cells) => (runnerGloveL, runnerGloveR) = (cells.Int(), cells.Int());
 }

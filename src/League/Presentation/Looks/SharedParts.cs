@@ -5,7 +5,7 @@ namespace Ballclub;
 /// <summary>A glove for each hand, by who wears it.</summary>
 public abstract class DefenseGloves
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;
+    [RefersTo<PartsPrefab>(Or = "0")] public int pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;
 
     public virtual void Read(ref Cells cells)
     {
@@ -22,7 +22,7 @@ public abstract class DefenseGloves
 
 public abstract class CatcherGear
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int catcherHelmet, catcherBody, catcherGuard, catcherGloveL, catcherGloveR;
+    [RefersTo<PartsPrefab>(Or = "0")] public int catcherHelmet, catcherBody, catcherGuard, catcherGloveL, catcherGloveR;
 
     public void Read(ref Cells cells)
     {

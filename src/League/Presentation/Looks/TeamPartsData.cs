@@ -51,8 +51,8 @@ public sealed class TeamPartsData : IKeyedRow
 
 public sealed class TeamPartsCommon
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public readonly int[] undershirtL = new int[3], undershirtR = new int[3], undershirtHalfL = new int[3], undershirtHalfR = new int[3];
-    [RefersTo<PartsPrefeb>(Or = "0")] public int spike;
+    [RefersTo<PartsPrefab>(Or = "0")] public readonly int[] undershirtL = new int[3], undershirtR = new int[3], undershirtHalfL = new int[3], undershirtHalfR = new int[3];
+    [RefersTo<PartsPrefab>(Or = "0")] public int spike;
 
     /// <summary>The sleeve of an arm; -1 for a bare one.</summary>
     public int getArm(bodyType body, armType type, bool isLeft) => (type, isLeft) switch
@@ -67,7 +67,7 @@ public sealed class TeamPartsCommon
 
 public sealed class TeamPartsBatter
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int helmetNormalL, helmetNormalR, helmetBoth, helmetGuardL, helmetGuardR, helmetCoach, batL, batR;
+    [RefersTo<PartsPrefab>(Or = "0")] public int helmetNormalL, helmetNormalR, helmetBoth, helmetGuardL, helmetGuardR, helmetCoach, batL, batR;
 
     public void Read(ref Cells cells)
     {
@@ -84,7 +84,7 @@ public sealed class TeamPartsBatter
 
 public sealed class TeamPartsDefense : DefenseGloves
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int capNormal, capSnapback;
+    [RefersTo<PartsPrefab>(Or = "0")] public int capNormal, capSnapback;
 
     public override void Read(ref Cells cells)
     {
@@ -98,8 +98,8 @@ public sealed class TeamPartsCatcher : CatcherGear;
 
 public sealed class TeamPartsUniform
 {
-    [RefersTo<PartsPrefeb>] public int upperBody, lowerNormal;
-    [RefersTo<PartsPrefeb>(Or = "0")] public int lowerSocks, lowerGuardL, lowerGuardR;
+    [RefersTo<PartsPrefab>] public int upperBody, lowerNormal;
+    [RefersTo<PartsPrefab>(Or = "0")] public int lowerSocks, lowerGuardL, lowerGuardR;
 
     public void Read(ref Cells cells)
     {

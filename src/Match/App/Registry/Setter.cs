@@ -3,7 +3,7 @@ namespace Ballclub.Registry;
 /// <summary>All settings of the player, by unit. <see cref="GameSetting"/> is the short way to them.</summary>
 public sealed class Setter : Singleton<Setter>
 {
-    public ContentsUnit unitContetns { get; private set; } = null!;
+    public ContentsUnit unitContents { get; private set; } = null!;
     public SystemUnit unitSystem { get; private set; } = null!;
     public LanguageUnit unitLanguage { get; private set; } = null!;
     public GraphicUnit graphic { get; private set; } = null!;
@@ -17,7 +17,7 @@ public sealed class Setter : Singleton<Setter>
     /// <summary>Creates what is missing.</summary>
     public void Initialize()
     {
-        unitContetns ??= new ContentsUnit();
+        unitContents ??= new ContentsUnit();
         unitSystem ??= new SystemUnit();
         unitLanguage ??= new LanguageUnit();
         graphic ??= new GraphicUnit();

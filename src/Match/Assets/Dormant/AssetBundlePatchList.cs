@@ -16,7 +16,7 @@ public sealed record AssetBundlePatchData(
     public string fileName => name.Length > 0 ? name + ".abf" : "";
     public bool isObsolete => obsolete > 0;
     public PatchPhase downLoadPhase => phase;
-    public bool onDependencie => dependencies.Count > 0;
+    public bool onDependency => dependencies.Count > 0;
 }
 
 /// <summary>The older bundles of one version of the game.</summary>

@@ -11,7 +11,7 @@ public enum MatchStatus
 public enum GameMissionType
 {
     None = 0, Hit = 1, Hit_2 = 2, Hit_3 = 3, Steal = 4, DoublePlay = 5, Score = 6, SoloHomerun = 7, TwoRunHomerun = 8,
-    ThreeRunHomerun = 9, Grandslam = 10, Bunt = 11, PerfectPitch = 12, StealBlock = 13, SacrifyFly = 14, CyclingHits = 15,
+    ThreeRunHomerun = 9, Grandslam = 10, Bunt = 11, PerfectPitch = 12, StealBlock = 13, SacrificeFly = 14, CyclingHits = 15,
     StrikeOut = 16, Shutout = 17, CompleteGame = 18, Save = 19, QualityStart = 20, MatchWin = 21, BaseOnBalls = 22, NoScore = 23,
     GoodPitch = 24, PitcherChange = 25,
 }

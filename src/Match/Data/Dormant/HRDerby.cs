@@ -23,7 +23,7 @@ public sealed class HRDerby(int noMaxRound)
     public HRDerbyRound? GetPlayerRound(int noRound) => rounds.rounds.Find(round => round.noRound == noRound && round.isUserCtrl);
     public HRDerbyRound? GetPlayerRound() => GetPlayerRound(roundNumber);
 
-    public List<HRDerbyRound>? GetOhterRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;
+    public List<HRDerbyRound>? GetOtherRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;
 
     /// <summary>The round to show: between two rounds still the last one.</summary>
     public int GetRoundNumber() => noMaxRound < roundNumber ? noMaxRound : info.isEnding || info.isDrawRound ? roundNumber : roundNumber - 1;

@@ -7,7 +7,7 @@ public sealed partial class MatchProtocol
 {
     // States, moves and motions of runners travel as changes to a base. The engine leaves alone what comes under these kinds.
 
-    public void Recv_E_MATCH_ATTACKER_SET_STATAE(PacketRead reader) => Hand(MECHANISM_PACKET_TYPE.RUNNER_SET_STATE, reader);
+    public void Recv_E_MATCH_ATTACKER_SET_STATE(PacketRead reader) => Hand(MECHANISM_PACKET_TYPE.RUNNER_SET_STATE, reader);
     public void Recv_E_MATCH_ATTACKER_MOVE(PacketRead reader) => Hand(MECHANISM_PACKET_TYPE.RUNNER_MOVE, reader);
     public void Recv_E_MATCH_ATTACKER_MOTION(PacketRead reader) => Hand(MECHANISM_PACKET_TYPE.RUNNER_MOTION, reader);
 

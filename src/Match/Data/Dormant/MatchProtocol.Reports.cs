@@ -82,7 +82,7 @@ public sealed partial class MatchProtocol
 
     public static void OnRead_E_MATCH_GAME_SITUATION(PacketRead reader, GameSituation log)
     {
-        foreach (var situation in reader.ReadList(static body => ReadSituation(body, body.ReadInt32()))) log.Happend(situation);
+        foreach (var situation in reader.ReadList(static body => ReadSituation(body, body.ReadInt32()))) log.Happened(situation);
         log.Sort();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class MatchProtocol
         reader.ReadByte();
         ReadInnings(reader, away, home);
         (away.players, home.players) = (OnRead_E_MATCH_GAME_RESULT_P_LIST(reader), OnRead_E_MATCH_GAME_RESULT_P_LIST(reader));
-        (away.changeDatas, home.changeDatas) = (ReadMade(reader), ReadMade(reader));
+        (away.changeDataList, home.changeDataList) = (ReadMade(reader), ReadMade(reader));
         foreach (var team in (ReadOnlySpan<xTeamLoadInfo>)[away, home])
             (team.pitcherRecords, team.batterRecords) = (OnRead_E_MATCH_PLAYER_RECORD(reader), OnRead_E_MATCH_PLAYER_RECORD(reader));
         (loader.winPitcherID, loader.losePitcherID, loader.savePitcherID) = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());

@@ -76,8 +76,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
                 return true;
             case PROTOCOL_TYPE_AX.E_MATCH_TEAM_ADJUST: OnTeamAdjust(reader); return true;
             case PROTOCOL_TYPE_AX.E_BM_USER_OUT:
-                gameMgr.gameInterface.paneltyType = reader.ReadByte();
-                if (gameMgr.gameInterface.isPanelty) gameMgr.gameInterface.OnViewMode();
+                gameMgr.gameInterface.penaltyType = reader.ReadByte();
+                if (gameMgr.gameInterface.isPenalty) gameMgr.gameInterface.OnViewMode();
                 return true;
             case PROTOCOL_TYPE_AX.A_MATCH_INGAME_INNING_CHANGE: OnInningAnswer(reader); return true;
             case PROTOCOL_TYPE_AX.A_MATCH_INGAME_PLAYER_CHANGE: OnPlayerAnswer(reader); return true;

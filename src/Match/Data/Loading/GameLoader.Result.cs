@@ -89,7 +89,7 @@ public sealed partial class GameLoader
             if (player.batter_idx is >= 0 and <= LastInOrder) player.batter_order = 1;
             if (player.pitcher_idx is >= 0 and <= LastStarter) player.pitcher_order = 0;
         }
-        foreach (var change in info.changeDatas)
+        foreach (var change in info.changeDataList)
         {
             if (info.players.Find(p => p.cardTID == change.inCardTID) is not { } inPlayer || info.players.Find(p => p.cardTID == change.outCardTID) is not { } outPlayer) continue;
             if (outPlayer.batter_order < 1)

@@ -39,7 +39,7 @@ public sealed partial class GameLoader
         ApplySeasonRecord(gameMgr.homeTeam, homeTeamInfo);
         if (!isNetMode)
         {
-            foreach (var situation in gameSituation?.lstInfo ?? []) gameMgr.gameSituation.Happend(situation);
+            foreach (var situation in gameSituation?.lstInfo ?? []) gameMgr.gameSituation.Happened(situation);
             var pattern = gameMgr.userPlayPattern;
             userPlayPattern?.CopyTo(ref pattern);
             ApplyState(gameMgr);
@@ -64,7 +64,7 @@ public sealed partial class GameLoader
 
     static void ApplyTeamPlayer(Team team, xTeamLoadInfo info)
     {
-        foreach (var change in info.changeDatas) team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
+        foreach (var change in info.changeDataList) team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
         // Who has thrown more pitches than he has strength for has none left, not less than none.
         if (team.pitcher is { } pitcher) pitcher.useStamina = Math.Min(pitcher.pitchCount = info.pitchCount, pitcher.totalStamina);
         team.SetBattingOrder(info.batterIndex);

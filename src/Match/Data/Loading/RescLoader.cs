@@ -11,11 +11,11 @@ public class RescLoader
     public List<IGameResc> rescList { get; } = new(5);
     public int loadCount { get; protected set; }
     /// <summary>Share of the ballpark that is loaded; it comes in beside the other steps.</summary>
-    public float loadStaidum;
+    public float loadStadium;
 
     public int rescCount => rescList.Count;
     public float calcRatio => Math.Clamp((loadCount + 1f) / (rescCount + 1), 0, 1);
-    public float loadRatio => (loadStaidum + calcRatio) * 0.5f;
+    public float loadRatio => (loadStadium + calcRatio) * 0.5f;
 
     public virtual void AddResc(IGameResc? resc)
     {

@@ -14,7 +14,7 @@ public sealed class xTeamLoadInfo
     public List<xPlayerRecord> batterRecords = [];
     public List<xPlayerRecord> pitcherRecords = [];
     public List<xStreakRecord>? streakRecords;
-    public List<xChangeData> changeDatas = [];
+    public List<xChangeData> changeDataList = [];
     public List<IRecord>? seasonRecords;
 
     public int score
@@ -28,7 +28,7 @@ public sealed class xTeamLoadInfo
     }
 
     /// <summary>In place of what the inning had; the order of innings isn't kept.</summary>
-    public void SetinningScore(int inning, int score)
+    public void SetInningScore(int inning, int score)
     {
         int at = inningScore.FindIndex(entry => entry.inning == inning);
         if (at >= 0) inningScore.RemoveAt(at);

@@ -74,9 +74,9 @@ public sealed partial class GameRecorder
         InningPitcherRecord.AddRecord(Pitch.BallD, 1);
     }
 
-    public static void OnRunsSocred(Player? runner)
+    public static void OnRunsScored(Player? runner)
     {
-        runner?.recorder?.OnRunsSocred();
+        runner?.recorder?.OnRunsScored();
         InningPitcherRecord.AddRecord(Pitch.ER, 1);
     }
 
@@ -109,7 +109,7 @@ public sealed partial class GameRecorder
     public static void OnSituation(GameSituationType type, Player? player, int extraValue)
     {
         if (gameMgr == null || player == null) return;
-        (gameMgr.isNetworkGame ? gameMgr.sendSituation : gameMgr.gameSituation)?.Happend(new GameSituationInfo
+        (gameMgr.isNetworkGame ? gameMgr.sendSituation : gameMgr.gameSituation)?.Happened(new GameSituationInfo
         {
             inning = gameMgr.gameInfo.inning,
             inningType = gameMgr.gameInfo.inningType,

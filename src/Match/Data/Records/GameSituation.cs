@@ -20,7 +20,7 @@ public sealed class GameSituation(int capacity = 16)
     public GameSituationInfo? Item(int position) => (uint)position < (uint)lstInfo.Count ? lstInfo[position] : null;
 
     /// <summary>Entries of the server keep their number, and counting goes on behind the highest.</summary>
-    public void Happend(GameSituationInfo? info)
+    public void Happened(GameSituationInfo? info)
     {
         if (info == null) return;
         if (info.sequence < 1) info.sequence = ++index;
@@ -47,7 +47,7 @@ public sealed class GameSituation(int capacity = 16)
     public GameSituation Clone()
     {
         var copy = new GameSituation(count);
-        foreach (var info in lstInfo) copy.Happend(info.Clone());
+        foreach (var info in lstInfo) copy.Happened(info.Clone());
         copy.index = index;
         return copy;
     }

@@ -23,7 +23,7 @@ public sealed partial class PlayerRecorder
     public int cardTID { get; private set; }
     public TeamRecorder? teamRecorder { get; private set; }
     /// <summary>Until he enters the game.</summary>
-    public bool isChangable { get; private set; } = true;
+    public bool isChangeable { get; private set; } = true;
     public BatterRecord batterRecord { get; private set; } = new();
     /// <summary>Whom he faced in his plate appearance. A run he scores is this pitcher's.</summary>
     public PlayerRecorder? opponentPitcher { get; private set; }
@@ -44,7 +44,7 @@ public sealed partial class PlayerRecorder
 
     public bool Initialize(TeamRecorder team, PlayerBase card, bool isUser)
     {
-        (teamRecorder, cardUID, cardTID, isChangable) = (team, card.uniqueID, card.playerTID, true);
+        (teamRecorder, cardUID, cardTID, isChangeable) = (team, card.uniqueID, card.playerTID, true);
         (opponentPitcher, isBaseOfError) = (null, false);
         batterRecord = new BatterRecord(cardUID, cardTID, team.teamTID);
         batterRecord.SetBaseInfo((byte)card.mainPosition);
@@ -58,7 +58,7 @@ public sealed partial class PlayerRecorder
 
     public void Reset()
     {
-        isChangable = true;
+        isChangeable = true;
         ResetBatterRecord();
         ResetPitcherRecord();
         ResetStreakRecord();
@@ -78,7 +78,7 @@ public sealed partial class PlayerRecorder
 
     public void Destroy()
     {
-        (cardUID, cardTID, teamRecorder, isChangable) = (0, 0, null, true);
+        (cardUID, cardTID, teamRecorder, isChangeable) = (0, 0, null, true);
         ClearBatterRecord();
         ClearPitcherRecord();
         ClearStreakRecord();
@@ -132,7 +132,7 @@ public sealed partial class PlayerRecorder
         seasonRecord = season;
     }
 
-    public void RefreshTotalReocrd()
+    public void RefreshTotalRecord()
     {
         ResetTotalRecord();
         if (sBatterRecord is RealRecord real)
@@ -140,7 +140,7 @@ public sealed partial class PlayerRecorder
             totalRecord.SetRecord(real);
             return;
         }
-        totalRecord.SetReocrd(batterRecord, sBatterRecord as BatterRecord);
+        totalRecord.SetRecord(batterRecord, sBatterRecord as BatterRecord);
         totalRecord.SetRecord(pitcherRecord, sPitcherRecord as PitcherRecord);
     }
 
@@ -153,7 +153,7 @@ public sealed partial class PlayerRecorder
     {
         batterRecord.SetGamePlay((byte)lineup, (byte)order);
         SetRecord(Bat.Game, 1);
-        isChangable = false;
+        isChangeable = false;
     }
 
     /// <summary>A pinch runner's run is charged as the batter's would have been.</summary>
@@ -170,7 +170,7 @@ public sealed partial class PlayerRecorder
         pitcherRecord.SetGamePlay((byte)order);
         pitcherRecord.Set_EnterInning((byte)enterInning);
         SetRecord(Pitch.Game, 1, isSend: false);
-        isChangable = false;
+        isChangeable = false;
         teamRecorder?.OnPitcherIn(this, order);
     }
 
@@ -269,7 +269,7 @@ public sealed partial class PlayerRecorder
         if (isSucceeded) AddRecord(Bat.StealSuccess, 1);
     }
 
-    public void OnRunsSocred()
+    public void OnRunsScored()
     {
         AddRecord(Bat.Runs, 1);
         if (!isBaseOfError) opponentPitcher?.AddRecord(Pitch.ER, 1);

@@ -25,6 +25,6 @@ public sealed class PlayerSkill
 
     public void Reset()
     {
-        foreach (var skill in lstInfo) skill.SetAcitve(false);
+        foreach (var skill in lstInfo) skill.SetActive(false);
     }
 }

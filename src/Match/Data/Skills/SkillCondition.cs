@@ -90,11 +90,11 @@ public sealed class SkillCondition(GameManager gameMgr)
             case Situation.eSituation_MyIsLeftBatter: return owner is { isBatter: true, isLeftHand: true };
             case Situation.eSituation_MyIsRightBatter: return owner is { isBatter: true, isLeftHand: false };
             case Situation.eSituation_MyStrikeOutToBatter: return Is(Of(owner, Bat.StrikeOut));
-            case Situation.eSituation_MyStrikeOutToPithcer: return Is(Of(owner, Pitch.PStrikeOut));
+            case Situation.eSituation_MyStrikeOutToPitcher: return Is(Of(owner, Pitch.PStrikeOut));
             case Situation.eSituation_MyFourBallToBatter: return Is(Of(owner, Bat.Balls) + Of(owner, Bat.BallD));
-            case Situation.eSituation_MyFourBallToPithcer: return Is(Of(owner, Pitch.Balls) + Of(owner, Pitch.BallD));
+            case Situation.eSituation_MyFourBallToPitcher: return Is(Of(owner, Pitch.Balls) + Of(owner, Pitch.BallD));
             case Situation.eSituation_MyHitToBatter: return Is(owner.batterRec?.HIT ?? 0);
-            case Situation.eSituation_MyHitToPithcer: return Is(Of(owner, Pitch.PHit));
+            case Situation.eSituation_MyHitToPitcher: return Is(Of(owner, Pitch.PHit));
             case Situation.eSituation_MyTwoBaseHitToBatter: return Is(Of(owner, Bat.Hit2));
             case Situation.eSituation_MyThreeBaseHitToBatter: return Is(Of(owner, Bat.Hit3));
             case Situation.eSituation_MyHomerunToBatter: return Is(Of(owner, Bat.Homerun));
@@ -109,12 +109,12 @@ public sealed class SkillCondition(GameManager gameMgr)
             case Situation.eSituation_HitToBatter: return Is(batter?.batterRec?.HIT ?? 0);
             case Situation.eSituation_TwoBaseHitToBatter: return Is(Of(batter, Bat.Hit2));
             case Situation.eSituation_ThreeBaseHitToBatter: return Is(Of(batter, Bat.Hit3));
-            case Situation.eSituation_HomerunToBaatter: return Is(Of(batter, Bat.Homerun));
+            case Situation.eSituation_HomerunToBatter: return Is(Of(batter, Bat.Homerun));
             case Situation.eSituation_OutCountToBatter: return Is(Outs(batter));
             case Situation.eSituation_BatterPACount: return Is(Of(batter, Bat.Bat));
             case Situation.eSituation_PlayerYearBatter: return Is(batter?.playerBase.year ?? 0);
             case Situation.eSituation_OpponentBatterPositionNumber: return Is((int)(batter?.batterPos ?? PlayerPosition.Max));
-            case Situation.eSituation_OpponentBatterChange: return IsSo(row, batter is { isChangable: true });
+            case Situation.eSituation_OpponentBatterChange: return IsSo(row, batter is { isChangeable: true });
             case Situation.eSituation_BatterCardKind: return IsSo(row, batter?.playerBase.cardKind == row.situationValue);
 
             // The man on the mound
@@ -129,7 +129,7 @@ public sealed class SkillCondition(GameManager gameMgr)
             case Situation.eSituation_PlayerYearPitcher: return Is(pitcher?.playerBase.year ?? 0);
             case Situation.eSituation_PitcherPrePosition or Situation.eSituation_OpponentPitcherPositionNumber:
                 return Is((int)(pitcher?.pitcherPos ?? PlayerPosition.Max));
-            case Situation.eSituation_OpponentPitcherChange: return IsSo(row, pitcher is { isChangable: true });
+            case Situation.eSituation_OpponentPitcherChange: return IsSo(row, pitcher is { isChangeable: true });
             case Situation.eSituation_PitcherCardKind: return IsSo(row, pitcher?.playerBase.cardKind == row.situationValue);
 
             // Nothing tells these apart in a match, so they never hold: start of an order, pennant race, post-season.

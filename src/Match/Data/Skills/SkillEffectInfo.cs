@@ -51,8 +51,8 @@ public sealed class SkillEffectStatInfo(SkillEffectData row, int playerTID) : Sk
         {
             Skill.OperatorType.Add => kindValue,
             Skill.OperatorType.Sub => -kindValue,
-            Skill.OperatorType.PerctAdd => Share(Percent),
-            Skill.OperatorType.PerctSub => Share(-Percent),
+            Skill.OperatorType.PercentAdd => Share(Percent),
+            Skill.OperatorType.PercentSub => Share(-Percent),
             _ => 0,
         };
 

@@ -34,7 +34,7 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
             case Skill.TargetType.Pitcher: Add(gameMgr.defenseTeam.GetDefender(PlayerPosition.P)); break;
             case Skill.TargetType.Player: Add(caster); break;
             case Skill.TargetType.MyTeamBatters: AddOrder(SideOf(caster)); break;
-            case Skill.TargetType.MyTeamPitehr: Add(SideOf(caster).pitcher); break;
+            case Skill.TargetType.MyTeamPitcher: Add(SideOf(caster).pitcher); break;
             case Skill.TargetType.OtherTeamBatters: AddOrder(SideOf(caster, isOther: true)); break;
             case Skill.TargetType.OtherTeamPitcher: Add(SideOf(caster, isOther: true).pitcher); break;
         }

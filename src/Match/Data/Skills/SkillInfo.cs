@@ -10,6 +10,6 @@ public sealed class SkillInfo(SkillData data) : IRating
     public int conditionID => data.conditionID;
     public int effectID => data.effectID;
 
-    public void SetAcitve(bool active) => isActive = active;
+    public void SetActive(bool active) => isActive = active;
     public int GetRating() => SkillListTBL.GetData(skillTID, level)?.GetRating() ?? 0;
 }

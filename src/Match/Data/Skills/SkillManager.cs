@@ -14,8 +14,8 @@ public sealed class SkillManager
     /// <summary>Everything that works now.</summary>
     public SkillEffectListInfo effectListInfo { get; }
     /// <summary>A skill of the man on the mound, or at the plate, has begun with this pitch.</summary>
-    public bool isPitcherNewSKillEffect { get; set; }
-    public bool isBatterNewSKillEffect { get; set; }
+    public bool isPitcherNewSkillEffect { get; set; }
+    public bool isBatterNewSkillEffect { get; set; }
     /// <summary>Begun and not yet reported. The report empties it.</summary>
     public List<CastSkill> lstCastSkill { get; } = [];
 
@@ -40,13 +40,13 @@ public sealed class SkillManager
         var caster = (castSkill.teamType == CastSkill.Home ? gameMgr.homeTeam : gameMgr.awayTeam).FindPlayer(castSkill.playerTID);
         if (caster?.playerSkill.GetInfo(castSkill.skillTID) is not { } skill) return;
         ApplySkill(caster, skill);
-        skill.SetAcitve(true);
+        skill.SetActive(true);
     }
 
     public void ApplySkill()
     {
         // The marks are for this pitch; else they would show the same skill again at every one that follows.
-        isPitcherNewSKillEffect = isBatterNewSKillEffect = false;
+        isPitcherNewSkillEffect = isBatterNewSkillEffect = false;
         if (MatchLink.SkillCast == null) lstCastSkill.Clear();
         ApplySkill(gameMgr.attackTeam.curBatter);
         for (var role = E_PLAYER_POSITION.ePP_RUNNER_1B; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++) ApplySkill(gameMgr.playerMgr.GetPlayer(role));
@@ -62,21 +62,21 @@ public sealed class SkillManager
             if (skill.isActive || !condition.IsSatisfySituation(player, skill)) continue;
             ApplySkill(player, skill);
             AddCastSkill(player, skill);
-            skill.SetAcitve(true);
+            skill.SetActive(true);
         }
     }
 
     public void ApplySkill(Player? player, SkillInfo? skill)
     {
         if (player == null || skill is not { isActive: false }) return;
-        if (player.isBatter) isBatterNewSKillEffect = true;
-        else if (player.isPitcher) isPitcherNewSKillEffect = true;
+        if (player.isBatter) isBatterNewSkillEffect = true;
+        else if (player.isPitcher) isPitcherNewSkillEffect = true;
         effectListInfo.Apply(player, skill);
     }
 
     public void AddCastSkill(Player player, SkillInfo skill) => lstCastSkill.Add(new CastSkill(player, skill));
 
-    public void Refresh(GameStateType state) => isPitcherNewSKillEffect = isBatterNewSKillEffect = false;
+    public void Refresh(GameStateType state) => isPitcherNewSkillEffect = isBatterNewSkillEffect = false;
 
     /// <summary>The server ends skills. A match on its own counts for itself.</summary>
     public void CountDown(GameStateType state)
@@ -103,7 +103,7 @@ public sealed class SkillManager
         effect.Clear();
         if (effect.player.playerSkill.GetInfo(effect.skillTID) is { } skill)
         {
-            skill.SetAcitve(false);
+            skill.SetActive(false);
             Log.Step($"[Skill] Remove : ({effect.player.cardTID}) - {effect.skillTID}");
         }
         effectListInfo.Clear(effect);

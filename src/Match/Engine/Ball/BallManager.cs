@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-public enum BallType { PitchBall, ThrowBall, HitBall, CatchBall, DirectionThrowBall, LoseBall, None }
+public enum BallType { PitchBall, ThrowBall, HitBall, CatchBall, DirectionThrowBall, LooseBall, None }
 
 /// <summary>The one ball of a match: its object, what it is doing, and how it is launched.</summary>
 public sealed partial class BallManager
@@ -31,7 +31,7 @@ public sealed partial class BallManager
     public float throwDistance { get; private set; }
     /// <summary>When a thrown ball vanishes; -1 is never.</summary>
     public float DestroyTime { get; private set; } = -1;
-    public SceneObject? catchPlayerTransfrom { get; private set; }
+    public SceneObject? catchPlayerTransform { get; private set; }
 
     public void Initialize()
     {
@@ -94,7 +94,7 @@ public sealed partial class BallManager
     static Look LookOf(BallType type) => type switch
     {
         BallType.PitchBall => new(false, true, false, true, 1.2f),
-        BallType.ThrowBall or BallType.LoseBall => new(true, true, false, true, 1.3f),
+        BallType.ThrowBall or BallType.LooseBall => new(true, true, false, true, 1.3f),
         BallType.HitBall => new(true, true, true, true, 1.3f),
         BallType.CatchBall => new(false, false, false, false, 0.8f),
         BallType.DirectionThrowBall => new(false, true, false, true, 1),
@@ -104,7 +104,7 @@ public sealed partial class BallManager
     public void SetBallType(BallType type, SceneObject? parent = null)
     {
         ballType = type;
-        catchPlayerTransfrom = null;
+        catchPlayerTransform = null;
         if (ballObject == null) return;
         SetParent(parent);
         var look = LookOf(type);
@@ -139,7 +139,7 @@ public sealed partial class BallManager
     public void ResetPhysics() => ballPhysics?.Initialize();
 
     public void OnHit(Vector3 point) => Place(BallType.HitBall, point);
-    public void OnLoseBall(Vector3 point) => Place(BallType.LoseBall, point);
+    public void OnLooseBall(Vector3 point) => Place(BallType.LooseBall, point);
 
     void Place(BallType type, Vector3 point)
     {
@@ -153,7 +153,7 @@ public sealed partial class BallManager
     public void CatchTheBall(SceneObject holder, SceneObject? catcher)
     {
         SetBallType(BallType.CatchBall, holder);
-        catchPlayerTransfrom = catcher;
+        catchPlayerTransform = catcher;
         if (catcher != null) Vell.Mechanism.Instance.CALLBACK_MANAGER.OnSetCamTarget(catcher);
     }
 
@@ -161,7 +161,7 @@ public sealed partial class BallManager
 
     // --- Launches
 
-    /// <summary>A batted or loose ball. Its type is set by <see cref="OnHit"/> or <see cref="OnLoseBall"/>.</summary>
+    /// <summary>A batted or loose ball. Its type is set by <see cref="OnHit"/> or <see cref="OnLooseBall"/>.</summary>
     public bool MakeHitBall(Vector3 point, float LH, float LR, float hitForce, bool slice = false, float sliceAngle = 0, float slicePoint = 0)
     {
         if (ballPhysics is not { } flight) return false;

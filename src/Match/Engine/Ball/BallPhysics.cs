@@ -365,7 +365,7 @@ public sealed class BallPhysics : Component
     }
 
     /// <summary>When the ball crosses the home-run line; -1 when it doesn't.</summary>
-    public float GetOverFenseTime() => IsOverFence(out int index) ? BallBounce_Array[index].GetOverFenceTime() : -1;
+    public float GetOverFenceTime() => IsOverFence(out int index) ? BallBounce_Array[index].GetOverFenceTime() : -1;
 
     public Vector3 GetFenceImpactPos() => GetPosition(FenceImpactTime);
 

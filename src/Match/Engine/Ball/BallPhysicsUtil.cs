@@ -48,7 +48,7 @@ public static class BallPhysicsUtil
 
     public static float TriangleYDist(Vector3 from, Vector3 to) => MathF.Abs(to.Y - from.Y);
 
-    public static float CalcDgreeDiff(Quaternion q1, Quaternion q2) => MathF.Abs(Turn.ToEuler(q1).Y - Turn.ToEuler(q2).Y);
+    public static float CalcDegreeDiff(Quaternion q1, Quaternion q2) => MathF.Abs(Turn.ToEuler(q1).Y - Turn.ToEuler(q2).Y);
 
     /// <summary>The angle between two directions seen from the side.</summary>
     public static float GetAngleYZ(Vector3 a, Vector3 b)

@@ -38,8 +38,8 @@ public static class DDefine
     public const float Default_Toss_Delay = 0.25f;
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
-    public const float LoseBallDelay = 0.6f;
-    public const float ThrowLoseBallDelay = 1;
+    public const float LooseBallDelay = 0.6f;
+    public const float ThrowLooseBallDelay = 1;
     public const float DivingMissDelay = 2.2f;
     public const float FenceHitMissDelay = 1.5f;
     public const float FenceHitDelay = 1.5f;
@@ -65,8 +65,8 @@ public static class DDefine
     public const float BoundCatchCalcCount = 9;
     public const float RollCatchCalcCount = 9;
     public const float Low_Catch_Height = 75;
-    public const float Waist_Hight_Catch_Height = 150;
-    public const float Head_Hight_Catch_Height = 165;
+    public const float Waist_High_Catch_Height = 150;
+    public const float Head_High_Catch_Height = 165;
     public const float Height_High_Catch_Height = 225;
     public const float Hustle_Low_Height = 100;
     public const float Hustle_High_Height = 200;
@@ -176,7 +176,7 @@ public static class DDefine
     public const float Bang_Bang_Play_Minus_Margin = 0.4f;
     public const float Bang_Bang_Play_Plus_Margin = 0.4f;
     public const float FakeRunnerCheckTimeMargin = 0.9f;
-    public const float Approching_Base_Time = 0.5f;
+    public const float Approaching_Base_Time = 0.5f;
     public const float WaitCatchCheckMaxTime = 2;
     public const float WaitCatchCheckMaxTime_DoublePlay = 1.5f;
     public const float RunnerRunCheckMinTime = 3;
@@ -190,7 +190,7 @@ public static class DDefine
     public const float Hold_Throw_ReadyTime = 0.5f;
     public const float Default_Rounding_Start_Delay = 1;
     public const float Rounding_Speed_Min_Time = 1;
-    public const float Rounding_Speed_Devider = 20;
+    public const float Rounding_Speed_Divider = 20;
     public const float Rounding_Ball_Attach_Delay = 0.2f;
 
     // Turning and idle checks

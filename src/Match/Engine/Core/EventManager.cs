@@ -19,7 +19,7 @@ public sealed class EventManager
     static InfoContainer Info => Instance.INFO_CONTAINER;
 
     /// <summary>Where the pitch is shown to go, for the next <see cref="DEFENSE_EVENT_TYPE.PitcherThrowMotionStart"/>.</summary>
-    public void SetEventParamterVector(float x, float y, float z) => parameterVector = new Vector3(x, y, z);
+    public void SetEventParameterVector(float x, float y, float z) => parameterVector = new Vector3(x, y, z);
 
     /// <summary>Who decides for each side. With neither the user nor the computer in charge nobody does.</summary>
     public void OnSetup_ControlType(bool dControl, bool dAi, bool dAuto, bool oControl, bool oAi, bool oAuto)
@@ -212,7 +212,7 @@ public sealed class EventManager
             case COACH_EVENT_TYPE.Hold: Coaches.OnHold((MBaseType)param); break;
             case COACH_EVENT_TYPE.CatchFlyBall: Coaches.OnFlyBallCatch(param == 0); break;
             case COACH_EVENT_TYPE.StartDefense: Coaches.OnStartDefense((MBaseType)param); break;
-            case COACH_EVENT_TYPE.DefenseError: Coaches.OnLoseBall((MBaseType)param); break;
+            case COACH_EVENT_TYPE.DefenseError: Coaches.OnLooseBall((MBaseType)param); break;
             case COACH_EVENT_TYPE.TurnEnd: Coaches.OnTurnEnd(); break;
             case COACH_EVENT_TYPE.RunnerOut: Coaches.OnRunnerOut(param); break;
             case COACH_EVENT_TYPE.RunnerSafe: Coaches.OnRunnerSafe(param); break;
@@ -238,11 +238,11 @@ public sealed class EventManager
             case JUDGE_EVENT_TYPE.HitRewind: Umpires.OnHit_Rewind(); break;
             case JUDGE_EVENT_TYPE.HoldBase: Umpires.OnHold(param); break;
             case JUDGE_EVENT_TYPE.HomeRun or JUDGE_EVENT_TYPE.TurnResult: Umpires.OnTurnResult(); break;
-            case JUDGE_EVENT_TYPE.FixedUpdate: Umpires.FiexedUpdate(); break;
+            case JUDGE_EVENT_TYPE.FixedUpdate: Umpires.FixedUpdate(); break;
             case JUDGE_EVENT_TYPE.BaseJudgement: Umpires.OnBaseJudgement(param, isOut); break;
             case JUDGE_EVENT_TYPE.InningEnd: Umpires.OnInningEnd(); break;
-            case JUDGE_EVENT_TYPE.DeActive: Umpires.SetAllActvie(false); break;
-            case JUDGE_EVENT_TYPE.TimeSign: Umpires.OnTImeSign(param); break;
+            case JUDGE_EVENT_TYPE.DeActive: Umpires.SetAllActive(false); break;
+            case JUDGE_EVENT_TYPE.TimeSign: Umpires.OnTimeSign(param); break;
         }
     }
 

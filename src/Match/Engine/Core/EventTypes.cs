@@ -14,7 +14,7 @@ public enum OFFENSE_EVENT_TYPE
 {
     None, Reset, EnterPitchAndSteal, CalcRunnerLead, PitcherThrowMotionStart, EnterThrow, RunnerWait, Pitching_End, BatterWait, PressBunt,
     ReleaseBunt, BatterHitCancel, WildPitch, BaseOnBalls, HitByPitch, ThrowEnd, BatterHit, Hit, HitRewind, ChangeBatter2Runner, OnBaseOut,
-    OnBaseSafe, HomeRun, GroundDouble, Update, FixedUpdate, ClearRunner, DeactiveRunner, TurnEnd, ChangeInning, StrikeOut, OnFlyOut, NotOut
+    OnBaseSafe, HomeRun, GroundDouble, Update, FixedUpdate, ClearRunner, DeactivateRunner, TurnEnd, ChangeInning, StrikeOut, OnFlyOut, NotOut
 }
 
 /// <summary>What the base coaches react to.</summary>

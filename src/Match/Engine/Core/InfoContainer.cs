@@ -37,8 +37,8 @@ public sealed class InfoContainer
     public float pitchBallReachTime { get; set; }
     public bool isHitByPitch { get; set; }
     public Vector3 wildPitchStartPos { get; set; }
-    public float wildPitchLHDegeree { get; set; }
-    public float wildPitchLRDegeree { get; set; }
+    public float wildPitchLHDegree { get; set; }
+    public float wildPitchLRDegree { get; set; }
     public float wildPitchPower { get; set; }
 
     // --- The swing
@@ -82,7 +82,7 @@ public sealed class InfoContainer
     public void SetHitInfo(Vector3 pos, float lh, float lr, float force) => (hitPos, LHValue, LRValue, hitForce) = (pos, lh, lr, force);
 
     public void SetWildPitchInfo(Vector3 pos, float lh, float lr, float power) =>
-        (wildPitchStartPos, wildPitchLHDegeree, wildPitchLRDegeree, wildPitchPower) = (pos, lh, lr, power);
+        (wildPitchStartPos, wildPitchLHDegree, wildPitchLRDegree, wildPitchPower) = (pos, lh, lr, power);
 
     public void SetHitBallCatchType(HITBALL_CATCH_TYPE type, HITBALL_CATCH_TYPE firstDecision)
     {

@@ -115,7 +115,7 @@ public static partial class Instance
     {
         if (resetOther)
         {
-            if (Utility.IsDefenser(role)) ResetTrigger_Defense(role);
+            if (Utility.IsDefender(role)) ResetTrigger_Defense(role);
             else AniParamFunc.ClearTriggers(GetActor(role));
         }
         AniParamFunc.SetTrigger(GetActor(role), name);
@@ -136,11 +136,11 @@ public static partial class Instance
     }
 
     /// <summary>Shows or hides everybody; runners and coaches may be left as they are.</summary>
-    public static void SetAllActorActive(bool active, bool runnerExeption)
+    public static void SetAllActorActive(bool active, bool runnerException)
     {
         foreach (var actor in actorContainer.Values)
-            if (!runnerExeption || !actor.isRunner) actor.SetActive(active);
-        if (!runnerExeption) COACH_MANAGER.SetActiveCoach(active);
+            if (!runnerException || !actor.isRunner) actor.SetActive(active);
+        if (!runnerException) COACH_MANAGER.SetActiveCoach(active);
     }
 
     /// <summary>What has fallen off is worn again.</summary>

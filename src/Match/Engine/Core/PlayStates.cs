@@ -41,7 +41,7 @@ public enum BASE_TAG_TYPE { None, Base_Tag_Cast, Base_Tag_Action, Base_Tag_Cance
 /// <summary>What a fielder is busy with.</summary>
 public enum DEFENSE_STATE_TYPE
 {
-    None, PitcherHold, CatcherCatch, HitCatch, LoseBallCatch, HustleTry, Throw, ThrowToRelay, BaseCover, ThrowCatch, RunToBase, Tag,
+    None, PitcherHold, CatcherCatch, HitCatch, LooseBallCatch, HustleTry, Throw, ThrowToRelay, BaseCover, ThrowCatch, RunToBase, Tag,
     HitBallWatchDelay, JustWatch, Backup, Pitcher1BCoverGiveup, HaveBall, Juggle, NotOutBlock
 }
 

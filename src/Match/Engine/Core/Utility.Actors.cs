@@ -30,7 +30,7 @@ public static partial class Utility
     {
         if (actor.model is not { } model) return;
         var role = (E_PLAYER_POSITION)actor.playerRole;
-        if (IsDefenser(role))
+        if (IsDefender(role))
         {
             TurnTo(actor, Vector3.Zero);
             return;

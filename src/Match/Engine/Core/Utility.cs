@@ -105,7 +105,7 @@ public static partial class Utility
 
     public static bool IsInFielder(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_SS;
     public static bool IsOutFielder(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_LF and <= E_PLAYER_POSITION.ePP_RF;
-    public static bool IsDefenser(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_RF;
+    public static bool IsDefender(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_RF;
     public static bool IsRunner(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_RUNNER_1B and <= E_PLAYER_POSITION.ePP_RUNNER_3B;
     public static bool IsJudge(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_JUDGE_H and <= E_PLAYER_POSITION.ePP_JUDGE_3B;
     public static bool IsCoach(E_PLAYER_POSITION role) => role is E_PLAYER_POSITION.ePP_COACH_1B or E_PLAYER_POSITION.ePP_COACH_3B;
@@ -172,7 +172,7 @@ public static partial class Utility
     /// Whether a foul fly that comes down there can be caught, and from where: on the field, or over a fence that is
     /// low enough and near.
     /// </summary>
-    public static bool Is_FoulFenceCatch_Availabe_Pos(Vector3 pos, out Vector3 catchPos, out Foul_Fence_Catch_Level level)
+    public static bool Is_FoulFenceCatch_Available_Pos(Vector3 pos, out Vector3 catchPos, out Foul_Fence_Catch_Level level)
     {
         catchPos = pos;
         level = Foul_Fence_Catch_Level.None;

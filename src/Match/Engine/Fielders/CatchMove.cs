@@ -301,7 +301,7 @@ readonly struct CatchMove
         var stand = Beyond(CalculateUtility.CalcAdjustXZPosition(catchPos - foot, foot, catchPos, Aside(row.CatchPosAdjustX), 0), row.CatchPosAdjustZ);
         player.AddActMove(start, time, foot, stand);
         bool isNear = motionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay;
-        Run(isWildPitch || isNear ? RunMotion.ToBase : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, stand, player.forwadVector()), stand);
+        Run(isWildPitch || isNear ? RunMotion.ToBase : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, stand, player.forwardVector()), stand);
         return time;
     }
 }

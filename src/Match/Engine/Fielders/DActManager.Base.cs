@@ -137,7 +137,7 @@ public partial class DActManager
         float stepTime = info.Time - lead;
         if (stepTime > info.StartTime + 0.8f)
         {
-            int run = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector());
+            int run = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwardVector());
             Run(p, info.StartTime, run, from, info.End_Pos);
         }
         else if (info.StartTime < stepTime)

@@ -18,7 +18,7 @@ public sealed partial class DActManager
         switch (behav.actionType)
         {
             case Look_Hit_Ball:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActAnimation(start, "StandUp");
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, ball.GetImpactPosition(0) with { Y = 0 });
                 p.AddActStandAndTurn(true, start + DDefine.Default_Rotation_Time);
@@ -30,14 +30,14 @@ public sealed partial class DActManager
                 break;
 
             case Dash_To_Ball:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActMoveAccel(start, end, from, to);
                 int dash = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.Fast, to, HomeFrom(from));
                 StartRun(p, start, dash, from, to, AIFunc.GetRunStartRotateDelay(p.DefenseRole, dash));
                 break;
 
             case Stop_Dash_To_Ball:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActAnimation(start, "RunStop", "RunStopType", StopMotion.Usual);
                 break;
 
@@ -46,13 +46,13 @@ public sealed partial class DActManager
                 if (start >= end) break;
                 p.AddActMoveAccel(start, end, from, to);
                 bool pitcher = p.DefenseRole == E_PLAYER_POSITION.ePP_P;
-                int cover = pitcher ? DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.PitcherFast, to, p.forwadVector()) : RunMotion.FromReady;
+                int cover = pitcher ? DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.PitcherFast, to, p.forwardVector()) : RunMotion.FromReady;
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, pitcher ? DPlayerFunc.GetRotateTarget_ByRunType(cover, from, to, p.isLeftHand) : to);
                 p.AddActAnimation(start, "Run", "RunType", cover);
                 break;
 
             case Cover_To_Base_Full_Speed:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.RemoveStandAndTurn();
                 p.ClearNotStartAct(D_ACT_TYPE.Rotation, -1);
                 p.RemoveActAnimation("RunStop");
@@ -61,8 +61,8 @@ public sealed partial class DActManager
                 Run(p, start, end, from, to, DDefine.Fast_Rotation_Time, RunMotion.Straight);
                 break;
 
-            case Approching_Base:
-                p.ClearMovemet();
+            case Approaching_Base:
+                p.ClearMovement();
                 StepOntoBase(behav, p, start, end, from, to);
                 break;
 
@@ -72,12 +72,12 @@ public sealed partial class DActManager
                     p.ClearNotStartAct(D_ACT_TYPE.Animation, start);
                     p.ClearNotStartAct(D_ACT_TYPE.Rotation, start);
                 }
-                p.ClearMovemet();
+                p.ClearMovement();
                 Run(p, start, end, from, to, DDefine.Default_Rotation_Time, (int)DEFENSE_RUN_TYPE.Slow);
                 break;
 
             case Walk_Near_Base:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActMove(start, end, from, to);
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, to);
                 float stop = MathF.Max(end - 1, start);
@@ -87,7 +87,7 @@ public sealed partial class DActManager
                 break;
 
             case Near_Base_Ready or Relay_Ready:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.RemoveActAnimation("Run");
                 p.AddActAnimation(start, behav.actionType == Relay_Ready ? "RelayReady" : "Idle");
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, BallFocus(p, true));
@@ -115,7 +115,7 @@ public sealed partial class DActManager
                 break;
 
             case Hustle_To_Ball:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActMove(0, end, from, to);
                 StartRun(p, 0, RunMotion.FromReady, from, to, 0);
                 if (k >= 0) p.AddActAnimation(end - DDefine.Hustle_Motion_Time, "HitCatch");
@@ -123,14 +123,14 @@ public sealed partial class DActManager
                 break;
 
             case Hustle_To_Ball_Action:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, to);
                 if (k >= 0) p.AddActAnimation(start, "HitCatch");
                 else GiveUp(p, start, from);
                 break;
 
             case Hustle_To_Texas_Fly_Ball:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActMove(start, end, from, to);
                 int chase = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.Fast, to, HomeFrom(from));
                 StartRun(p, start, chase, from, to, 0);
@@ -145,13 +145,13 @@ public sealed partial class DActManager
                 break;
 
             case Ready_Defense_Position:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActAnimation(start, "DefenseReady");
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, Vector3.Zero);
                 break;
 
             case Idle_Stand:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActAnimation(start, "StopWalk");
                 p.AddActStandAndTurn(true, start + 0.5f);
                 break;
@@ -160,27 +160,27 @@ public sealed partial class DActManager
                 GoToDugout(p, start, from, to);
                 break;
 
-            case Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act or LoseBall_Catch_End_Act:
+            case Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act or LooseBall_Catch_End_Act:
                 p.AddActAnimation(start, "CatchEnd");
                 if (p.isInfielder) p.AddActRotation(start, 1, from, to, bThrow: true);
                 break;
 
             case Base_BackUp_1B_Ready or Base_BackUp_HB_Ready:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActAnimation(start, "StopWalk");
                 p.AddActRotation(start, 0.5f, from, Utility.MoundPos);
                 p.AddActStandAndTurn(true, start + 0.5f);
                 break;
 
-            case LoseBall_CatchAct:
+            case LooseBall_CatchAct:
                 director.LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss_Action(p, end, to);
-                p.State = DEFENSE_STATE_TYPE.LoseBallCatch;
+                p.State = DEFENSE_STATE_TYPE.LooseBallCatch;
                 director.TIME_EXPECT_MANAGER.ExpectTime_Simple(p, MBaseType.None);
-                DInvokeManager.Invoke("OnThrowCatchMiss_Action", static director => director.OnLoseBallCatch_Action(), start - director.CurTime);
+                DInvokeManager.Invoke("OnThrowCatchMiss_Action", static director => director.OnLooseBallCatch_Action(), start - director.CurTime);
                 break;
 
             case Backup_OutField_Catch_Fail_Ball:
-                p.ClearMovemet();
+                p.ClearMovement();
                 p.AddActMoveAccel(start, end, from, to);
                 p.AddActAnimation(start, "Run", "RunType", RunMotion.FromReady);
                 p.AddActRotation(start + DDefine.Run_Rotate_Delay, DDefine.Run_Rotate_Duration, from, to);
@@ -206,12 +206,12 @@ public sealed partial class DActManager
     {
         p.ClearNotStartAct(D_ACT_TYPE.Animation, start);
         p.ClearNotStartAct(D_ACT_TYPE.Rotation, start);
-        p.ClearMovemet();
+        p.ClearMovement();
     }
 
     static void ClearForCovering(DPlayer p)
     {
-        p.ClearMovemet();
+        p.ClearMovement();
         p.RemoveStandAndTurn();
         p.ClearNotStartAct(D_ACT_TYPE.Rotation, -1);
         p.ResetTrigger("DefenseReady");
@@ -292,7 +292,7 @@ public sealed partial class DActManager
         var director = Instance.DEFENSE_MANAGER;
         var receive = director.THROW_CATCH_MANAGER;
         bool receives = receive.Player == p;
-        p.ClearMovemet();
+        p.ClearMovement();
         p.RemoveActAnimation("Run");
         p.SetParameterBool("TagNeed", receive.Info.IsTagNeed);
         if (receives && receive.Info.IsTagNeed)
@@ -325,7 +325,7 @@ public sealed partial class DActManager
 
         var type = (DEFENSE_GO_DUGOUT_TYPE)p.goDugoutType;
         if (type < 0)
-            type = DPlayerFunc.CalcDirection_Narrow_Side(p.forwadVector(), p.isLeftHand, to - from, out _) == Back
+            type = DPlayerFunc.CalcDirection_Narrow_Side(p.forwardVector(), p.isLeftHand, to - from, out _) == Back
                 ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn : (DEFENSE_GO_DUGOUT_TYPE)Chance.Match.Range(0, 2);
         float turn = DDefine.InningEnd_Rotation_Time;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)

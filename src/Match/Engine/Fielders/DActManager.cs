@@ -23,7 +23,7 @@ public sealed partial class DActManager(DefenseManager cm)
     // --- Catches
 
     /// <summary>A whole catch, from the first step on; gives the time at which he stops running.</summary>
-    public float CatchAct(DPlayer player, float CurTime, BallPhysics ball, DHitCatchInfo? catchInfo, bool LoseBallCatch)
+    public float CatchAct(DPlayer player, float CurTime, BallPhysics ball, DHitCatchInfo? catchInfo, bool LooseBallCatch)
     {
         dManager.FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(player, CurTime, true);
         player.Reset(false);
@@ -41,7 +41,7 @@ public sealed partial class DActManager(DefenseManager cm)
         }
         player.SetParameterBool("HitCatchToEndMotion", catchInfo.IsToEndMotion);
         player.SetParameter("HitCatchType", motion);
-        float start = !LoseBallCatch && player.OnDelay ? CurTime + DDefine.Pitcher_Delay : CurTime;
+        float start = !LooseBallCatch && player.OnDelay ? CurTime + DDefine.Pitcher_Delay : CurTime;
         float end = new CatchMove(player, ball, start, catchInfo, reaction).Compose(catchInfo.MoveType);
         BeginCatch(player, CurTime, time - reaction, catchInfo);
         // A ball that comes down too far in the crowd is beyond his glove: he only leans over the fence. So is one that he dives for in vain.

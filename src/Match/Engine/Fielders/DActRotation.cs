@@ -55,7 +55,7 @@ public sealed class DActRotation(DPlayer player) : DAct
 
     void Begin(float start, float duration)
     {
-        var ahead = player.forwadVector();
+        var ahead = player.forwardVector();
         (from, to) = (Turn.Look(ahead with { Y = 0 }), Turn.Look(direction));
         middle = isThrow && CalculateUtility.GetAngleXZ(ahead, direction) is var angle && angle != 0
             ? Turn.Look(CalculateUtility.CalcMidRotPosition(OverLeft(angle), from, to)) : null;

@@ -22,7 +22,7 @@ public sealed class DActStandTurn(DPlayer player) : DAct
         Start = true;
         if (time < recheckTime) return false;
         recheckTime = time + DDefine.Stand_Turn_Recheck_Time;
-        DPlayerFunc.CalcDirection(player.forwadVector(), player.isLeftHand, (target() - player.Object.Position) with { Y = 0 }, out float angle);
+        DPlayerFunc.CalcDirection(player.forwardVector(), player.isLeftHand, (target() - player.Object.Position) with { Y = 0 }, out float angle);
         if (!(MathF.Abs(angle) >= DDefine.Stand_Turn_Minimum_Angle)) return false;
         player.SetTrigger("Turn");
         player.SetParameterFloat("TurnAngle", angle);

@@ -45,7 +45,7 @@ public sealed class DFieldFormationBehaviour
                 Run(p, from, target);
                 break;
             case Stop_Dash_To_Ball or Go_Dugout or Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act
-                or LoseBall_Catch_End_Act or LoseBall_CatchAct:
+                or LooseBall_Catch_End_Act or LooseBall_CatchAct:
                 endPos = target;
                 break;
             case Cover_To_Base:
@@ -56,8 +56,8 @@ public sealed class DFieldFormationBehaviour
             case Cover_To_Base_Full_Speed:
                 Until(target, DFieldFormationFunction.Calc_SpeedBaseCover(from, target));
                 break;
-            case Approching_Base:
-                Until(target, DDefine.Approching_Base_Time);
+            case Approaching_Base:
+                Until(target, DDefine.Approaching_Base_Time);
                 break;
             case Jog_Near_Base or Move_To_Defense_Position:
                 Until(target, DFieldFormationFunction.Calc_WalkBaseCover(from, target));
@@ -157,7 +157,7 @@ public sealed class DFieldFormationBehaviour
             case Look.Fly:
                 return toGloveSide ? FlyForehand : FlyBackhand;
             case Look.FoulFly:
-                return DPlayerFunc.CalcDirection(p.forwadVector(), p.isLeftHand, endPos - from, out _) switch
+                return DPlayerFunc.CalcDirection(p.forwardVector(), p.isLeftHand, endPos - from, out _) switch
                 {
                     DEFENSE_DIRECTION.ForeHand => FoulForehand,
                     DEFENSE_DIRECTION.BackHand => FoulBackhand,
@@ -239,7 +239,7 @@ public sealed class DFieldFormationBehaviour
         if (parameter >= 0) return;
         height -= p.FootStepPosY.Y * 100;
         float side = p.isLeftHand ? from.X - target.X : target.X - from.X;
-        parameter = height > DDefine.Waist_Hight_Catch_Height ? LinerHigh + Chance.Match.Range(0, LinersHigh)
+        parameter = height > DDefine.Waist_High_Catch_Height ? LinerHigh + Chance.Match.Range(0, LinersHigh)
             : height > DDefine.Low_Catch_Height ? side > 0.5f ? LinerWaistForehand : side > 0 ? LinerWaist : LinerWaistBackhand
             : side > 0.5f ? LinerLowForehand : side < -0.5f ? LinerLowBackhand : LinerLow;
     }

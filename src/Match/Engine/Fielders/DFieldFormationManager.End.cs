@@ -32,9 +32,9 @@ public sealed partial class DFieldFormationManager
     public void OnEventPlayer(Event eType, DPlayer? p, MBaseType Base = MBaseType.None, float startDelay = 0)
     {
         if (p == null) return;
-        if (eType == Event.BackupStop) AddLocalBeahviour(p, Stop_Dash_To_Ball, p.FootStepPos, Now);
-        if (eType == Event.Catch_Miss_CatchPlayer) AddFormationBehaviour(p, LoseBall_CatchAct, dManager.LOSE_BALL_CATCH_MANAGER.CatchPos, Now + startDelay);
-        if (eType is not (>= Event.Hit_Catch_End_Act and <= Event.LoseBall_Catch_End_Act) || !DFieldFormationFunction.IsEndMotionPlay(p)) return;
+        if (eType == Event.BackupStop) AddLocalBehaviour(p, Stop_Dash_To_Ball, p.FootStepPos, Now);
+        if (eType == Event.Catch_Miss_CatchPlayer) AddFormationBehaviour(p, LooseBall_CatchAct, dManager.LOSE_BALL_CATCH_MANAGER.CatchPos, Now + startDelay);
+        if (eType is not (>= Event.Hit_Catch_End_Act and <= Event.LooseBall_Catch_End_Act) || !DFieldFormationFunction.IsEndMotionPlay(p)) return;
 
         var target = Utility.MoundPos;
         if (eType == Event.Hit_Catch_End_Act)
@@ -42,6 +42,6 @@ public sealed partial class DFieldFormationManager
             if (!p.isInfielder) target = Vector3.Zero;
             else if (Base is >= MBaseType.Base1 and <= MBaseType.BaseH && AIFunc.GetFrontRunnerTargetBase() is not MBaseType.None and var lead && lead != Base) target = Utility.GetBasePos(lead);
         }
-        AddLocalBeahviour(p, (FIELD_FORMATION_BEHAVIOUR)eType, target, p.EndMotionTime);
+        AddLocalBehaviour(p, (FIELD_FORMATION_BEHAVIOUR)eType, target, p.EndMotionTime);
     }
 }

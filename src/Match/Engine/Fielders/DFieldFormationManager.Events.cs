@@ -36,7 +36,7 @@ public sealed partial class DFieldFormationManager
                 return false;
             case Batter_Hit_Pitcher_Reaction:
                 PitcherRecordedAction = null;
-                CheckPitcherHustleAtion(false);
+                CheckPitcherHustleAction(false);
                 return false;
             case PitcherThrow_Ready:
                 Reset(true, true);
@@ -47,7 +47,7 @@ public sealed partial class DFieldFormationManager
                 bool fair = !Instance.INFO_CONTAINER.isFoul;
                 if (fair) SetHitOwners();
                 else OnEvent(Hit_Foul);
-                if (eType == Batter_Hit_Rewind) CheckPitcherHustleAtion(true);
+                if (eType == Batter_Hit_Rewind) CheckPitcherHustleAction(true);
                 return fair;
             default:
                 return true;

@@ -12,7 +12,7 @@ public sealed partial class DFieldFormationManager
         public bool played;
     }
 
-    readonly List<Received> RecievedPacket = [];
+    readonly List<Received> ReceivedPacket = [];
 
     /// <summary>From now on the host's decisions hold for both clients.</summary>
     bool Set_Behaviour_ByHost;
@@ -21,24 +21,24 @@ public sealed partial class DFieldFormationManager
 
     public void SetFieldFormation_ByHost(bool flag) => Set_Behaviour_ByHost = flag;
     public bool IsFormationHost() => dManager.IsMyClientControl() || dManager.IsReplayPlaying();
-    public void RecieveFormationBehaviour(EventFormationBehav eFBehav) => RecievedPacket.Add(new Received(eFBehav));
+    public void ReceiveFormationBehaviour(EventFormationBehav eFBehav) => ReceivedPacket.Add(new Received(eFBehav));
 
     /// <summary>At most one behaviour for each fielder in a step, in the order of arrival.</summary>
-    void Update_RecievedPacket(float CurTime)
+    void Update_ReceivedPacket(float CurTime)
     {
-        if (RecievedPacket.Count == 0 || !Follows || !dManager.isAfterRewind && !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
+        if (ReceivedPacket.Count == 0 || !Follows || !dManager.isAfterRewind && !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
         int handled = 0;
-        foreach (var packet in RecievedPacket)
+        foreach (var packet in ReceivedPacket)
         {
             int role = 1 << packet.info.defenseRole;
             if (packet.played || (handled & role) != 0 || packet.info.startTime > CurTime && packet.info.actionType != (byte)Hustle_To_Ball) continue;
-            PlayRecieveFormationBehav(packet.info);
+            PlayReceiveFormationBehav(packet.info);
             packet.played = true;
             handled |= role;
         }
     }
 
-    void PlayRecieveFormationBehav(EventFormationBehav info)
+    void PlayReceiveFormationBehav(EventFormationBehav info)
     {
         if (dManager.GetDPlayer((E_PLAYER_POSITION)info.defenseRole) is not { } player) return;
         var target = new Vector3(info.posX, 0, info.posZ);

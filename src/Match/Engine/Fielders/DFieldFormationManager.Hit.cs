@@ -99,7 +99,7 @@ public sealed partial class DFieldFormationManager
         if (Owner(MBaseType.Relay) is { } relay && Doing(relay) == Look_Hit_Ball)
         {
             if (IsOutfieldBall(type)) Give(relay, Move_To_Relay);
-            else if (type == HITBALL_CATCH_TYPE.HomeRun && dManager.Ball is { } ball && ball.GetOverFenseTime() is > 0 and var over)
+            else if (type == HITBALL_CATCH_TYPE.HomeRun && dManager.Ball is { } ball && ball.GetOverFenceTime() is > 0 and var over)
                 Give(relay, Move_To_Relay, DFieldFormationFunction.CalcRelayPos(relay, DDefine.Default_Base_Cover_Delay, over, ball.GetPosition(over)));
         }
         if (!IsOutfieldBall(type)) return;

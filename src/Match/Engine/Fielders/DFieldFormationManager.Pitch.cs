@@ -49,6 +49,6 @@ public sealed partial class DFieldFormationManager
             if (PromoteSecond(b, Fielder(E_PLAYER_POSITION.ePP_C)) && (b == MBaseType.Base1 || NeedToughBaseCover(b))) Give(Owner(b), Cover_Near_Base, Utility.GetBaseNearPos(b));
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (GetFormationBehaviour(Fielder(role)) == null) Give(Fielder(role), Idle_Stand);
-        CheckPitcherHustleAtion(false);
+        CheckPitcherHustleAction(false);
     }
 }

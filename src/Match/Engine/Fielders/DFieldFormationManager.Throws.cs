@@ -15,9 +15,9 @@ public sealed partial class DFieldFormationManager
         else
         {
             var active = GetFormationBehaviour(receiver);
-            bool go = active?.actionType is not (Base_Ready or Approching_Base or Base_Hold_Ready);
+            bool go = active?.actionType is not (Base_Ready or Approaching_Base or Base_Hold_Ready);
             if (active?.actionType == Base_Ready) Give(receiver, Base_Ready_Throw, at);
-            if (active?.actionType == Approching_Base) ReserveFormationBehaviour(receiver, Base_Ready_Throw, at, active.endTime);
+            if (active?.actionType == Approaching_Base) ReserveFormationBehaviour(receiver, Base_Ready_Throw, at, active.endTime);
             if (b > MBaseType.BaseH)
             {
                 if (active is { actionType: not Relay_Ready }) Give(receiver, Relay_Ready);

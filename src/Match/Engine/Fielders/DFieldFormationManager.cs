@@ -35,7 +35,7 @@ public sealed partial class DFieldFormationManager
 
     public DFieldFormationManager(DefenseManager cm) => dManager = cm;
 
-    public void Reset(bool ResetBaseOwner, bool ResetRecivedPacket)
+    public void Reset(bool ResetBaseOwner, bool ResetReceivedPacket)
     {
         if (ResetBaseOwner)
         {
@@ -43,7 +43,7 @@ public sealed partial class DFieldFormationManager
             Array.Clear(SecondaryBaseOwner);
             behaviours.FreeAll();
         }
-        if (ResetRecivedPacket) RecievedPacket.Clear();
+        if (ResetReceivedPacket) ReceivedPacket.Clear();
         Array.Clear(needToughBaseCover);
         Array.Clear(BaseCoverLevel);
         Array.Fill(OnBaseTime, float.MaxValue);
@@ -130,7 +130,7 @@ public sealed partial class DFieldFormationManager
     }
 
     /// <summary>What he does after his own catch, throw or tag.</summary>
-    public void AddLocalBeahviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
+    public void AddLocalBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
     {
         if (player != null && action != None) LocalPlayerBehaviour[RoleOf(player)] = Create(player, action, targetPos, startTime, -1);
     }
@@ -157,7 +157,7 @@ public sealed partial class DFieldFormationManager
         if (GetLocalFormationBehaviour(player) is { } end && IsEndAct(end.actionType)) end.needPlayAction = false;
     }
 
-    static bool IsEndAct(FIELD_FORMATION_BEHAVIOUR action) => action is >= Hit_Catch_End_Act and <= LoseBall_Catch_End_Act;
+    static bool IsEndAct(FIELD_FORMATION_BEHAVIOUR action) => action is >= Hit_Catch_End_Act and <= LooseBall_Catch_End_Act;
 
     // --- Time
 
@@ -176,7 +176,7 @@ public sealed partial class DFieldFormationManager
                 if (Due[role] is { } due && ReservePlayerBehaviour[role]?.actionType == due.actionType) ReservePlayerBehaviour[role] = null;
         }
         PlayAct(CurTime);
-        Update_RecievedPacket(CurTime);
+        Update_ReceivedPacket(CurTime);
     }
 
     /// <summary>Turns what has been decided since into movement.</summary>
@@ -251,13 +251,13 @@ public sealed partial class DFieldFormationManager
                 break;
             case Cover_To_Base:
                 SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
-                Next(Approching_Base, Utility.GetBasePos(own), end);
+                Next(Approaching_Base, Utility.GetBasePos(own), end);
                 break;
             case Cover_To_Base_Full_Speed:
                 SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
                 Next(dManager.THROW_CATCH_MANAGER.IsDueFrom(player) && !dManager.THROW_CATCH_MANAGER.Info.IsRunCatch ? Base_Ready_Throw : Base_Ready, to, end);
                 break;
-            case Approching_Base:
+            case Approaching_Base:
                 if (!dManager.THROW_CATCH_MANAGER.IsDueFrom(player)) Next(Base_Ready, to, end);
                 break;
             case Cover_Near_Base:
@@ -296,7 +296,7 @@ public sealed partial class DFieldFormationManager
             case Base_BackUp_HB:
                 NextUnlessReserved(Base_BackUp_HB_Ready, end);
                 break;
-            case LoseBall_CatchAct:
+            case LooseBall_CatchAct:
                 behaviour.endTime = dManager.LOSE_BALL_CATCH_MANAGER.Time;
                 break;
             case Backup_OutField_Catch_Fail_Ball:

@@ -64,8 +64,8 @@ public partial class DPlayer
     /// <param name="bThrow">Over the side of his throwing arm.</param>
     /// <param name="bForceOrigPos">As seen from <paramref name="origPos"/>, not from where he is by then.</param>
     /// <param name="bReverseThrow">A throw over the other side.</param>
-    public void AddActRotation(float StartTime, float Durtation, Vector3 origPos, Vector3 targetPos, bool bThrow = false, bool bForceOrigPos = false, bool bReverseThrow = false) =>
-        ActList.Add((Spare<DActRotation>() ?? new(this)).Setup(StartTime, Durtation, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
+    public void AddActRotation(float StartTime, float Duration, Vector3 origPos, Vector3 targetPos, bool bThrow = false, bool bForceOrigPos = false, bool bReverseThrow = false) =>
+        ActList.Add((Spare<DActRotation>() ?? new(this)).Setup(StartTime, Duration, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
 
     public void AddActParameter(float StartTime, string ParameterName, float ParameterValue, bool Lerp) =>
         ActList.Add((Spare<DActParameter>() ?? new(this)).Setup(StartTime, ParameterName, ParameterValue, Lerp));
@@ -144,7 +144,7 @@ public partial class DPlayer
     }
 
     /// <summary>He stops where he is.</summary>
-    public void ClearMovemet()
+    public void ClearMovement()
     {
         foreach (var act in ActList)
             if (act is DActMove) act.End = true;
@@ -248,11 +248,11 @@ public partial class DPlayer
                     SetParameterBool("ShouldRotate_OnExit", true);
                 break;
             case "GoDugOut":
-                DeactiveCheckOutSide();
-                ClearMovemet();
+                DeactivateCheckOutSide();
+                ClearMovement();
                 break;
             case "RoundingReady":
-                ClearMovemet();
+                ClearMovement();
                 ClearNotStartAct(D_ACT_TYPE.None, -1);
                 break;
         }

@@ -104,7 +104,7 @@ public partial class DPlayer
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
         // Who turns away after a tag takes his glove along.
-        else if (!before && Vector3.Dot(point - FootStepPos, forwadVector()) < 0) reachHeld = MathF.Min(reachHeld, time - reachTime);
+        else if (!before && Vector3.Dot(point - FootStepPos, forwardVector()) < 0) reachHeld = MathF.Min(reachHeld, time - reachTime);
         float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
@@ -154,7 +154,7 @@ public partial class DPlayer
         SetParameterBool("Infielder", isInfielder);
         if (!bForce) SetTrigger("DefenseReady");
         else if (ReadyState(type) is var (state, time) && state.Length > 0) PlayAnimation(state, 0, time, getsDown);
-        DeactiveCheckOutSide();
+        DeactivateCheckOutSide();
     }
 
     int ReadyType(float lr, float lh)

@@ -12,7 +12,7 @@ public partial class DPlayer
 
     readonly (bool Known, Vector3 Position, Quaternion Rotation, StateInfo Pose)[] records = new (bool, Vector3, Quaternion, StateInfo)[3];
     /// <summary>How far the delivery was when the ball was hit, in parts of its motion.</summary>
-    public float PitcherRecoredNormalizedTime { get; private set; }
+    public float PitcherRecordedNormalizedTime { get; private set; }
 
     bool activateMoundCheck, checkOutSide;
     float moundCheckTimerTick;
@@ -34,7 +34,7 @@ public partial class DPlayer
     public Vector3 GetPlayerPosNoY() => (model?.GetPosition() ?? OwnPosition) with { Y = 0 };
     public Vector3 ThrowHandPos => (model?.throwHand ?? Own)?.Position ?? Vector3.Zero;
     public Vector3 GlovePos => (model?.glove ?? Own)?.Position ?? Vector3.Zero;
-    public Vector3 forwadVector() => Body?.Ahead ?? Vector3.UnitZ;
+    public Vector3 forwardVector() => Body?.Ahead ?? Vector3.UnitZ;
 
     // --- Moving
 
@@ -122,7 +122,7 @@ public partial class DPlayer
 
     public void RecordThrowNormalizedTime()
     {
-        if (animator?.CurrentState().Time is { } time and > 0) PitcherRecoredNormalizedTime = time;
+        if (animator?.CurrentState().Time is { } time and > 0) PitcherRecordedNormalizedTime = time;
     }
 
     // --- The mound
@@ -191,16 +191,16 @@ public partial class DPlayer
     /// <summary>Made with him: a play needs no new memory for it.</summary>
     readonly Action<DefenseManager> deactivate;
 
-    public DPlayer() => deactivate = _ => DeactiveCheckOutSide();
+    public DPlayer() => deactivate = _ => DeactivateCheckOutSide();
 
-    public void ActiveCheckOutSide(float deactiveTime)
+    public void ActiveCheckOutSide(float deactivateTime)
     {
         checkOutSide = true;
         (insideBefore, hasRun) = (FootStepPos, IsCarried);
-        if (deactiveTime > 0) DInvokeManager.Invoke(nameof(DeactiveCheckOutSide), deactivate, deactiveTime);
+        if (deactivateTime > 0) DInvokeManager.Invoke(nameof(DeactivateCheckOutSide), deactivate, deactivateTime);
     }
 
-    public void DeactiveCheckOutSide()
+    public void DeactivateCheckOutSide()
     {
         checkOutSide = false;
         if (animator is { } a) a.ApplyRootMotion = true;

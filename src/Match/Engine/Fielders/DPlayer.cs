@@ -110,7 +110,7 @@ public sealed partial class DPlayer : Component, ITick
         // A play may end while he waits with his glove down.
         SetParameterFloat("TagMotionSpeed", 1);
         Fumbled = Juggled = OriginalFeetBaseCover = false;
-        DeactiveCheckOutSide();
+        DeactivateCheckOutSide();
         insideBefore = Vector3.Zero;
         SetRoundingType(ROUNDING_TYPE.None, -1);
         CatchDelayEndTime = EndMotionTime = 0;

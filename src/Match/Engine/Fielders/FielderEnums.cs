@@ -36,19 +36,19 @@ public enum FIELD_FORMATION_EVENT
     Hit_Ball_Catcher_Arrive_Position = 12, Throw_Decision = 13, Throw_Ball_Start = 14, Throw_Ball_After = 15, Throw_Ball_Catch = 16,
     Throw_Ball_Catch_Miss = 17, Catch_Miss_CatchPlayer = 18, Defender_Run_To_Base = 19, Runner_Reach_Base = 20,
     Runner_Start_To_Base = 21, Runner_Back_To_Base = 22, Base_Empty = 23, Game_Start = 24, Inning_End = 25, Hit_Catch_End_Act = 26,
-    Throw_Catch_End_Act = 27, Tag_End_Act = 28, LoseBall_Catch_End_Act = 29, Batter_Hit_Pitcher_Reaction = 30, BackupStop = 31,
+    Throw_Catch_End_Act = 27, Tag_End_Act = 28, LooseBall_Catch_End_Act = 29, Batter_Hit_Pitcher_Reaction = 30, BackupStop = 31,
     Outfielder_DivingMiss = 32, Outfielder_FenceHitCatchMiss = 33, Second_Relay_Setup = 34, NotOut = 35, BaseDefenseFunction = 36,
 }
 
 public enum FIELD_FORMATION_BEHAVIOUR
 {
     None = 0, Look_Hit_Ball = 1, Look_Hit_Ball_Pitcher = 2, Dash_To_Ball = 3, Stop_Dash_To_Ball = 4, Cover_To_Base = 5,
-    Cover_To_Base_Full_Speed = 6, Approching_Base = 7, Cover_Near_Base = 8, Jog_Near_Base = 9, Walk_Near_Base = 10, Base_Ready = 11,
+    Cover_To_Base_Full_Speed = 6, Approaching_Base = 7, Cover_Near_Base = 8, Jog_Near_Base = 9, Walk_Near_Base = 10, Base_Ready = 11,
     Near_Base_Ready = 12, Base_Ready_Throw = 13, Base_Hold_Ready = 14, Move_To_Relay = 15, Relay_Ready = 16,
     Move_To_Defense_Position = 17, To_Defense_Position_1B = 18, Hustle_To_Ball = 19, Hustle_To_Ball_Action = 20,
     Hustle_LineDrive_Pitcher = 21, Ready_Defense_Position = 22, Idle_Stand = 23, Warm_Up = 24, Go_Dugout = 25, Hit_Catch_End_Act = 26,
-    Throw_Catch_End_Act = 27, Tag_End_Act = 28, LoseBall_Catch_End_Act = 29, Base_BackUp_1B = 30, Base_BackUp_1B_Ready = 31,
-    Base_BackUp_HB = 32, Base_BackUp_HB_Ready = 33, LoseBall_CatchAct = 34, Pitcher_1B_Cover_Try = 35, Hustle_To_Texas_Fly_Ball = 36,
+    Throw_Catch_End_Act = 27, Tag_End_Act = 28, LooseBall_Catch_End_Act = 29, Base_BackUp_1B = 30, Base_BackUp_1B_Ready = 31,
+    Base_BackUp_HB = 32, Base_BackUp_HB_Ready = 33, LooseBall_CatchAct = 34, Pitcher_1B_Cover_Try = 35, Hustle_To_Texas_Fly_Ball = 36,
     Backup_OutField_Catch_Fail_Ball = 37, Avoid_Throw_Ball_Ready = 38, Avoid_Throw_Ball = 39,
     Second_Base_Cover_1B = 40, Second_Base_Cover_2B = 41, Second_Base_Cover_3B = 42, Second_Base_Cover_HB = 43, Second_Base_Cover_RELAY = 44,
     Hustle_LineDrive_Infielder = 45,

@@ -28,7 +28,7 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
             animator.ApplyRootMotion = true;
             player.SetPosition_CheckOutSide(RootPlace(animator));
             var place = player.GetPlayerPosNoY();
-            WayRound.Clear(place, place + 4 * player.forwadVector());
+            WayRound.Clear(place, place + 4 * player.forwardVector());
         }
         else FollowRoot(animator);
     }

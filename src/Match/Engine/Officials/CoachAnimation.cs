@@ -48,7 +48,7 @@ public sealed class CoachAnimation : CoachAct
 
     /// <summary>The next sign, in place of all that were to come.</summary>
     public void SetCoachMotionInfo(CoachMotionInfo info) => (pending, reserved) = (info, null);
-    public void SetReseveMotion(CoachMotionInfo info) => reserved = info;
+    public void SetReserveMotion(CoachMotionInfo info) => reserved = info;
 
     public override void Update(float t)
     {

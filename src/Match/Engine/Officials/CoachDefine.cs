@@ -3,7 +3,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Times (seconds), distances (metres) and angles (degrees) of the base coaches.</summary>
 public static class CoachDefine
 {
-    public const float RotateMinTime = 0.8f, QuerterFastRotateTime = 0.6f;
+    public const float RotateMinTime = 0.8f, QuarterFastRotateTime = 0.6f;
     /// <summary>What the turning clip takes at its own speed.</summary>
     public const float NormalRotateMotionTime = 1.75f;
     public const float HitTimeActionDelay = 0.5f, RunSignDelay = 1, TurnEndReleaseDelay = 1.2f, ChangeIdlePoseDelay = 0.3f, CoachStandPoseTime = 4;

@@ -82,13 +82,13 @@ public static class CoachFunc
 
     static bool IsOn(MBaseType Base) => Offense.GetOnBaseRunner(Base, false) != E_PLAYER_POSITION.ePP_NONE;
 
-    public static CoachBehaviour CalcLoseBallReaction(bool is1B, MBaseType Base, out CoachRunSign runSign)
+    public static CoachBehaviour CalcLooseBallReaction(bool is1B, MBaseType Base, out CoachRunSign runSign)
     {
         bool isOurs = is1B
             ? Base == MBaseType.Base1 && !Info.StealOrHoldOrWildPitch && Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false }
             : IsOn(MBaseType.Base2) || IsOn(MBaseType.Base3);
         runSign = isOurs ? CoachRunSign.Move : CoachRunSign.Normal;
-        return isOurs ? CoachBehaviour.LoseBall : is1B && IsOn(MBaseType.Base1) ? CoachBehaviour.RunnerRun : CoachBehaviour.Release;
+        return isOurs ? CoachBehaviour.LooseBall : is1B && IsOn(MBaseType.Base1) ? CoachBehaviour.RunnerRun : CoachBehaviour.Release;
     }
 
     /// <summary>Go on, or stop: whether the runner beats the throw.</summary>

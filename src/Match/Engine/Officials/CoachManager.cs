@@ -194,7 +194,7 @@ public sealed class CoachManager
                     else OnHit();
                     break;
                 case HITBALL_CATCH_TYPE.HomeRun: SetRelease(); break;
-                case HITBALL_CATCH_TYPE.WildPitch: OnLoseBall(MBaseType.BaseH); break;
+                case HITBALL_CATCH_TYPE.WildPitch: OnLooseBall(MBaseType.BaseH); break;
             }
     }
 
@@ -256,11 +256,11 @@ public sealed class CoachManager
                 Order(third, Do.FastMoveRotate, OnThird != null ? CoachPosType.BatterHit : CoachPosType.DeadHit) + CoachDefine.HitTimeActionDelay);
     }
 
-    public void OnLoseBall(MBaseType Base)
+    public void OnLooseBall(MBaseType Base)
     {
         if (!Both(out var first, out var third)) return;
-        Order(first, CoachFunc.CalcLoseBallReaction(true, Base, out var sign), (int)sign);
-        Order(third, CoachFunc.CalcLoseBallReaction(false, Base, out sign), (int)sign);
+        Order(first, CoachFunc.CalcLooseBallReaction(true, Base, out var sign), (int)sign);
+        Order(third, CoachFunc.CalcLooseBallReaction(false, Base, out sign), (int)sign);
     }
 
     public void OnFlyBallCatch(bool isSuccess)
@@ -296,7 +296,7 @@ public sealed class CoachManager
 
     public void OnRunnerSafe(int param)
     {
-        if (CoachOf(param) is not { } coach || coach.curbehaviour == Do.LoseBall) return;
+        if (CoachOf(param) is not { } coach || coach.curbehaviour == Do.LooseBall) return;
         var judge = CoachJudge.Safe;
         if (!Info.StealOrHoldOrWildPitch)
         {
@@ -311,7 +311,7 @@ public sealed class CoachManager
     /// <summary>He stands on the base with time to spare: may he go on?</summary>
     public void OnSafeReach(int param)
     {
-        if (CoachOf(param) is not { curbehaviour: not (Do.LoseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;
+        if (CoachOf(param) is not { curbehaviour: not (Do.LooseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;
         if (TimeToPlay(param) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(BaseOf(param), false));
     }
 

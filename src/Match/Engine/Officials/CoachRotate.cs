@@ -27,7 +27,7 @@ public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> se
             if (size < LeastAngle) return 0;
             if (current is { isPlanned: true, isEnd: false } && current.target == target) return current.endTime - startTime;
         }
-        float seconds = fast ? size * CoachDefine.QuerterFastRotateTime / Quarter : size >= LongTurn ? CoachDefine.NormalRotateMotionTime : CoachDefine.RotateMinTime;
+        float seconds = fast ? size * CoachDefine.QuarterFastRotateTime / Quarter : size >= LongTurn ? CoachDefine.NormalRotateMotionTime : CoachDefine.RotateMinTime;
         if (fast && !forced) seconds = size < LongTurn ? CoachDefine.RotateMinTime : Math.Max(seconds, CoachDefine.RotateMinTime);
         // A turn by nothing would have no length, and the clip no speed.
         if (seconds <= 0) return 0;

@@ -183,7 +183,7 @@ public sealed class Judge
     }
 
     /// <summary>The loose one stays in his hand.</summary>
-    public void Update_StateMachineOjbect()
+    public void Update_StateMachineObject()
     {
         if (hand == null || ownHelmet == null || looseHelmet == null || helmetParts?.Object is not { } parts) return;
         parts.LocalPosition = Vector3.Zero;

@@ -24,7 +24,7 @@ public sealed class JudgeManager
     public bool IsAttachHelm;
     public bool IsRewind;
     /// <summary>A throw has begun: on the next tick they turn to where it goes.</summary>
-    public bool need_Addtional_Rotate_Behav;
+    public bool need_Additional_Rotate_Behav;
     /// <summary>Where the batted ball first comes down; degrees from the middle, + to first base.</summary>
     public float hitAngle { get; private set; }
 
@@ -55,15 +55,15 @@ public sealed class JudgeManager
         _ => E_PLAYER_POSITION.ePP_NONE,
     };
 
-    public void Initialize() => need_Addtional_Rotate_Behav = IsAttachHelm = IsRewind = isMoveDelayed = false;
+    public void Initialize() => need_Additional_Rotate_Behav = IsAttachHelm = IsRewind = isMoveDelayed = false;
 
     public void Reset()
     {
-        SetAllActvie(true);
+        SetAllActive(true);
         foreach (var judge in judges) judge?.Reset();
         JUDGE_FORMATION_MANAGER.Reset();
         WearHelmet();
-        need_Addtional_Rotate_Behav = IsRewind = isMoveDelayed = false;
+        need_Additional_Rotate_Behav = IsRewind = isMoveDelayed = false;
         hitAngle = 0;
     }
 
@@ -73,7 +73,7 @@ public sealed class JudgeManager
         JUDGE_FORMATION_MANAGER.OnEvent(Event.Ready_Stand);
     }
 
-    public void SetAllActvie(bool flag)
+    public void SetAllActive(bool flag)
     {
         foreach (var judge in judges) judge?.SetActive(flag);
     }
@@ -108,16 +108,16 @@ public sealed class JudgeManager
 
     // --- The clock
 
-    public void FiexedUpdate()
+    public void FixedUpdate()
     {
-        if (need_Addtional_Rotate_Behav)
+        if (need_Additional_Rotate_Behav)
         {
-            need_Addtional_Rotate_Behav = false;
+            need_Additional_Rotate_Behav = false;
             SetAdditional_Rotate_Behaviour(Defense.THROW_MANAGER.Info.TargetBase);
         }
         JUDGE_FORMATION_MANAGER.CurTime += Time.Delta;
         JUDGE_FORMATION_MANAGER.PlayAct_Judgement(JUDGE_FORMATION_MANAGER.CurTime);
-        if (IsAttachHelm) judges[0]?.Update_StateMachineOjbect();
+        if (IsAttachHelm) judges[0]?.Update_StateMachineObject();
     }
 
     /// <summary>All turn to where a throw goes; a pick-off is too short for that.</summary>
@@ -144,7 +144,7 @@ public sealed class JudgeManager
     }
 
     /// <summary>A runner asks for time.</summary>
-    public void OnTImeSign(MBaseType Base)
+    public void OnTimeSign(MBaseType Base)
     {
         if (Base is MBaseType.Base2 or MBaseType.Base3) JUDGE_FORMATION_MANAGER.OnEvent(Event.Time_Sign, RoleOf(Base));
     }

@@ -222,7 +222,7 @@ public partial struct JudgementFormationBehaviour
             case Kind.Out: return isFlyOut ? Sign.tFly_Out : Sign.tOut_Normal;
             case Kind.Safe: return Sign.tSafe_Normal;
             case Kind.Fly_Out_Catcher_Catch: return IsPlate ? Sign.tFly_Out_Catcher_Catch : Sign.tHit;
-            case Kind.Timg_Sign: return Sign.tTime_Sign;
+            case Kind.Time_Sign: return Sign.tTime_Sign;
             default: return IsFielding ? watching : Sign.fTurn_Angle;
         }
     }

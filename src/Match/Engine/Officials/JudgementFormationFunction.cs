@@ -14,7 +14,7 @@ public static class JudgementFormationFunction
     public static Kind GetBehaviourType_By_HitCatch() =>
         Plan is { SetupDone: true, CatchPlayerRole: var fielder and not E_PLAYER_POSITION.ePP_NONE } ? Kind.Infield_Hit_P + (fielder - E_PLAYER_POSITION.ePP_P) : Kind.NONE;
 
-    public static bool Is_Addtional_Rotate(Kind type) => type is >= Kind.Rotate_To_1Base and <= Kind.Rotate_To_Relay;
+    public static bool Is_Additional_Rotate(Kind type) => type is >= Kind.Rotate_To_1Base and <= Kind.Rotate_To_Relay;
     public static bool Is_TurnEnd_Situation(Kind type) => type == Kind.Turn_End;
     public static bool Is_Runner_RunToBase_Situation(Kind type) => type is >= Kind.RunTo2B and <= Kind.RunToHB;
 

@@ -59,7 +59,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             case Event.Out: AddFormationBehaviour(judgeRole, Kind.Out, 0, isFlyOut, false); break;
             case Event.Safe: Add(Kind.Safe); break;
             case >= Event.Rotate_To_1Base and <= Event.Rotate_To_Relay: Add(Kind.Rotate_To_1Base + (eType - Event.Rotate_To_1Base)); break;
-            case Event.Time_Sign: Add(Kind.Timg_Sign); break;
+            case Event.Time_Sign: Add(Kind.Time_Sign); break;
         }
 
         void Add(Kind type, float delay = 0) => AddFormationBehaviour(judgeRole, type, delay, false, false);
@@ -90,13 +90,13 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     /// <summary>Whether what he is doing may give way to something new, and how long that has to wait.</summary>
     bool MayFollow(Kind type, JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
-        if (JudgementFormationFunction.Is_Addtional_Rotate(type)) return Is_Addtional_Rotate_Possible(before, role, ref delay);
+        if (JudgementFormationFunction.Is_Additional_Rotate(type)) return Is_Additional_Rotate_Possible(before, role, ref delay);
         if (JudgementFormationFunction.Is_TurnEnd_Situation(type)) return Is_Possible_To_Add_TurnEnd_Behav(before, role);
         return !JudgementFormationFunction.Is_Runner_RunToBase_Situation(type) || Is_Possible_To_Add_RunToBase_Behav(before, ref delay);
     }
 
     /// <summary>A call isn't broken off for a glance at the next throw; a sign down the line is finished first.</summary>
-    bool Is_Addtional_Rotate_Possible(JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
+    bool Is_Additional_Rotate_Possible(JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
         bool isRunning = Left(before) > 0;
         if (isRunning && before.BehavType is Kind.Strike or Kind.Ball) return false;
@@ -124,7 +124,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     /// <summary>Seconds; none when it is over.</summary>
     float Left(JudgementFormationBehaviour behaviour) => behaviour.Behav_EndTime - CurTime;
 
-    static bool IsCall(JudgementFormationBehaviour behaviour) => behaviour.BehavType is Kind.Out or Kind.Safe or Kind.Timg_Sign;
+    static bool IsCall(JudgementFormationBehaviour behaviour) => behaviour.BehavType is Kind.Out or Kind.Safe or Kind.Time_Sign;
 
     /// <summary>He is still showing that a ball down his line is fair.</summary>
     bool IsFairSign(JudgementFormationBehaviour behaviour) => Left(behaviour) > 0 && behaviour is

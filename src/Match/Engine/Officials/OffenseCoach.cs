@@ -153,7 +153,7 @@ public sealed class OffenseCoach
                 if (param == 0) Sign(CoachEvent.PushRunner, 0, start);
                 else if (param == 1) Sign(CoachEvent.RunnerReturn, (int)CoachReturnType.TagUp, start);
                 break;
-            case Do.LoseBall: PointToBall(param, start); break;
+            case Do.LooseBall: PointToBall(param, start); break;
             case Do.Setup: Sign(CoachEvent.Ready, (int)CoachReadyType.Bend, start); break;
             case Do.Ready:
             {
@@ -189,7 +189,7 @@ public sealed class OffenseCoach
     Vector3 LookFrom(int posType, Vector3 point) => CoachFunc.CalcCoachLookDirection(manageMBase, posType, point);
 
     void Sign(CoachEvent sign, int value, float time, bool isMirror = false) => animation.SetCoachMotionInfo(new CoachMotionInfo(sign, time, value, isMirror));
-    void After(CoachEvent sign, int value, float time) => animation.SetReseveMotion(new CoachMotionInfo(sign, time, value));
+    void After(CoachEvent sign, int value, float time) => animation.SetReserveMotion(new CoachMotionInfo(sign, time, value));
 
     /// <summary>A sign once he has turned.</summary>
     float Then(float turn, CoachEvent sign, int value, float start)
@@ -242,7 +242,7 @@ public sealed class OffenseCoach
         }
         // With a runner on his way he doesn't leave his place for a ball, and from his knees he only gets up.
         bool isBusy = !is1B && reaction is FoulReaction.CatchTry or FoulReaction.Dodge && Info.OnReserveSteal(StealType.Base2ToBase3);
-        if (left && (isBusy || Pose == CoachReadyType.Kneel)) reaction = FoulReaction.WalkForword;
+        if (left && (isBusy || Pose == CoachReadyType.Kneel)) reaction = FoulReaction.WalkForward;
         Sign(CoachEvent.FoulBall, (int)reaction, time + Offense.hitTime, left);
     }
 
@@ -280,7 +280,7 @@ public sealed class OffenseCoach
         }
         bool isMirror = CalculateUtility.GetAngleXZ(OwnBase - GetFootPos(), receive.BallDir) < 0;
         float turn = curbehaviour == Do.Hold ? 0 : TurnTo(OwnBase, Now);
-        Sign(CoachEvent.LoseBall, runSign, start + turn, isMirror);
+        Sign(CoachEvent.LooseBall, runSign, start + turn, isMirror);
     }
 
     /// <summary>A throw goes to his base while a runner is on the way there.</summary>

@@ -11,14 +11,14 @@ public enum CoachBehaviour
     None = 0, kneelWait = 1, Encourage = 2, RotateMove = 3, RotateFastMove = 4, MoveRotate = 5, FastMoveRotate = 6, Rotate = 7,
     MovePos = 8, BatterHit = 9, RunnerRun = 10, BatterOut = 11, RunnerJudge = 12, DeadHeat = 13, RunnerOut = 14, RunnerSafe = 15,
     JudgeAdvanceRun = 16, RunnerOverRun = 17, RunnerStopSign = 18, RunnerReturnSign = 19, Foul = 20, FoulFly = 21,
-    InfieldFairHit = 22, OutFieldFly = 23, LoseBall = 24, Setup = 25, Ready = 26, Release = 27, Defense = 28, Hold = 29, TurnEnd = 30,
+    InfieldFairHit = 22, OutFieldFly = 23, LooseBall = 24, Setup = 25, Ready = 26, Release = 27, Defense = 28, Hold = 29, TurnEnd = 30,
     InningEnd = 31, Max = 32,
 }
 
 public enum CoachEvent
 {
     Ready = 0, FoulBall = 100, Fair = 150, RunnerReach = 200, RunnerOut = 230, DeadHeat = 250, Regret = 260, DefenderThrow = 400,
-    RunnerRun = 500, JudgeRun = 550, RunnerStop = 580, RunnerReturn = 630, PushRunner = 660, LoseBall = 700, TurnEnd = 800,
+    RunnerRun = 500, JudgeRun = 550, RunnerStop = 580, RunnerReturn = 630, PushRunner = 660, LooseBall = 700, TurnEnd = 800,
     Move = 1000,
 }
 
@@ -26,7 +26,7 @@ public enum CoachPosType { Common = 0, BatterHit = 1, FlyHit = 2, DeadHit = 3, O
 
 public enum CoachJudge { Safe = 0, DeadHeatSafe = 1, Out = 2, DeadHeatOut = 3, ReturnOut = 4, Look = 5 }
 
-public enum FoulReaction { CatchTry = 0, Dodge = 1, Crouch = 2, Watch = 3, WatchFoul = 4, WalkForword = 5, Release = 10 }
+public enum FoulReaction { CatchTry = 0, Dodge = 1, Crouch = 2, Watch = 3, WatchFoul = 4, WalkForward = 5, Release = 10 }
 
 public enum CoachReadyType { Stand = 0, Bend = 1, Kneel = 2 }
 
@@ -66,5 +66,5 @@ public enum JUDGEMENT_FORMATION_BEHAVIOUR_TYPE
     Inside_Foul_3B = 25, Outside_Foul_1B = 26, Outside_Foul_3B = 27, Infield_Hit_P = 28, Infield_Hit_C = 29, Infield_Hit_1B = 30,
     Infield_Hit_2B = 31, Infield_Hit_3B = 32, Infield_Hit_SS = 33, Outfield_Hit_LF = 34, Outfield_Hit_CF = 35, Outfield_Hit_RF = 36,
     Out = 37, Safe = 38, Fly_Ball = 39, Fly_Out_Catcher_Catch = 40, Rotate_To_1Base = 41, Rotate_To_2Base = 42, Rotate_To_3Base = 43,
-    Rotate_To_HBase = 44, Rotate_To_Relay = 45, Timg_Sign = 46,
+    Rotate_To_HBase = 44, Rotate_To_Relay = 45, Time_Sign = 46,
 }

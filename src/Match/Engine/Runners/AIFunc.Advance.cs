@@ -58,7 +58,7 @@ public static partial class AIFunc
     {
         float normal = CalcRunnerSpeed(runner);
         if (!Info.GetIsOverLead(runner.playerRole)) return normal;
-        bool isLate = Chance.Match.Value > runner.GetAttrib(ActorAttributeType.R_Hold_Out_Protage);
+        bool isLate = Chance.Match.Value > runner.GetAttrib(ActorAttributeType.R_Hold_Out_Percentage);
         float time = DefaultRunnerConstTBL.GetData(isLate ? DefaultRunnerConstType.OverLeadHoldOutReturnTime : DefaultRunnerConstType.OverLeadHoldSafeReturnTime);
         float speed = (Vector3.Distance(start, end) - RunnerMotionConstTBL.GetData(RunnerMotionConstType.HoldSlidingCalibDist)) / time;
         // Nearer than his dive is long, he needs no speed of his own.

@@ -110,7 +110,7 @@ public static partial class AIFunc
                     SetAllRunnerRun();
                     break;
                 case HITBALL_CATCH_TYPE.WildPitch:
-                    OnLoseBallRunnerState();
+                    OnLooseBallRunnerState();
                     break;
                 case not HITBALL_CATCH_TYPE.None:
                     HitState_OutField(type);
@@ -244,7 +244,7 @@ public static partial class AIFunc
 
     // --- A pitch that got away
 
-    public static void OnLoseBallRunnerState() => EachRunner(static runner =>
+    public static void OnLooseBallRunnerState() => EachRunner(static runner =>
     {
         if (IsEnableRunWildPitch(runner)) Offense.SetBaseRun(runner, runner.currentBase + 1);
     });

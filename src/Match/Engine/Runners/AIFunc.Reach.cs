@@ -78,7 +78,7 @@ public static partial class AIFunc
     }
 
     /// <summary>This arrival is none of the judge's business.</summary>
-    public static bool CheckVaildBaseReach(bool isForce, bool isOut) => Info.hitResult switch
+    public static bool CheckValidBaseReach(bool isForce, bool isOut) => Info.hitResult switch
     {
         HitResult.HitByPitch => true,
         HitResult.Balls => isForce,

@@ -106,7 +106,7 @@ public sealed class AnimatorRunner_EventAction : PlayerStateMachineBase
 
     public AnimatorRunner_EventAction() : base("ATTACKER.RUNNER.EVENT_ACTION") => moves =
     [
-        AddHash("TURN.foward_2_back", true), AddHash("TURN.back_2_foward", true), AddHash("BALL_DEAD.stop", true),
+        AddHash("TURN.forward_2_back", true), AddHash("TURN.back_2_forward", true), AddHash("BALL_DEAD.stop", true),
         AddHash("TAG_UP.return_1b2b", true), AddHash("TAG_UP.ready_1b2b", true), AddHash("TAG_UP.return_3b", true), AddHash("TAG_UP.ready_3b", true),
     ];
 

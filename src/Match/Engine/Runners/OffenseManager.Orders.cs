@@ -121,7 +121,7 @@ public partial class OffenseManager
     public void OnWildPitchRunnerState()
     {
         currOutCount = Info.outCount;
-        if (IsMyClientControl()) AIFunc.OnLoseBallRunnerState();
+        if (IsMyClientControl()) AIFunc.OnLooseBallRunnerState();
     }
 
     public void OnNotOutRunnerState()
@@ -189,8 +189,8 @@ public partial class OffenseManager
     {
         // So comes the hold of somebody who leads too far.
         const int overLeadHold = (int)RunnerState.Hold + 10;
-        if (RunnerUtiliy.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
-        if (RunnerUtiliy.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);
+        if (RunnerUtility.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
+        if (RunnerUtility.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);
         bool isOverLead = state.state == overLeadHold;
         if (isOverLead) Info.SetRunnerOverLead(runner.playerRole, true);
         runner.SetStateByNetwork(new RStateInfo().Setup(isOverLead ? RunnerState.Hold : (RunnerState)state.state, state.enterTime, state.exitTime));

@@ -20,7 +20,7 @@ public sealed class AnimatorBatter() : PlayerStateMachineBase("ATTACKER.BATTER")
         {
             foreach (var zone in zones)
                 foreach (var swing in swings) yield return $"NORMAL.SWING.{side}.StrikeZone_{zone}.{swing}";
-            foreach (var name in events) yield return $"BATTER_EVENT.CLAER_BATTERBOX.{side}.{name}";
+            foreach (var name in events) yield return $"BATTER_EVENT.CLEAR_BATTERBOX.{side}.{name}";
         }
         foreach (var name in (string[])["cancel_normal", "cancel_normal_L", "cancel_in", "cancel_in_L"]) yield return $"NORMAL.CANCEL.{name}";
         foreach (var name in (string[])["swing", "swing_L", "foul", "foul_L"]) yield return $"BUNT.BUNT_SWING.HIT_SWING.{name}";

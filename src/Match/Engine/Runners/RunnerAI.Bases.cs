@@ -100,7 +100,7 @@ public partial class RunnerAI
             if (reserveBase > targetBase) SetTargetBase(reserveBase, false);
             return;
         }
-        if (AIFunc.CheckVaildBaseReach(isForce, isOut))
+        if (AIFunc.CheckValidBaseReach(isForce, isOut))
         {
             if (from == RunnerState.Run) EndRun(targetBase);
             return;

@@ -247,7 +247,7 @@ public sealed partial class RunnerAI
         var home = Utility.GetBasePos(startBase);
         TurnTo(home);
         return Info.GetIsOverLead(playerRole) ? RReachMotion.HoldSlidingReturn
-            : RunnerUtiliy.CalcHoldReturnType(Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
+            : RunnerUtility.CalcHoldReturnType(Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
     }
 
     /// <summary>Asks for the motion of a batter who leaves the box, not of a runner who leaves his base.</summary>

@@ -80,13 +80,13 @@ public sealed class RunnerAIRunPath
     RunPathData Build_Path(RunPathData row)
     {
         var path = ways.Take().CopyFrom(row);
-        path.bazierCurvePos = Mark(row, row.curveAngleMin, row.curveAngleMax, row.curveDistMin, row.curveDistMax, curveBlend);
+        path.bezierCurvePos = Mark(row, row.curveAngleMin, row.curveAngleMax, row.curveDistMin, row.curveDistMax, curveBlend);
         path.startCurvePos = row.linearDistMin == 0 && row.linearDistMax == 0 ? row.startPos
             : Mark(row, row.linearAngleMin, row.linearAngleMax, row.linearDistMin, row.linearDistMax, linearBlend);
         path.totalDist = Vector3.Distance(path.startPos, path.startCurvePos);
         path.linearMoveTime = path.totalDist / runSpeed;
 
-        int steps = (int)OffenseConstTBL.GetData(OffenseConst.DefaultBazierSectionCount);
+        int steps = (int)OffenseConstTBL.GetData(OffenseConst.DefaultBezierSectionCount);
         var from = path.startCurvePos;
         for (int i = 1; i <= steps; i++)
         {

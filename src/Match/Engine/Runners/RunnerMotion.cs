@@ -59,7 +59,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
         bool isReach = info.motionType == RMotionType.ReachMotion;
         Set(isReach ? Reach : Event, info.motionParam, info.detailParam);
         AniParamFunc.SetTrigger(runner.actor, isReach ? Reach : Event);
-        if (isReach) RunnerUtiliy.CallBackSlidingSound((RReachMotion)info.detailParam);
+        if (isReach) RunnerUtility.CallBackSlidingSound((RReachMotion)info.detailParam);
         currIdx++;
     }
 
@@ -95,7 +95,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
         ClearReserveMotion(noPacket);
         // Past a base at full speed he just runs on.
         if (state == RunnerState.Run && runner.move is { OverRun: true } && !OnReachMotion) return 0;
-        if (RunnerUtiliy.SelectEventMotion(state, param) is not { } row)
+        if (RunnerUtility.SelectEventMotion(state, param) is not { } row)
             return state == RunnerState.Steal ? Instance.INFO_CONTAINER.GetStealDelayTime(runner.playerRole) : 0;
         var info = motions.Take().Setup(row);
         AddMotion(info);
@@ -110,7 +110,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     public float SetReachMotion(in RReachMotionCondition condition, float reachTime, out float endTime, bool isForce)
     {
         endTime = 0;
-        if (RunnerUtiliy.SelectReachMotion(condition) is not { } row) return 0;
+        if (RunnerUtility.SelectReachMotion(condition) is not { } row) return 0;
         float act = Schedule(row, reachTime, condition.runnerSpeed, out float length, out endTime);
         if (isForce)
         {
@@ -219,14 +219,14 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
         PlayNow(info);
     }
 
-    public bool RunnerSlidingReach() => RunnerUtiliy.RunnerSlidingReach((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
+    public bool RunnerSlidingReach() => RunnerUtility.RunnerSlidingReach((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
 
     /// <summary>The motion that ends his way is being played.</summary>
     public bool OnReachMotion => runnerList.LastItem is { motionType: RMotionType.ReachMotion, isPlay: true };
 
     public void SetBatterRunnerOut()
     {
-        if (RunnerUtiliy.SelectEventMotion(REventMotion.Out, 0) is not { } row) return;
+        if (RunnerUtility.SelectEventMotion(REventMotion.Out, 0) is not { } row) return;
         ClearReserveMotion(false);
         AddMotion(motions.Take().Setup(row));
         runner.SendPacket();

@@ -126,7 +126,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         Vector3 start = GetFootStepPos(), end = GetBasePos(target);
         if (OverRun && Section is { } bend) return Begin(RMoveType.Curve, SectionKey, now, bend.reachTime, true);
 
-        bool isCurve = !RunnerUtiliy.CheckLinearMove() && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
+        bool isCurve = !RunnerUtility.CheckLinearMove() && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
         float distance = Vector3.Distance(start, end);
         if (accel >= distance) return Begin(RMoveType.Accel, end, now, 2 * distance / (firstSpeed + speed), true);
 
@@ -145,10 +145,10 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             else
             {
                 var ahead = (end - compare).Unit();
-                way = RunnerUtiliy.GetAwayPointOnLine(start, compare, isCurve ? RunnerUtiliy.TurnOut(ahead) : ahead, accel);
+                way = RunnerUtility.GetAwayPointOnLine(start, compare, isCurve ? RunnerUtility.TurnOut(ahead) : ahead, accel);
             }
         }
-        else way = isCurve ? RunnerUtiliy.CalcCurveAccelPos(target, start, accel) : GetAwayPosition(start, end, accel);
+        else way = isCurve ? RunnerUtility.CalcCurveAccelPos(target, start, accel) : GetAwayPosition(start, end, accel);
         Begin(RMoveType.Accel, way, now, time, true);
 
         var section = isCurve ? Section : null;

@@ -41,7 +41,7 @@ public sealed partial class GameAct
             var bunt = isPredictionHit ? Guessed : Other;
             float control = batter.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false);
             hit.hitForce = Chance.Match.Range(Rule(bunt.Force) + Add(bunt.AddForce, control), Rule(bunt.Force));
-            if (!isPredictionHit && MatchUtility.CheckRandomPer100(Rule(NormalBuntedFoulPorb) + Add(Add_NormalBuntedFoulPorb_Max, control)))
+            if (!isPredictionHit && MatchUtility.CheckRandomPer100(Rule(NormalBuntedFoulProb) + Add(Add_NormalBuntedFoulProb_Max, control)))
             {
                 (hit.LRValue, hit.LHValue) = (FoulSide, FoulDown);
                 return hit;

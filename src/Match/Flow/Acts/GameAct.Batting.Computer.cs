@@ -66,7 +66,7 @@ public sealed partial class GameAct
 
         AIBattingEye CalcAISwingCase(Vector2 pitch)
         {
-            var seen = pitch * Chance.Match.InCircle() * Play(Hit_Fucus_Acuity_Concentrat_Max, BatterStat(PlayerDetailStat.B_BatControl));
+            var seen = pitch * Chance.Match.InCircle() * Play(Hit_Focus_Acuity_Concentration_Max, BatterStat(PlayerDetailStat.B_BatControl));
             bool strike = MatchUtility.CheckStrikeZone(pitch.X, pitch.Y), asStrike = MatchUtility.CheckStrikeZone(seen.X, seen.Y);
             return strike ? asStrike ? AIBattingEye.S4S : AIBattingEye.S4B : asStrike ? AIBattingEye.B4S : AIBattingEye.B4B;
         }

@@ -100,7 +100,7 @@ public sealed partial class GameAct
             float stuff = pitcher.playerAttribute.GetPitchStat(gameInfo.pitchTID, PitchStatType.BallPower, defenseTeam.isAI)
                 * (1 + Over(pitcher, PlayerDetailStat.P_Mental, OverStatValueData.Stat_Over_PitchingBallPowerRand_200) * 0.01f)
                 * Pitching.OfRelease(gameInfo.pitchRelease)
-                * Play(AIPitcherPlayType.Pitcher_Stuff_Protage);
+                * Play(AIPitcherPlayType.Pitcher_Stuff_Percentage);
             if (gameInfo.pitchRelease == PitchRelease.Perfect && MatchUtility.IsLinePitch(gameInfo.pitchPos.X, gameInfo.pitchPos.Y))
                 stuff *= Play(AIPitcherPlayType.PITCHER_LINEPITCH1_BEST_STUFF);
             return GameGlobal.LimitStat(stuff);
@@ -179,7 +179,7 @@ public sealed partial class GameAct
             float least = DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingBallPowerRand);
             float share = Chance.Match.Range(least, least + Add(AddPitcherData.Add_PitchingBallPowerRand_Max, PitcherStat(PlayerDetailStat.P_Mental)));
             float weight = CorrectionStatValueTBL.GetData(fast
-                ? CorrectionStatValueData.HittedFastBallSpeed_Limit : CorrectionStatValueData.HittedBreakingBallSpeed_Limit);
+                ? CorrectionStatValueData.HitFastBallSpeed_Limit : CorrectionStatValueData.HitBreakingBallSpeed_Limit);
             return 1 + share * weight * 0.01f * MatchUtility.CorrectionStatVS(stuff, BatterStat(PlayerDetailStat.B_Impact));
         }
     }

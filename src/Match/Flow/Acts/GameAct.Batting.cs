@@ -124,7 +124,7 @@ public sealed partial class GameAct
         }
 
         /// <summary>A side that runs away with an inning meets nothing cleanly any more, where the score is balanced.</summary>
-        bool IsSlowedDown => gameInfo.isCorrectionScore && CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Confirm_Battion_On) == 1
+        bool IsSlowedDown => gameInfo.isCorrectionScore && CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Confirm_Batting_On) == 1
             && ScoreOf(attackTeam) > ScoreOf(defenseTeam);
 
         // --- The swing on the field

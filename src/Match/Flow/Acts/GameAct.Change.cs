@@ -18,7 +18,7 @@ public sealed partial class GameAct
     // --- Relievers
 
     /// <summary>Percent: tired, hit hard, or in a game that asks for the next man.</summary>
-    public static float GetPitcherChangeProtage(GameManager gameMgr)
+    public static float GetPitcherChangePercentage(GameManager gameMgr)
     {
         if (gameMgr.defenseTeam.pitcher is not { } pitcher) return 0;
         var (info, position) = (gameMgr.gameInfo, pitcher.playerBase.mainPosition);
@@ -41,13 +41,13 @@ public sealed partial class GameAct
 
     static Player? Reliever(GameManager gameMgr, int inning)
     {
-        if (AiPitcherChangeConditonTBL.GetData(inning)?.getCondition(Margin(gameMgr)) is not { } condition) return null;
+        if (AiPitcherChangeConditionTBL.GetData(inning)?.getCondition(Margin(gameMgr)) is not { } condition) return null;
         foreach (int slot in condition.pitcherIndex)
             if (Changeable(gameMgr.defenseTeam.pitchers, slot) is { } reliever) return reliever;
         return null;
     }
 
-    static Player? Changeable(Player?[] players, int slot) => (uint)slot < (uint)players.Length && players[slot] is { isChangable: true } player ? player : null;
+    static Player? Changeable(Player?[] players, int slot) => (uint)slot < (uint)players.Length && players[slot] is { isChangeable: true } player ? player : null;
 
     /// <summary>In an all-star game everybody pitches an inning, the closer the last one.</summary>
     public static Player? GetPitcherChange_AllStar(GameManager gameMgr)
@@ -64,7 +64,7 @@ public sealed partial class GameAct
     // --- Pinch hitters
 
     /// <summary>Percent: late in the game, for a batter without luck today.</summary>
-    public static float GetBatterChangeProtage(GameManager gameMgr) => gameMgr.attackTeam.curBatter is { } batter
+    public static float GetBatterChangePercentage(GameManager gameMgr) => gameMgr.attackTeam.curBatter is { } batter
         ? AiBatterChangeDefineTBL.GetData(PinchRules.Points(AiBatterChangeTBL.GetData, type => Record(batter, type), gameMgr.gameInfo.inning)) : 0;
 
     public static Player? GetBatterChange(GameManager gameMgr)
@@ -118,10 +118,10 @@ public sealed partial class GameAct
             return attackTeam.isAI && (CheckBatter() || CheckRunner());
         }
 
-        public bool CheckPitcher() => MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gameMgr)) &&
+        public bool CheckPitcher() => MatchUtility.CheckRandomPer100(GetPitcherChangePercentage(gameMgr)) &&
             Substitute(gameMgr.isAllStar ? GetPitcherChange_AllStar(gameMgr) : GetPitcherChange(gameMgr), defenseTeam.pitcher, isAttack: false);
 
-        public bool CheckBatter() => MatchUtility.CheckRandomPer100(GetBatterChangeProtage(gameMgr)) &&
+        public bool CheckBatter() => MatchUtility.CheckRandomPer100(GetBatterChangePercentage(gameMgr)) &&
             Substitute(GetBatterChange(gameMgr), attackTeam.curBatter, isAttack: true);
 
         // The computer never changes fielders or runners.

@@ -117,8 +117,8 @@ public sealed partial class GameAct
             if (inside > DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingHitByPitchLocationIncourse))
                 limit += Share(DefaultPitcherData.PitchingHitByPitchDefault, AddPitcherData.Add_HitByPitch_Max, CorrectionStatValueData.HBPPitch_Limit);
             if (draw < limit) return CarelessPitchType.HitByPitch;
-            if (point.Y < DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingPastballLocationHeight))
-                limit += Share(DefaultPitcherData.PitchingPastballDefault, AddPitcherData.Add_Pastball_Max, CorrectionStatValueData.PastPitch_Limit);
+            if (point.Y < DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingPassedBallLocationHeight))
+                limit += Share(DefaultPitcherData.PitchingPassedBallDefault, AddPitcherData.Add_PassedBall_Max, CorrectionStatValueData.PastPitch_Limit);
             return draw < limit ? CarelessPitchType.WildPitch : CarelessPitchType.Max;
         }
 
@@ -237,9 +237,9 @@ public sealed partial class GameAct
                 Chance.Match.Range(DefaultPitcherTBL.GetData(from), DefaultPitcherTBL.GetData(to));
 
             info.active = true;
-            info.lh = Between(DefaultPitcherData.PitchingPastballHAngle_Min, DefaultPitcherData.PitchingPastballHAngle_Max);
-            info.lr = Between(DefaultPitcherData.PitchingPastballLAngle, DefaultPitcherData.PitchingPastballRAngle);
-            info.power = Between(DefaultPitcherData.PitchingPastballPower_Min, DefaultPitcherData.PitchingPastballPower_Max);
+            info.lh = Between(DefaultPitcherData.PitchingPassedBallHAngle_Min, DefaultPitcherData.PitchingPassedBallHAngle_Max);
+            info.lr = Between(DefaultPitcherData.PitchingPassedBallLAngle, DefaultPitcherData.PitchingPassedBallRAngle);
+            info.power = Between(DefaultPitcherData.PitchingPassedBallPower_Min, DefaultPitcherData.PitchingPassedBallPower_Max);
             info.pos = new Vector3(ballMgr.splineZeroPos, 0);
         }
     }

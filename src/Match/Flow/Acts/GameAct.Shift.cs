@@ -27,11 +27,11 @@ public sealed partial class GameAct
         {
             AutoFormationData? found = null;
             foreach (var row in AutoDefenseFormationTBL.GetDataList())
-                if ((found == null || row.TID < found.TID) && CheckGameSituatution(row) && CheckRunnerSituation(row)) found = row;
+                if ((found == null || row.TID < found.TID) && CheckGameSituation(row) && CheckRunnerSituation(row)) found = row;
             return found?.formationGroupTID ?? (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
         }
 
-        bool CheckGameSituatution(AutoFormationData row)
+        bool CheckGameSituation(AutoFormationData row)
         {
             int lead = gameInfo.homeScore - gameInfo.awayScore;
             if (!gameMgr.homeTeam.isMyTeam) lead = -lead;

@@ -137,8 +137,8 @@ public sealed partial class GameAct
 
         /// <summary>1 is sure, 2 hopeless, 0 open.</summary>
         int StealChance(float margin) =>
-            margin <= -AIRunnerTBL.GetValue(AIRunnerType.Steel_Success, attackTeam.isMyTeam) ? 1
-            : margin >= AIRunnerTBL.GetValue(AIRunnerType.Steel_Impossible, attackTeam.isMyTeam) ? 2 : 0;
+            margin <= -AIRunnerTBL.GetValue(AIRunnerType.Steal_Success, attackTeam.isMyTeam) ? 1
+            : margin >= AIRunnerTBL.GetValue(AIRunnerType.Steal_Impossible, attackTeam.isMyTeam) ? 2 : 0;
 
         /// <summary>By how many seconds the ball is there before the runner; below 0 he is first.</summary>
         float StealMargin(RunnerAI runner)

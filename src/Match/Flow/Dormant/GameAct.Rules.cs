@@ -8,9 +8,9 @@ public sealed partial class GameAct
 
     // --- The computer leaves its fielders and runners where they are
 
-    public static float GetDefenderChangeProtage(GameManager gameMgr, out int maxCount) => maxCount = 0;
+    public static float GetDefenderChangePercentage(GameManager gameMgr, out int maxCount) => maxCount = 0;
     public static Player? GetDefenderChange(GameManager gameMgr, out Player? outPlayer) => outPlayer = null;
-    public static float GetRunnerChangeProtage(GameManager gameMgr) => 0;
+    public static float GetRunnerChangePercentage(GameManager gameMgr) => 0;
     public static Player? GetRunnerChange(GameManager gameMgr, out Player? outPlayer) => outPlayer = null;
 }
 

@@ -7,17 +7,17 @@ public abstract class ScoreCondition : IRow
     /// <summary>-1 any score, 0 a tie, 1 ahead, 2 not ahead.</summary>
     [Valid("-1..2")] public int IsLead;
     /// <summary>Above 0: the greatest margin; else the margin must be above the other limit.</summary>
-    public int scoreBelow, scoreAwove;
+    public int scoreBelow, scoreAbove;
 
     /// <param name="margin">Runs ahead; below 0 behind.</param>
-    public bool IsOk(int margin) => Match.ReliefRules.IsScore(IsLead, scoreBelow, scoreAwove, margin);
+    public bool IsOk(int margin) => Match.ReliefRules.IsScore(IsLead, scoreBelow, scoreAbove, margin);
 
     public void Read(ref Cells cells)
     {
         inning = cells.Int();
         IsLead = cells.Int();
         scoreBelow = cells.Int();
-        scoreAwove = cells.Int();
+        scoreAbove = cells.Int();
         ReadOwn(ref cells);
     }
 

@@ -70,7 +70,7 @@ public sealed class AiPitcherChangeDefineTBL : ListTable<AiPitcherChangeDefineTB
 }
 
 /// <summary>Which reliever comes in which inning; inning 0 serves all that have no fitting row.</summary>
-public sealed class AiPitcherChangeConditonTBL : InningTable<AiPitcherChangeConditonTBL, AiPitcherChangeConditonTBL.Condition>
+public sealed class AiPitcherChangeConditionTBL : InningTable<AiPitcherChangeConditionTBL, AiPitcherChangeConditionTBL.Condition>
 {
     public sealed class Condition : ScoreCondition
     {
@@ -80,6 +80,6 @@ public sealed class AiPitcherChangeConditonTBL : InningTable<AiPitcherChangeCond
         protected override void ReadOwn(ref Cells cells) => pitcherIndex = cells.Ints(7);
     }
 
-    AiPitcherChangeConditonTBL() { }
+    AiPitcherChangeConditionTBL() { }
     protected override string FileName => "AIPitcherChangeCondition";
 }

@@ -33,7 +33,7 @@ public sealed class PitcherDefineArrowCountTBL : ListTable<PitcherDefineArrowCou
     public static int GetArrowCount(int movement)
     {
         foreach (var row in Inst.lstData)
-            if (row.IsSatisfy(movement)) return row.arraowCount;
+            if (row.IsSatisfy(movement)) return row.arrowCount;
         TableManager.Missing(Inst, "movement", movement);
         return 0;
     }

@@ -37,8 +37,8 @@ public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySett
     public sealed class PlaySettingData : IKeyedRow
     {
         [CountsUp(1)] public int tid;
-        [Valid("1..12"), AtMost(nameof(extenedInning))] public int endInning;
-        [Valid("1..12")] public int extenedInning;
+        [Valid("1..12"), AtMost(nameof(extendedInning))] public int endInning;
+        [Valid("1..12")] public int extendedInning;
         public bool isTieBreak;
         public int tieBreakInning, tieBreak2BR;
         public bool isCalledGame;
@@ -50,7 +50,7 @@ public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySett
         {
             tid = cells.Int();
             endInning = cells.Int();
-            extenedInning = cells.Int();
+            extendedInning = cells.Int();
             isTieBreak = cells.Int() > 0;
             tieBreakInning = cells.Int();
             tieBreak2BR = cells.Int();

@@ -81,7 +81,7 @@ public sealed class UserInfo : Singleton<UserInfo>, IRating
 
     public bool IsFreeNameChange => nameChangeCount < 1;
     public void SetNameChangeCount(int count) => nameChangeCount = count;
-    public void SetSelectRosetNo(byte rosterNo) => selectRosterNo = rosterNo;
+    public void SetSelectRosterNo(byte rosterNo) => selectRosterNo = rosterNo;
     public void SetCreateDate(double oleDate) => createDate = DateTime.FromOADate(oleDate).ToLocalTime();
     public void SetUserPrivilege(int value) => userPrivilege = value;
     public void SetTutorialIDX(int id) => tutorialIDX = id;

@@ -8,7 +8,7 @@ public sealed class UserRecord
 {
     public enum Type
     {
-        TotalWin, TotalLose, WinRate, NowWin, MaxWin, Save, Hold, StrikeOut, Hit, Homerun, Steel, B_Avg, Rank1stCnt, P_ERA,
+        TotalWin, TotalLose, WinRate, NowWin, MaxWin, Save, Hold, StrikeOut, Hit, Homerun, Steal, B_Avg, Rank1stCnt, P_ERA,
         Max,
     }
 

@@ -20,7 +20,7 @@ public sealed class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
     public int buffTID => buffData.buffTID;
     public int prevBuffTID => buffData.prevBuffTID;
     public int totalRemainSeconds => buffData.upgradeRemainTime;
-    public double reaminSeconds => timer.isExpire ? 0 : timer.totalSeconds;
+    public double remainSeconds => timer.isExpire ? 0 : timer.totalSeconds;
     public bool isComplete => state == BuffState.Complete;
 
     public void SetState(BuffState state) => this.state = state;

@@ -13,10 +13,9 @@ public sealed class PlayerDefineKindTBL : ListTable<PlayerDefineKindTBL, PlayerD
         return null;
     }
 
-    public static List<PlayerDefineKindData> GetDatas() => Inst.lstData;
     public static string GetCardPrefabName(int kind) => GetData(kind)?.prefabName ?? "";
     public static string GetBackCardPrefabName(int kind) => GetData(kind)?.backPrefabName ?? "";
-    public static string GetTendecyBGName(int kind) => GetData(kind)?.tendencyBG ?? "";
+    public static string GetTendencyBGName(int kind) => GetData(kind)?.tendencyBG ?? "";
     public static ItemFX_Type GetFXType(int kind) => GetData(kind)?.fxType ?? ItemFX_Type.Normal;
 }
 

@@ -76,9 +76,9 @@ public sealed class CardManager : Singleton<CardManager>
     public List<PlayerBase> GetRosterPlayers() => cards.GetPlayers(PlayerBaseList.IsRosterPlayer);
     public List<PlayerBase> GetRosterBatters() => cards.GetPlayers(PlayerBaseList.IsRosterBatter);
     public List<PlayerBase> GetRosterPitchers() => cards.GetPlayers(PlayerBaseList.IsRosterPitcher);
-    public List<PlayerBase> GetNonRosterPlayers() => cards.GetPlayers(PlayerBaseList.IsNonRostetPlayer);
-    public List<PlayerBase> GetNonRosterBatters() => cards.GetPlayers(PlayerBaseList.IsNonRostetBatter);
-    public List<PlayerBase> GetNonRosterPitchers() => cards.GetPlayers(PlayerBaseList.IsNonRostetPitcher);
+    public List<PlayerBase> GetNonRosterPlayers() => cards.GetPlayers(PlayerBaseList.IsNonRosterPlayer);
+    public List<PlayerBase> GetNonRosterBatters() => cards.GetPlayers(PlayerBaseList.IsNonRosterBatter);
+    public List<PlayerBase> GetNonRosterPitchers() => cards.GetPlayers(PlayerBaseList.IsNonRosterPitcher);
     public List<PlayerBase> GetRosterPlayers(int roster) => cards.GetPlayers(PlayerBaseList.IsPlayer, roster, true);
     public List<PlayerBase> GetRosterBatters(int roster) => cards.GetPlayers(PlayerBaseList.IsBatter, roster, true);
     public List<PlayerBase> GetRosterPitchers(int roster) => cards.GetPlayers(PlayerBaseList.IsPitcher, roster, true);

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class PlayerBase
 {
-    public Stuffment? stuffment { get; private set; }
+    public Equipment? equipment { get; private set; }
 
     /// <summary>A place for a piece of equipment, locked until the tendency tree opens it.</summary>
     public sealed class SlotUnit(int slot) : StuffPlace
@@ -31,14 +31,14 @@ public sealed partial class PlayerBase
     }
 
     /// <summary>What the card wears, and which sets are complete with it.</summary>
-    public sealed class Stuffment : IRating
+    public sealed class Equipment : IRating
     {
         public const int length = 5;
 
         public List<SlotUnit> lstStuffSlots { get; set; } = [];
         public Dictionary<int, StuffSetUnit> dicSetData { get; set; } = [];
 
-        public Stuffment()
+        public Equipment()
         {
             for (int i = 0; i < length; i++) lstStuffSlots.Add(new SlotUnit(i));
         }
@@ -129,9 +129,9 @@ public sealed partial class PlayerBase
             return sum;
         }
 
-        public Stuffment Clone()
+        public Equipment Clone()
         {
-            var copy = new Stuffment { lstStuffSlots = [.. lstStuffSlots.Select(static s => s.Clone())] };
+            var copy = new Equipment { lstStuffSlots = [.. lstStuffSlots.Select(static s => s.Clone())] };
             copy.RefreshStuffSet();
             return copy;
         }
@@ -140,9 +140,9 @@ public sealed partial class PlayerBase
     /// <summary>Wears a piece. One that is in its place already comes off first, with its bonuses.</summary>
     public bool OnEquipStuff(StuffUnit? unit)
     {
-        if (unit == null || stuffment?.GetStuffUnitBySlot(unit.index) is not { } slot) return false;
+        if (unit == null || equipment?.GetStuffUnitBySlot(unit.index) is not { } slot) return false;
         if (slot.stuffUnit != null) UnEquipStuff(slot.slot);
-        stuffment.OnEquip(unit);
+        equipment.OnEquip(unit);
         stuffStatus?.AddTo(unit.GetStatUnit());
         RefreshStuffSetStatus();
         return true;
@@ -152,7 +152,7 @@ public sealed partial class PlayerBase
 
     public bool UnEquipStuff(int slot)
     {
-        if (stuffment?.UnEquip(slot) is not { } worn) return false;
+        if (equipment?.UnEquip(slot) is not { } worn) return false;
         stuffStatus?.SubTo(worn.GetStatUnit());
         RefreshStuffSetStatus();
         return true;
@@ -161,12 +161,12 @@ public sealed partial class PlayerBase
     void RefreshStuffSetStatus()
     {
         stuffSetStatus?.Reset();
-        stuffSetStatus?.AddTo(stuffment!.GetStuffSetStatUnit());
+        stuffSetStatus?.AddTo(equipment!.GetStuffSetStatUnit());
     }
 
     /// <summary>For a card about to go: its values don't matter any more.</summary>
-    public void AllUnEquip() => stuffment?.AllUnEquip();
+    public void AllUnEquip() => equipment?.AllUnEquip();
 
-    public StatUnit? GetStuffSetStatUnit() => stuffment?.GetStuffSetStatUnit();
-    public SlotUnit? GetStuffSlotByKind(StuffKind kind) => stuffment?.GetStuffUnitByKind(kind);
+    public StatUnit? GetStuffSetStatUnit() => equipment?.GetStuffSetStatUnit();
+    public SlotUnit? GetStuffSlotByKind(StuffKind kind) => equipment?.GetStuffUnitByKind(kind);
 }

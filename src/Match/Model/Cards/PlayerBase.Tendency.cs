@@ -69,7 +69,7 @@ public sealed partial class PlayerBase
         int value = kindNodes.totalValue;
         if (TendencyRules.Lifts(kind, mode, opponentGroup) is var (first, last))
             for (var stat = first; stat <= last; stat++) tendencyStatus?.Add(stat, value);
-        else if (TendencyRules.OpensPlace(kind)) stuffment?.GetStuffUnitBySlot(value)?.SetLock(false);
+        else if (TendencyRules.OpensPlace(kind)) equipment?.GetStuffUnitBySlot(value)?.SetLock(false);
         else if (kind is >= TendencyType.M_JumpCatch and <= TendencyType.M_LineDriveCatchPitcher) mechanismTendency.Add(kind);
     }
 }

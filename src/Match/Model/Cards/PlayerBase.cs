@@ -80,7 +80,7 @@ public sealed partial class PlayerBase : IRating
         teamBuff = new TeamBuff();
         playerUpgrade = new Upgrade();
         SetExp(0);
-        stuffment = new Stuffment();
+        equipment = new Equipment();
     }
 
     // --- Who he is. Without rows he is nobody.
@@ -126,7 +126,7 @@ public sealed partial class PlayerBase : IRating
         ? position != mainPosition
         : position is not (PlayerPosition.DH or PlayerPosition.BENCH) && GetPositionStat(position) < 1;
 
-    public bool IsPlayerablePosition(PlayerPosition position) =>
+    public bool IsPlayablePosition(PlayerPosition position) =>
         positionData != null && (position == PlayerPosition.Max || position is >= 0 and <= PlayerPosition.CP && positionData.position[(int)position] > 0);
 
     public bool IsMainPos(PlayerPosition position) => position == mainPosition;
@@ -166,7 +166,7 @@ public sealed partial class PlayerBase : IRating
     /// <summary>What the card is worth by itself, wherever it plays.</summary>
     public int GetRating() =>
         (playerStat?.rating ?? 0) + (isLivePlayer ? liveGapRating : 0) + (tendencyBase?.GetRating() ?? 0)
-        + (playerSkill?.GetRating() ?? 0) + (stuffment?.GetRating() ?? 0);
+        + (playerSkill?.GetRating() ?? 0) + (equipment?.GetRating() ?? 0);
 
     /// <summary>What the buffs, uniform and emblem of his team add in the running match.</summary>
     public int GetAddRating()
@@ -195,7 +195,7 @@ public sealed partial class PlayerBase : IRating
         copy.playerSkill = playerSkill?.Clone();
         copy.teamBuff = teamBuff.Clone();
         copy.tendencyBase = tendencyBase?.Clone();
-        copy.stuffment = stuffment?.Clone();
+        copy.equipment = equipment?.Clone();
         copy.lineupUnit = new PlayerLineupUnit { lineupIndex = lineupIndex, lineupPosition = lineupPosition };
         copy.playerUpgrade.SetCardUpgradeData(playerUpgrade.cardLevel, playerUpgrade.cardRank);
         // The step sets the cap of levels: without it a preview of more experience would show no gain.

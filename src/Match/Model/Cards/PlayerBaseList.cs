@@ -62,9 +62,9 @@ public sealed class PlayerBaseList(int capacity)
     public static bool IsRosterPlayer(PlayerBase card) => card.IsIncludeToRoster();
     public static bool IsRosterBatter(PlayerBase card) => IsRosterPlayer(card) && IsBatter(card);
     public static bool IsRosterPitcher(PlayerBase card) => IsRosterPlayer(card) && IsPitcher(card);
-    public static bool IsNonRostetPlayer(PlayerBase card) => !IsRosterPlayer(card);
-    public static bool IsNonRostetBatter(PlayerBase card) => IsNonRostetPlayer(card) && IsBatter(card);
-    public static bool IsNonRostetPitcher(PlayerBase card) => IsNonRostetPlayer(card) && IsPitcher(card);
-    public static bool IsUsableAutoOptimazerBatter(PlayerBase card) => IsBatter(card);
-    public static bool IsUsableAutoOptimazerPitcher(PlayerBase card) => IsPitcher(card);
+    public static bool IsNonRosterPlayer(PlayerBase card) => !IsRosterPlayer(card);
+    public static bool IsNonRosterBatter(PlayerBase card) => IsNonRosterPlayer(card) && IsBatter(card);
+    public static bool IsNonRosterPitcher(PlayerBase card) => IsNonRosterPlayer(card) && IsPitcher(card);
+    public static bool IsUsableAutoOptimizerBatter(PlayerBase card) => IsBatter(card);
+    public static bool IsUsableAutoOptimizerPitcher(PlayerBase card) => IsPitcher(card);
 }

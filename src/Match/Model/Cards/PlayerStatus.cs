@@ -150,12 +150,12 @@ public sealed partial class PlayerBase
         public void RefreshStatus(uint mask)
         {
             adjustFlag = new Bit32Flag(mask);
-            pitcherOverall = batterOverall = Math.Min(CulcOverall(mask), (int)GameGlobal.maxStatusLimit);
+            pitcherOverall = batterOverall = Math.Min(CalcOverall(mask), (int)GameGlobal.maxStatusLimit);
             isUpdate = false;
         }
 
         /// <summary>The five values that count at the card's own position, by their weights.</summary>
-        int CulcOverall(uint mask)
+        int CalcOverall(uint mask)
         {
             if (!PlayerTBL.Inst.dicData.TryGetValue(cardTID, out var data) || PlayerDefineOverallValueTBL.GetData(data.mainposition) is not { } row) return LimitStat(0);
             float sum = 0, weights = 0;

@@ -16,9 +16,9 @@ public partial struct Result
     public readonly void DefaultMessage() => Platform.Base.Log.Error($"[NET] ({packetName}) Result code is [ {server} ( {client} ) ] ");
 
     /// <summary>The general words for a code, whatever was asked for.</summary>
-    public readonly string GetMessage() => isServerOK ? GetClientMessgae() : GetServerMessage();
+    public readonly string GetMessage() => isServerOK ? GetClientMessage() : GetServerMessage();
     public readonly string GetServerMessage() => GetMessage(server);
-    public readonly string GetClientMessgae() => GetMessage(client);
+    public readonly string GetClientMessage() => GetMessage(client);
 
     readonly string GetMessage(int code) =>
         ServerAlertStringTBL.GetString(code) is { Length: > 0 } text ? text : Utility.GetStringFormat(TextId.ServerNoticeNN, code, packetName);

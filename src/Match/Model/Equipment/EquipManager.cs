@@ -82,7 +82,7 @@ public class EquipManager<T> where T : EquipBase
     public bool isContain(int TID) => Get(TID) != null;
     public T? Get(int TID) => list.Find(piece => piece.TID == TID);
 
-    public virtual void DistroyExpireEquips()
+    public virtual void DestroyExpireEquips()
     {
         list.RemoveAll(static piece => piece.isPeriod && piece.isUsed && piece.expireTimer.isExpire);
         if (current != null && !list.Contains(current)) current = null;

@@ -5,7 +5,7 @@ public sealed class StuffSetUnit : IRating
 {
     public StuffSetData? setData { get; private set; }
     /// <summary>All pieces of the set by their slots; the table's own list.</summary>
-    public List<StuffData> lstStuffDatas { get; private set; } = [];
+    public List<StuffData> lstStuffData { get; private set; } = [];
     public List<int> lstStuffIDs { get; } = [];
 
     public StuffSetUnit(int setID) => SetData(setID);
@@ -20,7 +20,7 @@ public sealed class StuffSetUnit : IRating
     {
         ClearCount();
         setData = StuffSetItemTBL.GetData(setID);
-        lstStuffDatas = setData == null ? [] : StuffListTBL.GetSetDataList(setID);
+        lstStuffData = setData == null ? [] : StuffListTBL.GetSetDataList(setID);
     }
 
     public void ClearCount() => lstStuffIDs.Clear();

@@ -31,7 +31,7 @@ public sealed class ItemBase
     public ItemEffectType effectType => (ItemEffectType)(itemData?.itemEffectType ?? 0);
     public bool isPeriod => itemData?.typeAttribute == (int)ItemTypeAttribute.Period;
     public bool isValid => itemData != null && itemCount > 0 && !(isPeriod && expireTimer.isExpire);
-    public bool IsVaild() => isValid;
+    public bool IsValid() => isValid;
 
     public void SetCount(int count) => itemCount = count;
     public void AddCount(int count) => itemCount += count;

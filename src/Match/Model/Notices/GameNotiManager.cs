@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>What the program marks as new by itself. Those below Max are new or not; the others are told apart by a value.</summary>
-public enum GameNotiType { Quest_New, Quset_Complete, Season_End, Shop_End, Lineup_New, Account_New, Max, EmblemIcon }
+public enum GameNotiType { Quest_New, Quest_Complete, Season_End, Shop_End, Lineup_New, Account_New, Max, EmblemIcon }
 
 public interface INoti
 {
@@ -13,7 +13,7 @@ public interface INoti
     void Read();
     /// <summary>For one that changes with time alone.</summary>
     void Refresh() { }
-    bool IsEqurls(INoti other) => notiType == other.notiType && (notiType < GameNotiType.Max || notiValue == other.notiValue);
+    bool IsEquals(INoti other) => notiType == other.notiType && (notiType < GameNotiType.Max || notiValue == other.notiValue);
     /// <param name="value">Above 0 it is new.</param>
     void SetActive(int value);
 }
@@ -48,7 +48,7 @@ public sealed class GameNewNotiList(GameNotiType notiType)
     /// <summary>One that is there already only tells whether it is new again.</summary>
     public void Add(INoti noti)
     {
-        if (lstNotis.Find(noti.IsEqurls) is { } known) known.SetActive(noti.isActive ? 1 : 0);
+        if (lstNotis.Find(noti.IsEquals) is { } known) known.SetActive(noti.isActive ? 1 : 0);
         else lstNotis.Add(noti);
     }
 
@@ -88,10 +88,10 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
 
     public int notiCount => dicNotis.Count;
 
-    public void Initialize() => Destory();
+    public void Initialize() => Destroy();
 
     /// <summary>The marks stay, as those of the server's notices do.</summary>
-    public void Destory()
+    public void Destroy()
     {
         dicNotis.Clear();
         CheckNotiMark();

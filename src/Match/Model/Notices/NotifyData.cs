@@ -36,7 +36,7 @@ public sealed class NotifyData(NType type)
     public List<Notify> lstData { get; } = [];
 
     /// <summary>False for the kinds that are a count.</summary>
-    public bool hasKey => type is not (NType.nMAIL or NType.nACHIVEMENT or NType.nMISSION_DAILY or NType.nMISSION_WEEKLY
+    public bool hasKey => type is not (NType.nMAIL or NType.nACHIEVEMENT or NType.nMISSION_DAILY or NType.nMISSION_WEEKLY
         or NType.nVIP_REWARD or NType.nTEAM_BUFF or NType.nTEAM_UPGRADE);
 
     public bool isTimed => lstData.Exists(static notice => notice.hasEnd || notice.hasFinish);

@@ -12,7 +12,7 @@ public static partial class Utility
     static TotalRecord Total(BatterRecord? record)
     {
         var total = new TotalRecord(0, 0, 0);
-        total.SetReocrd(record, null);
+        total.SetRecord(record, null);
         return total;
     }
 

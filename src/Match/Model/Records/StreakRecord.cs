@@ -37,7 +37,7 @@ public sealed class StreakRecord(int _uID, int _TID, int _teamTID) : IRecord
 
         public override readonly string ToString() => $"{ongoing}, Max({maximum})";
         public static int CompareByOngoing(Value left, Value right) => left.ongoing.CompareTo(right.ongoing);
-        public static int CompareByMaxinum(Value left, Value right) => left.maximum.CompareTo(right.maximum);
+        public static int CompareByMaximum(Value left, Value right) => left.maximum.CompareTo(right.maximum);
     }
 
     public int uniqueID { get; private set; } = _uID;

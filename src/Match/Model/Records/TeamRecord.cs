@@ -125,8 +125,8 @@ public sealed class TeamRecord(int userID, int teamTID, bool isUser)
 
     public BatterRecord GetTeamBatterRecord() => Sum(batterRecords);
     public PitcherRecord GetTeamPitcherRecord() => Sum(pitcherRecords);
-    public BatterRecord GetRequirBatterRecord() => Sum(getRequiredBatterRecList);
-    public PitcherRecord GetRequirPitcherRecord() => Sum(getRequiredPitcherRecList);
+    public BatterRecord GetRequiredBatterRecord() => Sum(getRequiredBatterRecList);
+    public PitcherRecord GetRequiredPitcherRecord() => Sum(getRequiredPitcherRecList);
 
     public List<BatterRecord> getRequiredBatterRecList => batterRecords.FindAll(Season.SeasonLeaders.IsQualified);
 

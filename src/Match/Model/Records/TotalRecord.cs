@@ -25,7 +25,7 @@ public sealed class TotalRecord(int _uID, int _TID, int _teamTID) : IRecord
         pitchers.Clear();
     }
 
-    public void SetReocrd(BatterRecord? gRecord, BatterRecord? sRecord) => batters.Set(gRecord, sRecord);
+    public void SetRecord(BatterRecord? gRecord, BatterRecord? sRecord) => batters.Set(gRecord, sRecord);
     public void SetRecord(PitcherRecord? gRecord, PitcherRecord? sRecord) => pitchers.Set(gRecord, sRecord);
     public void SetRecord(RealRecord? gRecord) => batters.Set(gRecord, null);
 

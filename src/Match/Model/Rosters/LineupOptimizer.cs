@@ -15,7 +15,7 @@ public sealed class LineupOptimizer
     public static LineupOptimizerData[]? AllOptimize(List<PlayerBase> cards, IEnumerable<Roster.PlayerLineupInfo> slots)
     {
         var lineup = new LineupOptimizerList(slots);
-        return BatterOptimize(cards, lineup) && PitcherOptimize(cards, lineup) ? lineup.optimizerDatas : null;
+        return BatterOptimize(cards, lineup) && PitcherOptimize(cards, lineup) ? lineup.optimizerDataList : null;
     }
 
     public static bool BatterOptimize(List<PlayerBase> cards, LineupOptimizerList lineup)

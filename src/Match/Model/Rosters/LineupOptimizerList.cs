@@ -17,9 +17,9 @@ public sealed class LineupOptimizerData(Roster.PlayerLineupInfo info)
 /// <summary>The lineup that is being proposed.</summary>
 public sealed class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slots)
 {
-    public LineupOptimizerData[] optimizerDatas { get; } = [.. slots.Select(static info => new LineupOptimizerData(info))];
+    public LineupOptimizerData[] optimizerDataList { get; } = [.. slots.Select(static info => new LineupOptimizerData(info))];
 
-    ReadOnlySpan<LineupOptimizerData> Starters => optimizerDatas.AsSpan(0, LineupRules.Starters);
+    ReadOnlySpan<LineupOptimizerData> Starters => optimizerDataList.AsSpan(0, LineupRules.Starters);
 
     /// <summary>Into a place, with the position that it is for.</summary>
     public void Add(int slot, PlayerBase card) => GetData(slot)?.Set(LineupRules.PositionOf((PlayerLineupIndexType)slot), card);
@@ -27,16 +27,16 @@ public sealed class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slo
     /// <summary>Into the place that the roster gives the position, so everybody bats where his position does now.</summary>
     public void Add(PlayerPosition position, PlayerBase card) => GetData(position)?.Set(position, card);
 
-    public LineupOptimizerData? GetData(int slot) => (uint)slot < (uint)optimizerDatas.Length ? optimizerDatas[slot] : null;
-    public LineupOptimizerData? GetData(PlayerPosition position) => Array.Find(optimizerDatas, data => data.position == position);
+    public LineupOptimizerData? GetData(int slot) => (uint)slot < (uint)optimizerDataList.Length ? optimizerDataList[slot] : null;
+    public LineupOptimizerData? GetData(PlayerPosition position) => Array.Find(optimizerDataList, data => data.position == position);
     public LineupOptimizerData? GetData(PlayerBase card) =>
-        Array.Find(optimizerDatas, data => data.isValid && data.playerTID == card.playerTID && data.playerBase!.playerNO == card.playerNO);
+        Array.Find(optimizerDataList, data => data.isValid && data.playerTID == card.playerTID && data.playerBase!.playerNO == card.playerNO);
 
     public bool GetIsOpen(int slot) => GetData(slot)?.isOpen ?? false;
     public bool GetIsValid(int slot) => GetData(slot)?.isValid ?? false;
     public bool GetIsValid(PlayerPosition position) => GetData(position)?.isValid ?? false;
 
-    public int GetOpenCount(bool isPitcher) => optimizerDatas.Count(data => data.isOpen && LineupRules.IsPitcherSlot(data.index) == isPitcher);
+    public int GetOpenCount(bool isPitcher) => optimizerDataList.Count(data => data.isOpen && LineupRules.IsPitcherSlot(data.index) == isPitcher);
     public int openSubBatterCount => Math.Max(0, GetOpenCount(isPitcher: false) - LineupRules.Starters);
     public int GetOpenSubBatterCount() => openSubBatterCount;
 

@@ -38,8 +38,8 @@ public sealed class TeamCreateLineupDataList(int teamGroupTID)
     public int Count => lstLineupData.Count;
     public TeamCreateLineupData? this[int index] => index < lstLineupData.Count ? lstLineupData[index] : null;
 
-    public List<TeamCreateLineupData> GetPitcherDatas() => lstLineupData.FindAll(row => IsPitcher(row.position));
-    public List<TeamCreateLineupData> GetBatterDatas() => lstLineupData.FindAll(row => IsBatter(row.position));
+    public List<TeamCreateLineupData> GetPitcherDataList() => lstLineupData.FindAll(row => IsPitcher(row.position));
+    public List<TeamCreateLineupData> GetBatterDataList() => lstLineupData.FindAll(row => IsBatter(row.position));
 
     public static bool IsPitcher(int position) => PlayerDefineMainPositionTBL.IsPitcher((PlayerPosition)position);
 

@@ -57,17 +57,17 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
 
     public TeamUpgradeRuneBase? GetRuneBase(int tID)
     {
-        var node = FindtData(tID);
+        var node = FindData(tID);
         if (node == null) Log.Error($"[Data] {nameof(TeamUpgradeManager)}({dicData.Count}) : TeamUpgradeRuneBase ID ({tID}) is not exists!");
         return node;
     }
 
-    public TeamUpgradeRuneBase? FindtData(int uID) => dicData.GetValueOrDefault(uID);
+    public TeamUpgradeRuneBase? FindData(int uID) => dicData.GetValueOrDefault(uID);
 
     /// <summary>What the server reports. A node that is developed, or being so, means that all before it are complete.</summary>
     public void SetNodeData(int tID, int state, int time)
     {
-        if (FindtData(tID) is not { } node) return;
+        if (FindData(tID) is not { } node) return;
         Report(node, state, time);
         PrevNode(node.data.prevUID);
     }
@@ -84,7 +84,7 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
     {
         // Each node once, or a circle in the table would never end.
         HashSet<int> passed = [];
-        for (var node = FindtData(prevID); node != null && passed.Add(node.tID); node = FindtData(node.data.prevUID))
+        for (var node = FindData(prevID); node != null && passed.Add(node.tID); node = FindData(node.data.prevUID))
             if (!node.isComplete) Report(node, 1, 0);
         return 0;
     }

@@ -6,7 +6,7 @@ public static class Utility
     public static bool IsPlayer(PlayerBase card) => true;
     public static bool IsBatter(PlayerBase card) => !card.isPitcher;
     public static bool IsPitcher(PlayerBase card) => card.isPitcher;
-    public static bool IsNonRostetPlayer(PlayerBase card) => !card.IsIncludeToRoster();
-    public static bool IsNonRostetBatter(PlayerBase card) => IsNonRostetPlayer(card) && IsBatter(card);
-    public static bool IsNonRostetPitcher(PlayerBase card) => IsNonRostetPlayer(card) && IsPitcher(card);
+    public static bool IsNonRosterPlayer(PlayerBase card) => !card.IsIncludeToRoster();
+    public static bool IsNonRosterBatter(PlayerBase card) => IsNonRosterPlayer(card) && IsBatter(card);
+    public static bool IsNonRosterPitcher(PlayerBase card) => IsNonRosterPlayer(card) && IsPitcher(card);
 }

@@ -12,7 +12,7 @@ public static partial class Utility
     {
         if (item == null || card == null) return;
         // What is in the place already comes off with its mark. Worn by another card, the item leaves that one first.
-        if (card.stuffment?.GetStuffUnitBySlot(item.index) is { isEquip: true } slot && slot.uID != item.uID) Empty(slot, card);
+        if (card.equipment?.GetStuffUnitBySlot(item.index) is { isEquip: true } slot && slot.uID != item.uID) Empty(slot, card);
         if (item.isEquip && item.playerID != card.uniqueID) UnEquipStuff(item, cardMgr.FindCard(item.playerID));
         card.OnEquipStuff(item.stuffUnit);
         stuffMgr.OnStuff(item, card.uniqueID);
@@ -51,7 +51,7 @@ public static partial class Utility
 
     public static void ResetStuffLock(PlayerBase? card)
     {
-        if (card?.stuffment is not { } worn) return;
+        if (card?.equipment is not { } worn) return;
         foreach (var slot in worn.lstStuffSlots)
             if (slot.isEquip) Empty(slot, card);
         worn.ResetLockAll();
@@ -79,9 +79,9 @@ public static partial class Utility
     // --- Lists and texts
 
     public static bool IsStuffSet(int playerID, int setID) =>
-        StuffSetItemTBL.GetData(setID) is { } set && cardMgr.FindCard(playerID)?.stuffment is { } worn && worn.lstStuffSlots.Count(slot => slot.setID == setID) == set.count;
+        StuffSetItemTBL.GetData(setID) is { } set && cardMgr.FindCard(playerID)?.equipment is { } worn && worn.lstStuffSlots.Count(slot => slot.setID == setID) == set.count;
 
-    public static StuffSetUnit? GetStuffSetUnitList(int playerID, int setID) => cardMgr.FindCard(playerID)?.stuffment?.GetStuffSetUnit(setID);
+    public static StuffSetUnit? GetStuffSetUnitList(int playerID, int setID) => cardMgr.FindCard(playerID)?.equipment?.GetStuffSetUnit(setID);
     public static List<StuffBase> GetUnEquipList(bool isPitcher, int slot) => stuffMgr.FindPlayerSlot(slot, isPitcher).FindAll(static item => !item.isEquip);
 
     public static string GetStuffGradeString(StuffGrade grade) => grade is >= StuffGrade.Normal and <= StuffGrade.Legend ? GetString(TextId.StuffGrades[grade - StuffGrade.Normal]) : "";

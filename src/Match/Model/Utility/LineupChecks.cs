@@ -82,8 +82,8 @@ public static partial class Utility
 
     // --- The cards that a club begins with
 
-    public static List<PlayerBase>? GetPitchersByTeamGroupTID(byte teamGroupTID) => TeamCreateLineupTBL.GetData(teamGroupTID) is { } lineup ? GetPlayers(lineup.GetPitcherDatas()) : null;
-    public static List<PlayerBase>? GetBattersByTeamGroupTID(byte teamGroupTID) => TeamCreateLineupTBL.GetData(teamGroupTID) is { } lineup ? GetPlayers(lineup.GetBatterDatas()) : null;
+    public static List<PlayerBase>? GetPitchersByTeamGroupTID(byte teamGroupTID) => TeamCreateLineupTBL.GetData(teamGroupTID) is { } lineup ? GetPlayers(lineup.GetPitcherDataList()) : null;
+    public static List<PlayerBase>? GetBattersByTeamGroupTID(byte teamGroupTID) => TeamCreateLineupTBL.GetData(teamGroupTID) is { } lineup ? GetPlayers(lineup.GetBatterDataList()) : null;
     public static List<PlayerBase> GetPlayersByTeamGroupTID(byte teamGroupTID) => GetPlayers(TeamCreateLineupTBL.GetData(teamGroupTID)?.lstLineupData);
 
     public static List<PlayerBase> GetPlayers(List<TeamCreateLineupData>? rows)

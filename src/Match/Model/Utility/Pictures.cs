@@ -12,6 +12,6 @@ public static partial class Utility
 
     public static Texture? GetBadgeImage(string? name) => string.IsNullOrEmpty(name) ? null : AssetLoader.LoadAsset<Texture>("Texture/TeamBadge", name);
     public static Texture? GetBadgeByBadgeID(int badgeID) => GetBadgeImage(GetBadgeData(badgeID)?.rescName);
-    public static Texture? GetLargeBadgeByBadgeID(int badgeID) => GetBadgeImage(GetBadgeData(badgeID)?.rescLagrge);
+    public static Texture? GetLargeBadgeByBadgeID(int badgeID) => GetBadgeImage(GetBadgeData(badgeID)?.rescLarge);
     static TeamBadgeData? GetBadgeData(int badgeID) => badgeID < 1 ? null : TeamBadgeTBL.GetData(badgeID);
 }

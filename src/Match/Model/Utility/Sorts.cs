@@ -8,9 +8,9 @@ public static partial class Utility
 {
     // --- By a single value
 
-    public static int CompareByOverRall(PlayerBase left, PlayerBase right) => right.overall.CompareTo(left.overall);
-    public static int CompareByOverRall_Down(PlayerBase left, PlayerBase right) => left.overall.CompareTo(right.overall);
-    public static int ComparePlayerHighOverall(PlayerBase left, PlayerBase right) => CompareByOverRall(left, right);
+    public static int CompareByOverall(PlayerBase left, PlayerBase right) => right.overall.CompareTo(left.overall);
+    public static int CompareByOverall_Down(PlayerBase left, PlayerBase right) => left.overall.CompareTo(right.overall);
+    public static int ComparePlayerHighOverall(PlayerBase left, PlayerBase right) => CompareByOverall(left, right);
     public static int CompareByRank(PlayerBase left, PlayerBase right) => right.playerRank.CompareTo(left.playerRank);
     public static int CompareByLevel(PlayerBase left, PlayerBase right) => right.playerLevel.CompareTo(left.playerLevel);
     public static int CompareByYear(PlayerBase left, PlayerBase right) => right.year.CompareTo(left.year);
@@ -57,21 +57,21 @@ public static partial class Utility
     static int First(int a, int b, int c, int d = 0) => a != 0 ? a : b != 0 ? b : c != 0 ? c : d;
 
     public static int GetMultiCompare(PlayerBase left, PlayerBase right) =>
-        First(CompareByOverRall(left, right), CompareByName(left, right), CompareByUniqueID(right, left));
+        First(CompareByOverall(left, right), CompareByName(left, right), CompareByUniqueID(right, left));
 
     public static int GetAuctionCompare(PlayerBase left, PlayerBase right) =>
         First(DesCompareByName(right, left), CompareByTeam(right, left), CompareByPosition(right, left), CompareByUniqueID(right, left));
 
     public static int MultiSortPlayerByOverall(PlayerBase left, PlayerBase right) =>
-        First(CompareByOverRall(left, right), CompareByRank(left, right), CompareByLevel(left, right), CompareByCardTID(left, right));
+        First(CompareByOverall(left, right), CompareByRank(left, right), CompareByLevel(left, right), CompareByCardTID(left, right));
 
     public static int MultiSortPlayerByStar(PlayerBase left, PlayerBase right) => MultiSortPlayerByOverall(left, right);
 
     public static int MultiSortPlayerByRank(PlayerBase left, PlayerBase right) =>
-        First(CompareByRank(left, right), CompareByOverRall(left, right), CompareByLevel(left, right), CompareByCardTID(left, right));
+        First(CompareByRank(left, right), CompareByOverall(left, right), CompareByLevel(left, right), CompareByCardTID(left, right));
 
     public static int MultiSortPlayerByLevel(PlayerBase left, PlayerBase right) =>
-        First(CompareByLevel(left, right), CompareByOverRall(left, right), CompareByRank(left, right), CompareByCardTID(left, right));
+        First(CompareByLevel(left, right), CompareByOverall(left, right), CompareByRank(left, right), CompareByCardTID(left, right));
 
     /// <summary>By place in the lineup, of pitchers or of batters as the left card is.</summary>
     public static int MultiSortPlayerForSwap(PlayerBase left, PlayerBase right) =>

@@ -54,6 +54,6 @@ public static partial class Utility
     });
 
     /// <summary>Kinds of tendency nodes that raise a single stat.</summary>
-    public static bool IsTendecyStatType(int kindType) => (TendencyType)kindType is >= TendencyType.B_ContactHit and <= TendencyType.P_Mental;
-    public static bool IsTendecyStatType(IPlayerTendencyNode? node) => node?.nodeData is { } data && IsTendecyStatType(data.kindType);
+    public static bool IsTendencyStatType(int kindType) => (TendencyType)kindType is >= TendencyType.B_ContactHit and <= TendencyType.P_Mental;
+    public static bool IsTendencyStatType(IPlayerTendencyNode? node) => node?.nodeData is { } data && IsTendencyStatType(data.kindType);
 }

@@ -34,7 +34,7 @@ public static partial class Utility
             case TeamUpgradeType.SubPitcherSlotCount: ForRosters(roster => roster.SetLineupOpen(isPitcher: true, value)); break;
             case TeamUpgradeType.PlayerInvenSlotCount when node.isComplete: cardMgr.AddPlayerInvenCount(value); break;
             case TeamUpgradeType.DayMissionGoldExp: MissionManager.Inst.AddMoneyValue(Mission.MissionTab.Daily, value); break;
-            case TeamUpgradeType.WeekMissionGOldExpCount: MissionManager.Inst.AddMoneyValue(Mission.MissionTab.Weekly, value); break;
+            case TeamUpgradeType.WeekMissionGoldExpCount: MissionManager.Inst.AddMoneyValue(Mission.MissionTab.Weekly, value); break;
             case TeamUpgradeType.TeamBuffTimeReduction: TeamBuffManager.Inst.AddTimeReducePer(value); break;
             case TeamUpgradeType.TeamBuffSlotCount: ForRosters(roster => roster.SetTeamBuffOpen(value)); break;
             case TeamUpgradeType.TeamEffectTimeReduction: teamUpgradeMgr.AddTimeReducePer(value); break;

@@ -20,7 +20,7 @@ public class ChapterBase(CampaignChapterData? chapterData) : ITerms
     public int completeCount => chapterData?.completeCount ?? 0;
     public string chapterIcon => chapterData?.icon ?? "";
     public List<OpenTerms>? lstOpenTerms => chapterData?.lstOpenTerms;
-    public List<EnterTerms>? lstEnterTerms => chapterData?.lstEnterTemrs;
+    public List<EnterTerms>? lstEnterTerms => chapterData?.lstEnterTerms;
     public bool isComplete => clearStage >= completeCount;
     public bool isEnter => IsEnter();
     public int teamLv => UserInfo.Inst.accountLevel;
@@ -33,6 +33,6 @@ public class ChapterBase(CampaignChapterData? chapterData) : ITerms
 
     public void SetClearStage(int count) => clearStage = count;
     public void SetIsReward(bool value) => isRewardRecv = value;
-    public void SetIsEnterSever(bool value) => isEnterServer = value;
+    public void SetIsEnterServer(bool value) => isEnterServer = value;
     public void SetIsOpenClient(bool value) => isOpenClient = value;
 }

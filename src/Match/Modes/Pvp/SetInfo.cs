@@ -22,7 +22,7 @@ public sealed class SetInfo
     public int challengeCount => GetChallengeTicket();
 
     /// <summary>Bought tickets that stand in for free matches.</summary>
-    public int GetChallengeTicket() => ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChanllengeTicket)?.itemCount ?? 0;
+    public int GetChallengeTicket() => ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChallengeTicket)?.itemCount ?? 0;
 
     public void AddTicket(int count) => ticketCount += count;
     public void SetTicker(int count) => ticketCount = count;

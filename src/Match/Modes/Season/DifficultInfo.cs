@@ -4,7 +4,7 @@ namespace Ballclub.Season;
 public sealed class DifficultBaseInfo(SeasonDefineDifficultData? _data) : ITerms
 {
     public SeasonDefineDifficultData? data { get; } = _data;
-    public List<SeasonDifficultClearData>? lstClear { get; } = SeasonDifficultClearTBL.GetListData(_data?.diffcult ?? 0);
+    public List<SeasonDifficultClearData>? lstClear { get; } = SeasonDifficultClearTBL.GetListData(_data?.difficult ?? 0);
     /// <summary>The server has opened it.</summary>
     public bool isServerOpen { get; private set; }
     /// <summary>What opens it has happened.</summary>
@@ -24,7 +24,7 @@ public sealed class DifficultBaseInfo(SeasonDefineDifficultData? _data) : ITerms
     public int drawCount { get; private set; }
     public int loseCount { get; private set; }
 
-    public int difficult => data?.diffcult ?? 0;
+    public int difficult => data?.difficult ?? 0;
     public EnterTerms.OpenType openType => data?.enterTerms.openType ?? EnterTerms.OpenType.None;
     public int openValue => data?.enterTerms.openValue ?? 0;
     public int clearDifficult => clearCount > 0 ? difficult : 0;
@@ -35,7 +35,7 @@ public sealed class DifficultBaseInfo(SeasonDefineDifficultData? _data) : ITerms
     /// <summary>The account is good enough for it; whether it is open is another question.</summary>
     public bool IsEnter() => data?.enterTerms.IsEnterSatisfy(this) ?? false;
 
-    public void SetSeverOpen(bool _isOpen) => isServerOpen = _isOpen;
+    public void SetServerOpen(bool _isOpen) => isServerOpen = _isOpen;
     public void SetClientOpen(bool _isOpen) => isClientOpen = _isOpen;
     public void SetPlayCount(int _count) => playCount = _count;
     public void SetClearCount(int _count) => clearCount = _count;

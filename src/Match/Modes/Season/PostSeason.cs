@@ -50,9 +50,9 @@ public sealed class PostSeason
         {
             var key = new SeedType(row.type, row.seedNo);
             if (!seeds.TryGetValue(key, out var seed)) seeds.Add(key, seed = new Seed(row));
-            if (seed.GetTeamByPrimaryNo(row.preimaryNo) is not { } place) continue;
+            if (seed.GetTeamByPrimaryNo(row.primaryNo) is not { } place) continue;
             place.SetRank(row.teamRank);
-            place.SetPrimaryNo(row.preimaryNo);
+            place.SetPrimaryNo(row.primaryNo);
         }
 
         if (PostSeasonScheduleTBL.GetListData() is not { Count: > 0 } games)

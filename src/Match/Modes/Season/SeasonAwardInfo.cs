@@ -17,7 +17,7 @@ public sealed class SeasonAward(int difficult, TrophyType category)
     public float value { get; private set; }
     public bool isRecvReward { get; private set; }
     /// <summary>The award screen is done with this category.</summary>
-    public bool isSendSever { get; private set; }
+    public bool isSendServer { get; private set; }
 
     public TrophyType type => trophyData?.type ?? TrophyType.None;
 
@@ -27,7 +27,7 @@ public sealed class SeasonAward(int difficult, TrophyType category)
     public void SetPlayer(PlayerData? pData) => this.pData = pData;
     public void SetValue(float value) => this.value = value;
     public void SetIsRecv(bool isRecv) => isRecvReward = isRecv;
-    public void SetIsSend(bool isSend) => isSendSever = isSend;
+    public void SetIsSend(bool isSend) => isSendServer = isSend;
 
     public string getRecord => type switch
     {
@@ -49,7 +49,7 @@ public sealed class SeasonAwardInfo
 
     public SeasonManager seasonMgr => SeasonManager.Inst;
     public TeamRankList.Team? myTeam => seasonMgr.myTeam;
-    public bool isVaild => dicData.Count > 0;
+    public bool isValid => dicData.Count > 0;
 
     /// <summary>The user's club goes on to the post-season.</summary>
     public bool isPostSeason => myTeam is { } mine && seasonMgr.postSeason.FindSeedByRank(SeriesType.POSTSEASON_PLAYOFF, mine.rank) != null;

@@ -71,6 +71,6 @@ public sealed partial class SeasonManager
         foreach (var record in info.batterRecords)
             if ((BatterRecord.Type)record.recordType is BatterRecord.Type.Hit2 or BatterRecord.Type.Hit3 or BatterRecord.Type.Homerun or BatterRecord.Type.StealSuccess)
                 team.SetSimulRecord((BatterRecord.Type)record.recordType, 0, record.cardTID);
-        foreach (var change in info.changeDatas) team.SetChangeData(new MatchRecord.ChangeRecord(change.inCardTID, change.outCardTID, change.inning));
+        foreach (var change in info.changeDataList) team.SetChangeData(new MatchRecord.ChangeRecord(change.inCardTID, change.outCardTID, change.inning));
     }
 }

@@ -28,9 +28,9 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     /// <summary>Both teams of it, beside each other.</summary>
     public MatchDetailTeamManager matchDetail { get; private set; } = new();
     /// <summary>The series that the round boxes show.</summary>
-    public SeriesType roundBoxSeriseType { get; set; }
+    public SeriesType roundBoxSeriesType { get; set; }
 
-    public SeriesType seriseType => seasonInfo.seriesType;
+    public SeriesType seriesType => seasonInfo.seriesType;
     public int myTeamID => seasonInfo.teamID;
     public TeamRankList.Team? myTeam => seasonTeamRank.FindTeam(myTeamID);
     public bool isPlayOff => FindPostSeedByTeamID(myTeamID) != null;
@@ -112,10 +112,10 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public SeasonMatch? FindMatchByTeamID(int _round, int _teamID, bool isForce)
     {
         int round = isForce ? _round + 1 : _round;
-        return IsPostSeason(seriseType) ? FindPostMatchByRoundNo(round) : pennantRace.FindMatchByTeamID(round, _teamID);
+        return IsPostSeason(seriesType) ? FindPostMatchByRoundNo(round) : pennantRace.FindMatchByTeamID(round, _teamID);
     }
 
-    public SeasonMatch? FindMatchByMatchNo(int _round, int _matchNo, bool isForce) => FindMatchByMatchNo(_round, _matchNo, seriseType, isForce);
+    public SeasonMatch? FindMatchByMatchNo(int _round, int _matchNo, bool isForce) => FindMatchByMatchNo(_round, _matchNo, seriesType, isForce);
 
     public SeasonMatch? FindMatchByMatchNo(int _round, int _matchNo, SeriesType _seriesType, bool isForce)
     {
@@ -123,13 +123,13 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         return IsPostSeason(_seriesType) ? FindPostMatchByRoundNo(round, _seriesType) : pennantRace.FindMatchByMatchNo(round, _matchNo);
     }
 
-    public SeasonMatch? FindPostMatchByRoundNo(int _roundNo) => FindPostMatchByRoundNo(_roundNo, seriseType);
+    public SeasonMatch? FindPostMatchByRoundNo(int _roundNo) => FindPostMatchByRoundNo(_roundNo, seriesType);
     public SeasonMatch? FindPostMatchByRoundNo(int _roundNo, SeriesType _seriesType) => postSeason.FindMatch(_seriesType, _roundNo);
 
     /// <summary>The user's game of a round that is over, or null when he rested.</summary>
     public SeasonMatch? FindRoundMatch(SeriesType _seriesType, int _round) => _seriesType switch
     {
-        SeriesType.PANNENT_RACE => pennantRace.GetList(_round)?.Find(match => match.IsTeam(myTeamID)),
+        SeriesType.PENNANT_RACE => pennantRace.GetList(_round)?.Find(match => match.IsTeam(myTeamID)),
         SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL => postSeason.FindMatch(_seriesType, _round),
         _ => null,
     };
@@ -137,7 +137,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     /// <summary>The team's pairing in the present series. The play-offs go by rank, the final by who has won them.</summary>
     public PostSeason.Seed? FindPostSeedByTeamID(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is not { } team ? null
-        : seriseType == SeriesType.POSTSEASON_FINAL ? postSeason.FindSeedByTeamID(seriseType, _teamID) : postSeason.FindSeedByRank(seriseType, team.rank);
+        : seriesType == SeriesType.POSTSEASON_FINAL ? postSeason.FindSeedByTeamID(seriesType, _teamID) : postSeason.FindSeedByRank(seriesType, team.rank);
 
     /// <summary>Where the winner of a pairing goes on.</summary>
     public TeamRankList.Team? FindNextSeedTeam(SeriesType _seriesType, int _seedNo) =>
@@ -147,7 +147,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     /// <summary>The present game is the user's.</summary>
     public bool IsMatchMyTeam() =>
-        (isPlayOff ? postSeason.FindMatch(seriseType, seasonInfo.roundNo) : FindMatchByMatchNo(seasonInfo.roundNo, seasonInfo.matchNo, isForce: true))?.IsTeam(myTeamID) ?? false;
+        (isPlayOff ? postSeason.FindMatch(seriesType, seasonInfo.roundNo) : FindMatchByMatchNo(seasonInfo.roundNo, seasonInfo.matchNo, isForce: true))?.IsTeam(myTeamID) ?? false;
 
     // --- Figures
 
@@ -159,9 +159,9 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     /// <summary>Rounds of the pennant race, or games of a series with the next one, until the season is over.</summary>
     public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
     {
-        SeriesType.PANNENT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
+        SeriesType.PENNANT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
         SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL =>
-            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriseType == SeriesType.SEASON_END ? 0 : 1),
+            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriesType == SeriesType.SEASON_END ? 0 : 1),
         _ => 0,
     };
 

@@ -5,7 +5,7 @@ namespace Ballclub.Season;
 /// <summary>What the season tells the screens of its games.</summary>
 sealed class SeasonNews(SeasonManager season) : MatchNews
 {
-    public override SeriesType series => season.seriseType;
+    public override SeriesType series => season.seriesType;
     public override int roundNo => season.seasonInfo.roundNo;
 
     /// <summary>After the race only the games of the present series count.</summary>

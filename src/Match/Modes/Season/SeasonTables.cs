@@ -17,7 +17,7 @@ public sealed class SeasonDefineDifficultTBL : ListTable<SeasonDefineDifficultTB
     }
 
     public static List<SeasonDefineDifficultData> GetList() => Inst.lstData;
-    public static SeasonDefineDifficultData? GetData(int _diffcult) => Inst.lstData.Find(row => row.diffcult == _diffcult);
+    public static SeasonDefineDifficultData? GetData(int _difficult) => Inst.lstData.Find(row => row.difficult == _difficult);
 }
 
 /// <summary>The schedule of the difficulty that was asked for last.</summary>
@@ -40,11 +40,11 @@ public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>
         schedule.currDiff = 0;
     }
 
-    public static bool LoadSchedule(int _diffcult)
+    public static bool LoadSchedule(int _difficult)
     {
         var schedule = Inst.schedule;
-        if (_diffcult == schedule.currDiff) return true;
-        if (SeasonDefineDifficultTBL.GetData(_diffcult) is not { } difficulty) return false;
+        if (_difficult == schedule.currDiff) return true;
+        if (SeasonDefineDifficultTBL.GetData(_difficult) is not { } difficulty) return false;
         Inst.Destroy();
         var reader = new TableReader();
         if (!reader.Open("TBL", difficulty.scheduleTBL)) return false;
@@ -55,22 +55,22 @@ public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>
             schedule.lstData.Add(game);
         }
         reader.Close();
-        schedule.currDiff = difficulty.diffcult;
+        schedule.currDiff = difficulty.difficult;
         return true;
     }
 
-    public static List<SeasonScheduleData>? GetSchedule(int _diffcult)
+    public static List<SeasonScheduleData>? GetSchedule(int _difficult)
     {
-        if (LoadSchedule(_diffcult)) return Inst.schedule.lstData;
-        Platform.Base.Log.Error($"[TBL] {Inst} : season({_diffcult}) schedule load filed!");
+        if (LoadSchedule(_difficult)) return Inst.schedule.lstData;
+        Platform.Base.Log.Error($"[TBL] {Inst} : season({_difficult}) schedule load filed!");
         return null;
     }
 
     /// <summary>A team's game in a round, or its next one when it rests.</summary>
-    public static SeasonScheduleData? GetScheduleByTeamID(int _diffcult, int _teamID, int _roundNo)
+    public static SeasonScheduleData? GetScheduleByTeamID(int _difficult, int _teamID, int _roundNo)
     {
         SeasonScheduleData? next = null;
-        foreach (var game in GetSchedule(_diffcult) ?? [])
+        foreach (var game in GetSchedule(_difficult) ?? [])
         {
             if (game.awayTeamID != _teamID && game.homeTeamID != _teamID) continue;
             if (game.roundNo == _roundNo) return game;
@@ -125,6 +125,6 @@ public sealed class SeasonTrophyRewardTBL : DifficultyTable<SeasonTrophyRewardTB
     protected override string KeyWord => "SeasonTrophyRewardTBL ";
     protected override int KeyOf(SeasonTrophyReward row) => row.difficult;
 
-    public static List<SeasonTrophyReward>? GetTrophRewardListData(int difficult) => Find(difficult);
+    public static List<SeasonTrophyReward>? GetTrophyRewardListData(int difficult) => Find(difficult);
     public static SeasonTrophyReward? GetData(int difficult, SeasonTrophyReward.TrophyType type) => Find(difficult)?.Find(row => row.type == type);
 }

@@ -23,7 +23,7 @@ public sealed class SetInfo
     /// <summary>Which game of the order is played now.</summary>
     public int GetPlayCount() => originalPlayCount - remainCount + 1;
 
-    public void SetSeriseType(SeriesType _type) => seriesType = _type;
+    public void SetSeriesType(SeriesType _type) => seriesType = _type;
     public void SetSeasonDifficult(int _difficult) => seasonDifficult = _difficult;
     public void SetTeamID(int _teamID) => teamID = _teamID;
     public void SetRound(int _round) => roundNo = _round;

@@ -13,7 +13,7 @@ namespace Ballclub.Match;
 public sealed partial class GameCamera : Singleton<GameCamera>
 {
     const string ViewKey = "ViewCameraNumber", BatterKey = "BatterCameraNumber", PitcherKey = "PitcherCameraNumber";
-    const float shaKeCycletime = 0.15f, shake_intensity = 20;
+    const float shakeCycleTime = 0.15f, shake_intensity = 20;
 
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
     Kept<SceneObject> goTarget;
@@ -146,7 +146,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     }
 
     /// <summary>Who has the ball already, or the ball.</summary>
-    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.catchPlayerTransfrom ?? match?.ballMgr.ballObject);
+    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.catchPlayerTransform ?? match?.ballMgr.ballObject);
 
     public void ActiveViewCamera()
     {
@@ -265,7 +265,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void Shake()
     {
         if (camera == null) return;
-        (shakeTime, originFov) = (2 * shaKeCycletime, camera.fieldOfView);
+        (shakeTime, originFov) = (2 * shakeCycleTime, camera.fieldOfView);
     }
 
     // --- Each tick
@@ -285,7 +285,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         steering?.UpdateFOV();
         if (shakeTime <= 0) return;
         shakeTime -= Platform.Flow.Time.Step;
-        const float half = shaKeCycletime / 2;
-        camera.fieldOfView = originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity;
+        const float half = shakeCycleTime / 2;
+        camera.fieldOfView = originFov + (half - Math.Abs(shakeTime % shakeCycleTime - half)) * shake_intensity;
     }
 }

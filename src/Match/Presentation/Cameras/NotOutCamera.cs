@@ -16,7 +16,7 @@ public sealed class NotOutCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace()
     {
         var defense = Engine.DEFENSE_MANAGER;
-        var aim = ballType == BallType.LoseBall ? Utility.GetPosForCam()
+        var aim = ballType == BallType.LooseBall ? Utility.GetPosForCam()
             : defense.Holder is { } holder ? holder.FootStepPos
             : match.ballMgr.GetBallPos();
         aim.Y = Math.Max(aim.Y, defaultTargetY);

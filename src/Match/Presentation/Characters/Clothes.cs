@@ -12,7 +12,7 @@ public static class Clothes
 
     static readonly partsType[] gear =
     [
-        partsType.bat_L, partsType.glove_pitcher_L, partsType.glove_batter_L, partsType.elbow_guard_L, partsType.spike, partsType.goggle, partsType.neckless,
+        partsType.bat_L, partsType.glove_pitcher_L, partsType.glove_batter_L, partsType.elbow_guard_L, partsType.spike, partsType.goggle, partsType.necklace,
     ];
 
     static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
@@ -38,8 +38,8 @@ public static class Clothes
             Name = src.playerName, Number = src.playerNo,
             Skin = SkinOf(src.skin), Hair = traits.HairColour, Face = traits.Number, LongSleeves = src.player?.type_arm == armType.undershirt_long,
         };
-        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey), src) is { } jersey)
-            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.team!) };
+        if (ResourceBuilder.BuildMaterial(src.GetPartsID(partsType.jersey), src) is { } jersey)
+            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMaterial(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.team!) };
         foreach (var type in gear) look = WithGear(look, src.GetPartsID(type));
         return look;
     }
@@ -47,9 +47,9 @@ public static class Clothes
     /// <summary>Gear is as good as it looks; what has no material is painted as his club's.</summary>
     static Look WithGear(Look look, int partsID)
     {
-        if (ResourceBuilder.BuildMateiral(partsID) is not { } material) return look;
+        if (ResourceBuilder.BuildMaterial(partsID) is not { } material) return look;
         var colour = material[shaderColor._MainCol];
-        return PartsPrefebTBL.GetData(partsID)!.type switch
+        return PartsPrefabTBL.GetData(partsID)!.type switch
         {
             partsType.bat_L or partsType.bat_R => look with { Bat = colour },
             >= partsType.glove_pitcher_L and <= partsType.glove_outfield_R or partsType.catcher_glove_L or partsType.catcher_glove_R => look with { Glove = colour },
@@ -57,7 +57,7 @@ public static class Clothes
             partsType.elbow_guard_L or partsType.elbow_guard_R => look with { Guard = colour },
             partsType.spike => look with { Shoes = colour },
             partsType.goggle => look with { Goggles = colour },
-            partsType.neckless => look with { Necklace = colour },
+            partsType.necklace => look with { Necklace = colour },
             partsType.total => look with { Rosin = colour },
             _ => look,
         };

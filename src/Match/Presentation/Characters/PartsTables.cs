@@ -33,16 +33,18 @@ public abstract class FirstKeyTable<TTable, TRow> : KeyedTable<TTable, TRow>
     }
 }
 
-public sealed class PartsPrefebTBL : FirstKeyTable<PartsPrefebTBL, PartsPrefeb>
+public sealed class PartsPrefabTBL : FirstKeyTable<PartsPrefabTBL, PartsPrefab>
 {
-    PartsPrefebTBL() { }
+    PartsPrefabTBL() { }
+    // In the log it keeps this spelling.
     protected override string KeyWord => "PartsPrefeb";
     protected override string Label => "PartsPrefeb";
 }
 
-public sealed class PartsRanderTextureTBL : KeyedTable<PartsRanderTextureTBL, PartsRanderTexture>
+public sealed class PartsRenderTextureTBL : KeyedTable<PartsRenderTextureTBL, PartsRenderTexture>
 {
-    PartsRanderTextureTBL() { }
+    PartsRenderTextureTBL() { }
+    // In the log it keeps this spelling.
     protected override string KeyWord => "PartsRanderTexture";
     protected override string FileName => "PartsTexture";
 }
@@ -55,7 +57,7 @@ public sealed class PartsSettingTBL : FirstKeyTable<PartsSettingTBL, PartsSettin
 
     protected override void Add(PartsSettingData row)
     {
-        if (row.randerTextureID > 0 && PartsRanderTextureTBL.GetData(row.randerTextureID) is { } places) row.SetPlaces(places);
+        if (row.renderTextureID > 0 && PartsRenderTextureTBL.GetData(row.renderTextureID) is { } places) row.SetPlaces(places);
         base.Add(row);
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class PlayerObject : ActorGraphic
     public bool SwitchBatter2RunnerParts() => playerParts?.SwitchBatter2Runner() ?? false;
 
     /// <summary>The camera at the catcher's arm must not see the rest of him.</summary>
-    public void ActiveCacherParts_Camera(bool active)
+    public void ActiveCatcherParts_Camera(bool active)
     {
         if (active) SwitchPartsRole((int)E_PLAYER_POSITION.ePP_C);
         else playerParts?.ExceptActiveParts_Camera(E_PLAYER_POSITION.ePP_C, isLeftHand, false);

@@ -13,7 +13,7 @@ public sealed partial class PlayerParts
 
         static readonly partsType[] order =
         [
-            face, hair, beard, goggle, neckless, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, helmet, bat_L, bat_R,
+            face, hair, beard, goggle, necklace, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, helmet, bat_L, bat_R,
             arm_band_L, arm_band_R, elbow_guard_L, elbow_guard_R, cap, catcher_helmet, catcher_chest_guard, catcher_foot_guard,
         ];
 
@@ -71,7 +71,7 @@ public sealed partial class PlayerParts
         }
 
         /// <summary>Without a hand there is nothing to put a glove on.</summary>
-        static OverrapParts? BuildHand(SceneObject target, in PartsSource src, partsType type, partsType[] gloves)
+        static OverlapParts? BuildHand(SceneObject target, in PartsSource src, partsType type, partsType[] gloves)
         {
             int tid = Analyst.GetPartsID(type, src);
             if (BuildObject(target, src, tid) is not { } part)
@@ -79,7 +79,7 @@ public sealed partial class PlayerParts
                 Log.Error($"[PARTS] Hand parts build failed! : {type}, {tid}");
                 return null;
             }
-            var hand = new OverrapParts(new PartsUnit(type, tid, part));
+            var hand = new OverlapParts(new PartsUnit(type, tid, part));
             foreach (var glove in gloves)
                 if (BuildBase(target, src, glove, src.GetPartsID(glove)) is { } worn) hand.list.Add(worn);
             return hand;

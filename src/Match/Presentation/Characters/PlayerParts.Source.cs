@@ -75,7 +75,7 @@ public sealed partial class PlayerParts
                 ? type switch
                 {
                     goggle => (StuffKind.PitcherGoggles, playerBase.isLeftThrowHand),
-                    neckless => (StuffKind.PitcherNecklace, true),
+                    necklace => (StuffKind.PitcherNecklace, true),
                     spike => (StuffKind.PitcherSpikes, playerBase.isLeftThrowHand),
                     glove_pitcher_L or glove_pitcher_R => (StuffKind.PitcherGlove, isLeft),
                     _ => null,
@@ -111,7 +111,7 @@ public sealed partial class PlayerParts
                 case beard: return common.beard;
                 case neck: return common.neck;
                 case goggle: return common.goggle;
-                case neckless: return common.neckless;
+                case necklace: return common.necklace;
                 case jersey: return team.uniform[(int)src.body].upperBody;
                 case pants: return card.type_pants == pantsType.over_socks ? team.uniform[(int)src.body].lowerSocks : -1;
                 case arm_L: return PriorityPartsID(common.getArm(card.type_arm, true), team.common.getArm(src.body, card.type_arm, true));

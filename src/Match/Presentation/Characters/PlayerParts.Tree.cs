@@ -38,7 +38,7 @@ public sealed partial class PlayerParts
         void Gather(List<PartsUnit> units);
         IParts? Find(int tID);
         IParts? Find(partsType type);
-        void Destory();
+        void Destroy();
     }
 
     public sealed class PartsList : IParts
@@ -85,9 +85,9 @@ public sealed partial class PlayerParts
             return null;
         }
 
-        public void Destory()
+        public void Destroy()
         {
-            foreach (var part in list) part?.Destory();
+            foreach (var part in list) part?.Destroy();
             list.Clear();
         }
     }
@@ -103,7 +103,7 @@ public sealed partial class PlayerParts
         public bool isValid => gObj != null;
         public bool isActive => gObj is { Active: true };
 
-        public virtual void Destory() => unit.DestroyObj();
+        public virtual void Destroy() => unit.DestroyObj();
         public virtual void Inactive() => Show(false);
 
         public virtual void Active(partsType type, bool value)
@@ -159,7 +159,7 @@ public sealed partial class PlayerParts
     }
 
     /// <summary>A hand and the gloves that go over it.</summary>
-    public sealed class OverrapParts(PartsUnit unit) : PartsBase(unit)
+    public sealed class OverlapParts(PartsUnit unit) : PartsBase(unit)
     {
         public PartsList list { get; } = new();
 
@@ -191,10 +191,10 @@ public sealed partial class PlayerParts
         public override IParts? Find(int tID) => list.Find(tID) ?? base.Find(tID);
         public override IParts? Find(partsType type) => list.Find(type) ?? base.Find(type);
 
-        public override void Destory()
+        public override void Destroy()
         {
-            list.Destory();
-            base.Destory();
+            list.Destroy();
+            base.Destroy();
         }
     }
 
@@ -227,10 +227,10 @@ public sealed partial class PlayerParts
 
         public override IParts? Find(int tID) => list.Find(tID) ?? base.Find(tID);
 
-        public override void Destory()
+        public override void Destroy()
         {
-            list.Destory();
-            base.Destory();
+            list.Destroy();
+            base.Destroy();
         }
     }
 
@@ -286,12 +286,12 @@ public sealed partial class PlayerParts
         public override IParts? Find(int tID) => guardL?.Find(tID) ?? guardR?.Find(tID) ?? list.Find(tID) ?? base.Find(tID);
         public override IParts? Find(partsType type) => guardL?.Find(type) ?? guardR?.Find(type) ?? base.Find(type);
 
-        public override void Destory()
+        public override void Destroy()
         {
-            guardL?.Destory();
-            guardR?.Destory();
-            list.Destory();
-            base.Destory();
+            guardL?.Destroy();
+            guardR?.Destroy();
+            list.Destroy();
+            base.Destroy();
         }
     }
 

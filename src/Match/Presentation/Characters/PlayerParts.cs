@@ -68,7 +68,7 @@ public sealed partial class PlayerParts
         common.beard = CoachObjectTBL.GetData(CoachParts.beard);
         common.goggle = CoachObjectTBL.GetData(CoachParts.goggle);
         common.hair = CoachObjectTBL.GetData(CoachParts.hair);
-        common.neckless = CoachObjectTBL.GetData(CoachParts.neckless);
+        common.necklace = CoachObjectTBL.GetData(CoachParts.necklace);
         common.noneShirtL = CoachObjectTBL.GetData(CoachParts.noneShirtL);
         common.noneShirtR = CoachObjectTBL.GetData(CoachParts.noneShirtR);
         common.underShirtHalfL = CoachObjectTBL.GetData(CoachParts.underShirtHalfL);
@@ -163,7 +163,7 @@ public sealed partial class PlayerParts
 
     public void Clear()
     {
-        list?.Destory();
+        list?.Destroy();
         crown?.Destroy();
         (list, crown) = (null, null);
     }

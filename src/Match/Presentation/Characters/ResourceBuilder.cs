@@ -23,7 +23,7 @@ public static class ResourceBuilder
     /// </summary>
     public static SceneObject? BuildPartsItem(SceneObject body, int tID, in PlayerParts.PartsSource src)
     {
-        if (PartsPrefebTBL.GetData(tID) is not { } row)
+        if (PartsPrefabTBL.GetData(tID) is not { } row)
         {
             Log.Error($"NewPartsItem partsPrefabID {tID}");
             return null;
@@ -35,9 +35,9 @@ public static class ResourceBuilder
     }
 
     /// <summary>What a part is painted with: the slots that its shader has, filled from the tables. None for a part without a material.</summary>
-    public static Graphics.ShaderMaterial? BuildMateiral(int partsID, in PlayerParts.PartsSource src = default)
+    public static Graphics.ShaderMaterial? BuildMaterial(int partsID, in PlayerParts.PartsSource src = default)
     {
-        if (partsID <= 0 || PartsPrefebTBL.GetData(partsID) is not { mCount: > 0 } part
+        if (partsID <= 0 || PartsPrefabTBL.GetData(partsID) is not { mCount: > 0 } part
             || PartsSettingTBL.GetData(part.mIDs[0]) is not { } setting || ShaderPropertyTBL.GetData(setting.shaderName) is not { } shader)
             return null;
         var material = new Graphics.ShaderMaterial();
@@ -45,9 +45,9 @@ public static class ResourceBuilder
             if (shader.colors[i]) PartsColorTBL.GetColor(setting.colors[i], out material.colors[i]);
         for (int i = 0; i < shader.values.Length; i++)
             if (shader.values[i]) material.values[i] = setting.values[i];
-        if (setting.randerTextureID > 0 && PartsRanderTextureTBL.GetData(setting.randerTextureID) is { } places)
+        if (setting.renderTextureID > 0 && PartsRenderTextureTBL.GetData(setting.renderTextureID) is { } places)
         {
-            Print(PartsRanderTexture.Name.tex, src.backName);
+            Print(PartsRenderTexture.Name.tex, src.backName);
             Print(places.noBack.tex, src.backNumber);
             Print(places.noFront.tex, src.frontNumber);
         }
@@ -63,7 +63,7 @@ public static class ResourceBuilder
     public static SceneObject? BuildCrown(SceneObject body, int hairTID)
     {
         const string hair = "hair.", shaved = "4";
-        if (hairTID <= 0 || PartsPrefebTBL.GetData(hairTID)?.prefabName is not { } shape || !shape.StartsWith(hair) || shape.EndsWith(shaved)) return null;
+        if (hairTID <= 0 || PartsPrefabTBL.GetData(hairTID)?.prefabName is not { } shape || !shape.StartsWith(hair) || shape.EndsWith(shaved)) return null;
         var crown = new SceneObject("crown", body) { Active = false };
         crown.Add<Worn>().shape = $"crown.{shape[hair.Length..]}";
         return crown;

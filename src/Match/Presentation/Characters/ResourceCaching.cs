@@ -55,7 +55,7 @@ public static class ResourceCaching
     public static void LoadStadiumDugout(int teamPartsTID, FieldType fieldType)
     {
         if (TeamPartsTBL.GetData(teamPartsTID) is not { res_dugout.Length: > 0 } row) return;
-        var key = (fieldType == FieldType.Away ? res_stadium.dougout_away : res_stadium.dougout_home).ToString();
+        var key = (fieldType == FieldType.Away ? res_stadium.dugout_away : res_stadium.dugout_home).ToString();
         Resource.TextureTable.Load<Texture>(key, "Texture/Stadium/Dugout", row.res_dugout, true);
     }
 }

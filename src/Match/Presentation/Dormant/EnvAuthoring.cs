@@ -13,7 +13,7 @@ public static partial class Graphics
         /// Gives a list a row for each combination of so many qualities, kinds of weather, periods and hours; 0 is one for all. Rows
         /// that are among them keep their values, all others are dropped. False for a list without any.
         /// </summary>
-        public static bool Build<T>(EnvKey setupKey, ref List<T> datas, Func<int, T?>? func) where T : EnvData<T>
+        public static bool Build<T>(EnvKey setupKey, ref List<T> dataRows, Func<int, T?>? func) where T : EnvData<T>
         {
             if (func == null) return false;
             List<T> rows = [];
@@ -23,9 +23,9 @@ public static partial class Graphics
                         for (int time = 0; time < Math.Max(setupKey.time, 1); time++)
                         {
                             int key = MakeKey(quality, weather, period, time);
-                            if ((datas.Find(old => old.key == key) ?? func(key)) is { } row) rows.Add(row);
+                            if ((dataRows.Find(old => old.key == key) ?? func(key)) is { } row) rows.Add(row);
                         }
-            datas = rows;
+            dataRows = rows;
             return rows.Count > 0;
         }
     }
@@ -35,9 +35,9 @@ public static partial class Graphics
         /// <summary>New rows have the values of <paramref name="def"/>.</summary>
         public bool Build(EnvKey setupKey, T? def)
         {
-            List<T> rows = [.. datas];
+            List<T> rows = [.. dataRows];
             if (!EnvKey.Build(setupKey, ref rows, key => Row(new EnvKey(key)))) return false;
-            datas = [.. rows];
+            dataRows = [.. rows];
             return true;
 
             T Row(EnvKey key)

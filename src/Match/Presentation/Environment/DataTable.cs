@@ -5,9 +5,9 @@ public static partial class Graphics
     /// <summary>Values by quality, weather, period and hour. Of all rows that fit the last one counts: exceptions stand below the rule.</summary>
     public sealed partial class DataTable<T>(IEnumerable<T> rows) where T : EnvData<T>
     {
-        T[] datas = [.. rows];
+        T[] dataRows = [.. rows];
 
-        public T? Find(int key) => Array.FindLast(datas, row => row.Fits(key));
+        public T? Find(int key) => Array.FindLast(dataRows, row => row.Fits(key));
 
         /// <summary>The value for a key, so far on the way to the next hour. False, and nothing changed, when the table has none.</summary>
         public bool Bring(int key, float lerp, T data)

@@ -7,26 +7,26 @@ public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.Env
 {
     readonly T setData = new(), getData = new(), tmpData = new();
     readonly Graphics.DataLerp<T> dataLerp = new();
-    Graphics.DataTable<T>? datas;
+    Graphics.DataTable<T>? dataRows;
 
     [Authored("doesn't fade")] public bool changeImmediately;
     [Authored("values by time=, weather=, quality= and period=; the last row that fits counts")] public List<T> table = [];
     [Authored("what is different in this park")] public List<T> own = [];
 
-    Graphics.DataTable<T> Datas => datas ??= new(table.Concat(own));
+    Graphics.DataTable<T> DataRows => dataRows ??= new(table.Concat(own));
 
     /// <summary>Reads the property; false when there is nothing to drive.</summary>
     protected abstract bool GET(T data);
     protected abstract void SET(T data);
 
-    public override bool Knows(int key) => Datas.Find(key) != null;
+    public override bool Knows(int key) => DataRows.Find(key) != null;
 
     public override void Setting(int key, float lerp, float changeTime)
     {
         if (changeImmediately) changeTime = 0;
         if (!GET(getData)) Warn(changeTime > 0 ? $", lerp({lerp}), time({changeTime})" : lerp > 0 ? $", lerp({lerp})" : "");
         // Where the table has nothing, the light stays as it is.
-        else if (!Datas.Bring(key, lerp, setData)) Warn("");
+        else if (!DataRows.Bring(key, lerp, setData)) Warn("");
         else if (!dataLerp.Active(getData, setData, changeTime)) SET(setData);
 
         void Warn(string when) => Log.Warning(Graphics.tag, $"{typeof(T).Name.Replace("Data", "")} setting failed! name({Object.Name}), key({key:X8}){when}");
@@ -44,7 +44,7 @@ public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.Env
 public abstract class TurnSetter<T> : Graphics.EnvSetter where T : Graphics.EnvData<T>, new()
 {
     readonly T setData = new();
-    Graphics.DataTable<T>? datas;
+    Graphics.DataTable<T>? dataRows;
     bool isDue;
     float left;
 
@@ -53,12 +53,12 @@ public abstract class TurnSetter<T> : Graphics.EnvSetter where T : Graphics.EnvD
 
     protected abstract void Turn(T data);
 
-    Graphics.DataTable<T> Datas => datas ??= new(table);
-    public override bool Knows(int key) => Datas.Find(key) != null;
+    Graphics.DataTable<T> DataRows => dataRows ??= new(table);
+    public override bool Knows(int key) => DataRows.Find(key) != null;
 
     public override void Setting(int key, float lerp, float changeTime)
     {
-        isDue = Datas.Bring(key, lerp, setData);
+        isDue = DataRows.Bring(key, lerp, setData);
         left = changeImmediately ? 0 : changeTime / 2;
         if (left <= 0) Changing(0);
     }

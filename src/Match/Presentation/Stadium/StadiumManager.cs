@@ -6,7 +6,7 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>Keys of the two dugout textures in the cache.</summary>
-public enum res_stadium { dougout_away, dougout_home }
+public enum res_stadium { dugout_away, dugout_home }
 
 /// <summary>The ballpark of one match: which it is, where its things are, and what of it changes.</summary>
 public sealed class StadiumManager
@@ -79,8 +79,8 @@ public sealed class StadiumManager
     /// <summary>Hangs the clubs' cloths into the dugouts, whose names begin with the park's initial.</summary>
     public void Apply_Dugout(string targetKey)
     {
-        awayDugout = Dress($"{targetKey}_dugout_away", res_stadium.dougout_away);
-        homeDugout = Dress($"{targetKey}_dugout_home", res_stadium.dougout_home);
+        awayDugout = Dress($"{targetKey}_dugout_away", res_stadium.dugout_away);
+        homeDugout = Dress($"{targetKey}_dugout_home", res_stadium.dugout_home);
     }
 
     SceneObject? Dress(string name, res_stadium cloth)
@@ -108,7 +108,7 @@ public sealed class StadiumManager
     }
 
     /// <summary>Lets go of the park; its objects go with their scene.</summary>
-    public void Destory()
+    public void Destroy()
     {
         (homerunEffObj, stadiumObject, hashObject, stadiumData) = (null, null, null, null);
         (awayDugout, homeDugout) = (null, null);

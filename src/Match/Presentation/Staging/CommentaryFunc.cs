@@ -84,7 +84,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.Hit] = HitTo,
         [CommentatorFuncType.Homerun] = static p => p == 0 || p is >= 1 and <= 4 && (On(1) != null ? 1 : 0) + (On(2) != null ? 1 : 0) + (On(3) != null ? 1 : 0) == p - 1,
         [CommentatorFuncType.FoulCall] = static p => p == 0 || (p == 1 ? info.hitResult == HitResult.FlyOut : IsFoulTo(p - 2)),
-        [CommentatorFuncType.Error] = static p => p switch { 0 => true, 1 => match.ballMgr.ballType == BallType.LoseBall, 2 => match.ballMgr.ballType == BallType.ThrowBall, _ => false },
+        [CommentatorFuncType.Error] = static p => p switch { 0 => true, 1 => match.ballMgr.ballType == BallType.LooseBall, 2 => match.ballMgr.ballType == BallType.ThrowBall, _ => false },
         [CommentatorFuncType.HustlePlay] = static p => p is 0 or 1 && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsOnDivingCatch() == (p == 1),
         [CommentatorFuncType.DefenderThrow] = static p => p == 0 || (int)Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == p,
         [CommentatorFuncType.DefenderThrowResult] = static p => p == 0 || p == 1 && info.turnResult == TurnResult.Out || p == 2 && info.turnResult == TurnResult.Safe,

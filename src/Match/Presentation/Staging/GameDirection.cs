@@ -124,7 +124,7 @@ public sealed class GameDirection
                 isShot = true;
                 gameMgr.gameCamera.ActiveCamera(shot, false, target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
-            if (row.SetAllDeactive) ClearField();
+            if (row.SetAllInactive) ClearField();
             PlayDirectionMotion(row.motionPlayer, position, row.motion, row.SetPositionType, row.partsType);
             if (row.nextDirection != IngameDirectionType.None) nextDirectionType = row.nextDirection;
             longest = Math.Max(longest, row.directionTime);
@@ -135,7 +135,7 @@ public sealed class GameDirection
     static void ClearField()
     {
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactiveRunner, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactivateRunner, -1);
         Engine.SetAllActorActive(false, false);
         gameMgr.ballMgr.Reset();
         Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive, MBaseType.None, false);

@@ -11,7 +11,7 @@ public sealed class ContentsColorTBL : KeyedTable<ContentsColorTBL, ContentsColo
 
     public static Colour GetColor(int tid) => GetData(tid)?.color ?? Colour.White;
     public static UIColor GetUIColor(int tid) => GetData(tid)?.uiColor ?? UIColor.White;
-    public static string GetHaxColor(int tid) => GetData(tid)?.haxColor ?? "ffffff";
+    public static string GetHexColor(int tid) => GetData(tid)?.hexColor ?? "ffffff";
     public static string GetString(int tid, string text) => GetUIColor(tid).ToString(text);
 }
 

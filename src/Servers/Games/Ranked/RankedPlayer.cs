@@ -49,7 +49,7 @@ static class RankedPlayer
             call.Db.Run("UPDATE ranked SET tickets = tickets - 1 WHERE account = ?1", call.Account);
             return new RankedTicket(tickets - 1, 0, 0);
         }
-        if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.ChanllengeTicket }) throw new RefusedException(ResultCode.NotValid);
+        if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.ChallengeTicket }) throw new RefusedException(ResultCode.NotValid);
         if (!Goods.Take(call, item, 1)) throw new RefusedException(ResultCode.NotEnoughItems);
         return new RankedTicket(tickets, item, 1);
     }

@@ -17,7 +17,7 @@ static class MadeUpCampaign
             int here = Math.Clamp(cleared - (chapter.chapterID - 1) * 8, 0, 8);
             bool isOpen = cleared >= (chapter.chapterID - 1) * 8;
             chapter.SetClearStage(here);
-            chapter.SetIsEnterSever(isOpen);
+            chapter.SetIsEnterServer(isOpen);
             chapter.SetIsOpenClient(isOpen);
             chapter.SetIsReward(here == 8 && cleared >= chapter.chapterID * 8 + 2);
             for (int i = 0; i < here; i++)

@@ -99,7 +99,7 @@ sealed class StuffBoxUIPreview
         var info = new ChangeStuffInfo();
         info.SetSlot(slot);
         info.SetIsPitcher(card.isPitcher);
-        info.SetTargetStuff(card.stuffment!.GetStuffUnitBySlot(slot));
+        info.SetTargetStuff(card.equipment!.GetStuffUnitBySlot(slot));
         box.Init();
         box.Apply(info);
     }

@@ -11,7 +11,7 @@ sealed class LobbySceneUIPreview
     public void Usual(LobbySceneUI lobby)
     {
         MadeUpAccount.SignIn(3, "Harbour Lights", 24, 1240, 1284500);
-        Open(lobby, Answer(202103, SeriesType.PANNENT_RACE, 6, new(218, 31, 12, 2), chapters: 2));
+        Open(lobby, Answer(202103, SeriesType.PENNANT_RACE, 6, new(218, 31, 12, 2), chapters: 2));
     }
 
     public void FirstDay(LobbySceneUI lobby)

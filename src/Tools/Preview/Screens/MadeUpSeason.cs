@@ -18,13 +18,13 @@ static class MadeUpSeason
     static SeasonManager season => SeasonManager.Inst;
 
     /// <param name="rounds">Rounds of the pennant race that are over.</param>
-    public static SeasonManager Play(int rounds, SeriesType phase = SeriesType.PANNENT_RACE)
+    public static SeasonManager Play(int rounds, SeriesType phase = SeriesType.PENNANT_RACE)
     {
         MadeUpClub.SignIn();
         season.Initialize();
         luck = new Chance(11);
         var info = new Season.SetInfo();
-        info.SetSeriseType(phase);
+        info.SetSeriesType(phase);
         info.SetTeamID(Club);
         info.SetSeasonDifficult(Difficulty);
         info.SetRound(rounds);
@@ -32,7 +32,7 @@ static class MadeUpSeason
         foreach (var entry in season.seasonDifficult.lstData)
         {
             entry.SetClientOpen(entry.difficult <= Difficulty);
-            entry.SetSeverOpen(entry.difficult <= Difficulty);
+            entry.SetServerOpen(entry.difficult <= Difficulty);
             entry.isFirst = entry.difficult == Difficulty;
             entry.SetFirstClearReward(entry.difficult < Difficulty);
             if (entry.difficult >= Difficulty) continue;

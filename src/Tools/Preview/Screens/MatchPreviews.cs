@@ -63,8 +63,8 @@ static class MadeUpMatch
         (game.awayTeamInfo.teamTID, game.homeTeamInfo.teamTID) = (next.awayTeamID, next.homeTeamID);
         (game.playInning, game.playInningType, game.ballCount, game.strikeCount, game.outCount) = (6, InningType.Bottom, 1, 2, 1);
         game.runner_01base = new xRunnerData(data.teamMgr.homeTeam!.GetLineupBatters()[0]!.playerTID, 0);
-        game.awayTeamInfo.SetinningScore(2, 2);
-        game.homeTeamInfo.SetinningScore(5, 3);
+        game.awayTeamInfo.SetInningScore(2, 2);
+        game.homeTeamInfo.SetInningScore(5, 3);
         game.awayTeamInfo.pitchCount = 58;
         foreach (var (team, info) in new[] { (data.teamMgr.awayTeam!, game.awayTeamInfo), (data.teamMgr.homeTeam!, game.homeTeamInfo) })
         {

@@ -142,7 +142,7 @@ sealed class PlayerDetailBoxUIPreview
     {
         Open(box, 2);
         var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(2)!;
-        foreach (int slot in (int[])[0, 1, 3]) card.stuffment!.SetLock(slot, false);
+        foreach (int slot in (int[])[0, 1, 3]) card.equipment!.SetLock(slot, false);
         StuffManager.Inst.Initialize();
         int uID = 0;
         foreach (var row in StuffListTBL.Inst.dicData.Values.Where(static row => row.position == (int)StuffPosition.Batter && row.index < 2).DistinctBy(static row => row.index))

@@ -124,7 +124,7 @@ sealed class PvpMatchPlaySceneUIPreview
     public void Joining(PvpMatchPlaySceneUI screen)
     {
         Open(screen, MatchNetStatus.SingleSimul);
-        screen.onClickAction = screen.WatingTimer;
+        screen.onClickAction = screen.WaitingTimer;
         screen.Object.GetBelow<PlaySimulationUI>()?.OnEnterAction();
     }
 

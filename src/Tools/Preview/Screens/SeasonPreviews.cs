@@ -38,7 +38,7 @@ sealed class SeasonLobbySceneUIPreview
         screen.Object.GetBelow<SeasonMenuUI>()!.OnClickRosterOpen();
     }
 
-    static void Open(SeasonLobbySceneUI screen, int rounds, SeriesType phase = SeriesType.PANNENT_RACE)
+    static void Open(SeasonLobbySceneUI screen, int rounds, SeriesType phase = SeriesType.PENNANT_RACE)
     {
         MadeUpSeason.Play(rounds, phase);
         screen.Init();
@@ -54,7 +54,7 @@ sealed class SeasonPlaySceneUIPreview
     public void Joining(SeasonPlaySceneUI screen)
     {
         Open(screen, MatchNetStatus.SingleSimul);
-        screen.onClickAction = screen.WatingTimer;
+        screen.onClickAction = screen.WaitingTimer;
         screen.Object.GetBelow<PlaySimulationUI>()!.OnEnterAction();
     }
 
@@ -78,7 +78,7 @@ sealed class SeasonAwardSceneUIPreview
 
     static void Open(SeasonAwardSceneUI screen, TrophyType type, bool isClub = false)
     {
-        MadeUpSeason.Play(20, SeriesType.PANNENT_RACE_TROPHY);
+        MadeUpSeason.Play(20, SeriesType.PENNANT_RACE_TROPHY);
         screen.Init();
         if (isClub) screen.Apply(MadeUpSeason.Awards(type));
         else screen.Adjust(MadeUpSeason.Awards(type));
@@ -128,7 +128,7 @@ sealed class SeasonPostResultSceneUIPreview
         var info = new SeasonPostResultInfo();
         info.SetRank(place);
         info.SetPage(page);
-        var reward = SeasonDefineDifficultTBL.GetList()[2].seriseReward;
+        var reward = SeasonDefineDifficultTBL.GetList()[2].seriesReward;
         info.SetItemBase(new ItemBase(reward.itemID, reward.count, 0));
         screen.Init();
         screen.Apply(info);
@@ -229,7 +229,7 @@ sealed class SeasonPostRoundBoxUIPreview
 
     static void Open(SeasonPostRoundBoxUI box, SeriesType series)
     {
-        MadeUpSeason.Play(20, SeriesType.POSTSEASON_FINAL).roundBoxSeriseType = series;
+        MadeUpSeason.Play(20, SeriesType.POSTSEASON_FINAL).roundBoxSeriesType = series;
         box.Init();
         box.Apply(stay: false);
     }

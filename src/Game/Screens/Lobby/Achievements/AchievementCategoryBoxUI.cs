@@ -35,10 +35,10 @@ public sealed class AchievementCategoryBoxUI : BoxUI
             made.Apply();
             lstCategoryUIs.Add(made);
         }
-        packetEvent.Regist(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, UI.AchievementCategoryBoxUI, Apply);
-        packetEvent.Regist(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, UI.AchievementCategoryBoxUI, Apply);
+        packetEvent.Register(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, UI.AchievementCategoryBoxUI, Apply);
+        packetEvent.Register(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, UI.AchievementCategoryBoxUI, Apply);
         // Games go on while he reads.
-        packetEvent.Regist(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, UI.AchievementCategoryBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, UI.AchievementCategoryBoxUI, () =>
         {
             if (isActiveInHierarchy) GProtocol.OnSend_R_ACHIEVEMENT_LIST();
         });

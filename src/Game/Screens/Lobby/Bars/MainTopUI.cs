@@ -14,7 +14,7 @@ public sealed class MainTopUI : UIBase
 
     [Authored] UserTeamInfoGroupUI uiUserTeamInfo = null!;
     [Authored] UserMoneyInfoUI uiUserMoneyInfo = null!;
-    [Authored] ContenAccountGroupUI uiContentAccount = null!;
+    [Authored] ContentAccountGroupUI uiContentAccount = null!;
     [Authored] MoneyFxGroupUI uiMoneyFX = null!;
 
     /// <summary>The card of the mode is shown, not that of the team.</summary>

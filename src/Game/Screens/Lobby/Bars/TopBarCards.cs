@@ -23,7 +23,7 @@ public sealed class UserTeamInfoGroupUI
 }
 
 /// <summary>The same in short, with the name of the mode that is open.</summary>
-public sealed class ContenAccountGroupUI
+public sealed class ContentAccountGroupUI
 {
     [Authored] public SceneObject goContentGroup = null!;
     [Authored] RawImage texture_Badge = null!;

@@ -37,7 +37,7 @@ public sealed class ItemInvenBoxUI : BoxUI
     {
         packetEvent.Notice([PROTOCOL_TYPE.A_ITEM_USE, PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE],
             UI.ItemInvenBoxUI, OnItemsChanged);
-        packetEvent.Regist(PROTOCOL_TYPE.A_ITEM_USE_JOKER, UI.ItemInvenBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.A_ITEM_USE_JOKER, UI.ItemInvenBoxUI, () =>
         {
             OnItemsChanged();
             JokerSelectBoxUI.Close();

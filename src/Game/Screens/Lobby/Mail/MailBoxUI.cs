@@ -35,10 +35,10 @@ public sealed class MailBoxUI : BoxUI
 
     public override void Init()
     {
-        packetEvent.Regist(PROTOCOL_TYPE.A_MAIL_LIST, UI.MailBoxUI, OnList);
-        packetEvent.Regist<MailBase>(PROTOCOL_TYPE.A_MAIL_VIEW, UI.MailBoxUI, OnView);
-        packetEvent.Regist<List<PackageContentInfo>>(PROTOCOL_TYPE.A_MAIL_RECV, UI.MailBoxUI, OnReceived);
-        packetEvent.Regist(PROTOCOL_TYPE.A_MAIL_REMOVE, UI.MailBoxUI, OnRemoved);
+        packetEvent.Register(PROTOCOL_TYPE.A_MAIL_LIST, UI.MailBoxUI, OnList);
+        packetEvent.Register<MailBase>(PROTOCOL_TYPE.A_MAIL_VIEW, UI.MailBoxUI, OnView);
+        packetEvent.Register<List<PackageContentInfo>>(PROTOCOL_TYPE.A_MAIL_RECV, UI.MailBoxUI, OnReceived);
+        packetEvent.Register(PROTOCOL_TYPE.A_MAIL_REMOVE, UI.MailBoxUI, OnRemoved);
         UIUtil.SetText(label_Notice, TextId.MailIsDeletedWhenItsTime);
         UIUtil.SetText(label_NoMail, TextId.YouHaveNoMail);
         UIUtil.SetText(label_RemoveReadPost, TextId.DeleteReadMail);

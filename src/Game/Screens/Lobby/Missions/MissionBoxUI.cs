@@ -47,7 +47,7 @@ public sealed class MissionBoxUI : BoxUI
         pointGroupUI.Init();
         pointGroupUI.onClick = OnClickPointReward;
         for (int i = 0; i < lstTab.Length; i++) lstTab[i].Init((MissionTab)(i + 1), OnClickTab);
-        packetEvent.Regist(PROTOCOL_TYPE.A_MISSION_LIST, UI.MissionBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.A_MISSION_LIST, UI.MissionBoxUI, () =>
         {
             isClearSlider = true;
             Apply(currTab);
@@ -55,11 +55,11 @@ public sealed class MissionBoxUI : BoxUI
             listedTab = currTab;
         });
         // Games go on while he reads, and a new day begins.
-        packetEvent.Regist(PROTOCOL_TYPE.E_MISSION_REFRESH, UI.MissionBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.E_MISSION_REFRESH, UI.MissionBoxUI, () =>
         {
             if (currTab > 0) GProtocol.OnSend_R_MISSION_LIST((byte)currTab);
         });
-        packetEvent.Regist(PROTOCOL_TYPE.A_MISSION_REWARD, UI.MissionBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.A_MISSION_REWARD, UI.MissionBoxUI, () =>
         {
             isClearSlider = false;
             // Before the points are asked for: should the line break, it would be offered once more.
@@ -67,8 +67,8 @@ public sealed class MissionBoxUI : BoxUI
             Apply(currTab);
             MainTopUI.RefreshMoney(0, 0, 0);
         });
-        packetEvent.Regist(PROTOCOL_TYPE.A_MISSION_POINT_INFO, UI.MissionBoxUI, Refresh);
-        packetEvent.Regist(PROTOCOL_TYPE.A_MISSION_POINT_REWARD, UI.MissionBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.A_MISSION_POINT_INFO, UI.MissionBoxUI, Refresh);
+        packetEvent.Register(PROTOCOL_TYPE.A_MISSION_POINT_REWARD, UI.MissionBoxUI, () =>
         {
             isClearSlider = false;
             Refresh();

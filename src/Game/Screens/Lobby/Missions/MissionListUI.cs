@@ -37,7 +37,7 @@ public sealed class MissionListUI : UIBase
 [Authored("a mission in the list")]
 public sealed class MissionListItemUI : UIBase
 {
-    const string DailyIcon = "MS_ICON_PONT_002", WeeklyIcon = "MS_ICON_PONT_003", Gold = "C_CASH_L_002", Cash = "C_CASH_L_001";
+    const string DailyIcon = "MS_ICON_POINT_002", WeeklyIcon = "MS_ICON_POINT_003", Gold = "C_CASH_L_002", Cash = "C_CASH_L_001";
 
     [Authored] UISpriteAtlas? atlas_Icon = null;
     [Authored] UISpriteAtlas? atlas_Money = null;

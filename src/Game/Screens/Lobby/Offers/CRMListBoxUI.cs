@@ -42,9 +42,9 @@ public sealed class CRMListBoxUI : UIBase
         scroll.Init();
         UIUtil.SetText(label_Title, TextId.SpecialOffers);
         UIUtil.SetActive(listGroup, false);
-        packetReg.Regist(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, UI.CRMListBoxUI, Apply);
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMListBoxUI, ApplyIfOffer);
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMListBoxUI, ApplyIfOffer);
+        packetReg.Register(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, UI.CRMListBoxUI, Apply);
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMListBoxUI, ApplyIfOffer);
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMListBoxUI, ApplyIfOffer);
 
         void ApplyIfOffer(Product? product)
         {

@@ -29,8 +29,8 @@ public sealed class CRMPopupBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMPopupBoxUI, _ => Apply());
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMPopupBoxUI, _ => Apply());
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMPopupBoxUI, _ => Apply());
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMPopupBoxUI, _ => Apply());
     }
 
     public override void Clear() => packetReg.Clear();

@@ -10,7 +10,7 @@ namespace Ballclub;
 [Authored("the options' page of the coupons")]
 public sealed class OptionCouponUI : OptionPageUI, IFrame
 {
-    [Authored] InputField inputFieid = null!;
+    [Authored] InputField inputField = null!;
     [Authored("seen while nothing is written")] Label label_Before = null!;
     [Authored("what is written")] Label label_After = null!;
     [Authored] Button btn_Send = null!;
@@ -22,7 +22,7 @@ public sealed class OptionCouponUI : OptionPageUI, IFrame
     public override void Apply()
     {
         couponString = "";
-        UIUtil.SetText(inputFieid, "");
+        UIUtil.SetText(inputField, "");
         UIUtil.SetText(label_After, "");
         UIUtil.SetText(label_Before, TextId.EnterACouponCode);
         UIUtil.SetText(label_Title, TextId.DoYouHaveACoupon);
@@ -33,7 +33,7 @@ public sealed class OptionCouponUI : OptionPageUI, IFrame
     [Authored("with every letter and at the end")]
     public void OnEndInput()
     {
-        couponString = inputFieid.Text;
+        couponString = inputField.Text;
         UIUtil.SetButtonEnabled(btn_Send, couponString.Length > 0);
     }
 

@@ -10,7 +10,7 @@ public sealed class OptionCsCenterUI : OptionPageUI
     [Authored] Label label_CSLink = null!;
     [Authored] Label label_Terms = null!;
     [Authored] Label label_Privacy = null!;
-    [Authored] Label label_Refound = null!;
+    [Authored] Label label_Refund = null!;
 
     public override void Init()
     {
@@ -18,7 +18,7 @@ public sealed class OptionCsCenterUI : OptionPageUI
         UIUtil.SetText(label_CSLink, TextId.HelpCenter);
         UIUtil.SetText(label_Terms, TextId.TermsOfService);
         UIUtil.SetText(label_Privacy, TextId.PrivacyPolicy);
-        UIUtil.SetText(label_Refound, TextId.RefundPolicy);
+        UIUtil.SetText(label_Refund, TextId.RefundPolicy);
     }
 
     [Authored]

@@ -44,7 +44,7 @@ public sealed class ShopBoxUI : BoxUI
 
     public override void Init()
     {
-        protocol.Regist(this);
+        protocol.Register(this);
         for (int i = 0; i < array_menuLabels.Length; i++) UIUtil.SetText(array_menuLabels[i], names[i]);
         for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++) PanelOf(group)?.Init();
         if (uiDailyGroup != null) uiDailyGroup.onResetProduct = ResetProduct;

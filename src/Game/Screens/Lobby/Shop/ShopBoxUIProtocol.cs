@@ -7,7 +7,7 @@ public sealed class ShopBoxUIProtocol
 {
     readonly PacketRegister packetReg = new();
 
-    public void Regist(ShopBoxUI shop)
+    public void Register(ShopBoxUI shop)
     {
         List(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, ShopGroupType.Daily);
         List(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, ShopGroupType.Ruby);
@@ -15,16 +15,16 @@ public sealed class ShopBoxUIProtocol
         List(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, ShopGroupType.Package);
         List(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, ShopGroupType.LevelUp);
         List(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, ShopGroupType.VIP);
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopBoxUI, OnPurchase);
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopBoxUI, product =>
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopBoxUI, OnPurchase);
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopBoxUI, product =>
         {
             if (product != null) shop.Renew(IsPackage(product));
         });
-        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, UI.ShopBoxUI, shop.OnRewarded);
-        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, UI.ShopBoxUI, shop.OnRewarded);
-        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.ShopBoxUI, () => shop.Renew(clear: false));
+        packetReg.Register(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, UI.ShopBoxUI, shop.OnRewarded);
+        packetReg.Register(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, UI.ShopBoxUI, shop.OnRewarded);
+        packetReg.Register(PROTOCOL_TYPE.A_ITEM_USE, UI.ShopBoxUI, () => shop.Renew(clear: false));
 
-        void List(PROTOCOL_TYPE id, ShopGroupType group) => packetReg.Regist(id, UI.ShopBoxUI, () => shop.Refresh(group));
+        void List(PROTOCOL_TYPE id, ShopGroupType group) => packetReg.Register(id, UI.ShopBoxUI, () => shop.Refresh(group));
 
         void OnPurchase(Product? product)
         {

@@ -45,14 +45,14 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     public override void Init()
     {
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
         {
             if (!isActive) return;
             bought = Time.RealNow;
             // Whoever takes a present hasn't asked for the next one, which costs something.
             Apply(isFree ? 0 : product?.prdUID ?? 0);
         });
-        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
         UIUtil.SetText(label_Notice, TextId.BuyThis);
         UIUtil.SetText(label_Cancel, TextId.Cancel);
         UIUtil.SetText(label_DescTitle, TextId.WhatYouGet);

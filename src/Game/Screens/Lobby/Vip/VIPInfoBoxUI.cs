@@ -45,7 +45,7 @@ public sealed class VIPInfoBoxUI : BoxUI
     public override void Init()
     {
         UIUtil.SetText(label_Title, TextId.VIPBenefits);
-        packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, UI.VIPInfoBoxUI, Apply);
+        packetReg.Register(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, UI.VIPInfoBoxUI, Apply);
     }
 
     public override void Clear() => packetReg.Clear();

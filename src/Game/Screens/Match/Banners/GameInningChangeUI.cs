@@ -12,7 +12,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
     const int Top = TextId.TopOfInningN, Bottom = TextId.BottomOfInningN, OrderSize = 9;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
-    [Authored] Label? txtInnning = null;
+    [Authored] Label? txtInning = null;
     [Authored] NextBatter[] nextBatters = [];
     [Authored] RawImage? texNextTeamBg = null;
 
@@ -32,7 +32,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
         var score = match.gameInfo.gameScore;
         uiAway?.Apply(match.awayTeam.teamInfo, isHome: false);
         uiHome?.Apply(match.homeTeam.teamInfo, isHome: true);
-        UIUtil.SetText(txtInnning, score.inningType == InningType.Top ? Top : Bottom, score.inning);
+        UIUtil.SetText(txtInning, score.inningType == InningType.Top ? Top : Bottom, score.inning);
         var next = match.defenseTeam;
         for (int i = 0; i < nextBatters.Length; i++) nextBatters[i].Apply(next.FindBatterByIndex((next.curBattingOrder + i) % OrderSize));
         ClubArt.Show(texNextTeamBg, "NEXT", next.teamInfo.teamGroupTID);

@@ -22,7 +22,7 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
         attackTeam?.Apply(team, Instance.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
         ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamInfo.teamGroupTID);
         ClubArt.ShowMark(img_Icon, team.teamInfo.teamTID);
-        SetAtteck(team);
+        SetAttack(team);
         UIUtil.SetText(label_Index, TextId.BannerNo);
         UIUtil.SetText(label_Pos, TextId.Position);
         UIUtil.SetText(label_Rating, TextId.BannerRating);
@@ -31,7 +31,7 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
         UIUtil.SetText(label_Name, TextId.BannerName);
     }
 
-    public void SetAtteck(Match.Team team)
+    public void SetAttack(Match.Team team)
     {
         // The places of the order differ, so nothing else has to decide between two men.
         List<PlayerBase> order = [.. team.teamInfo.GetLineupBatters().OfType<PlayerBase>()

@@ -63,7 +63,7 @@ public sealed class PlayerInfoHudUI : Component
         isNeedCountNumber = false;
         UIUtil.SetActive(ratingPlusText, false);
         int change = working == 0 ? 0 : playerBase.skillStatus?.GetRating() ?? 0;
-        bool isNew = working > 0 && Instance.gameMgr?.skillMgr is { } skillMgr && (player.isBatter ? skillMgr.isBatterNewSKillEffect : player.isPitcher && skillMgr.isPitcherNewSKillEffect);
+        bool isNew = working > 0 && Instance.gameMgr?.skillMgr is { } skillMgr && (player.isBatter ? skillMgr.isBatterNewSkillEffect : player.isPitcher && skillMgr.isPitcherNewSkillEffect);
         if (!isNew)
         {
             ShowRating(baseRating + change);

@@ -73,7 +73,7 @@ public sealed class PlayerSkillHudUI : Component
             for (int i = 0; i < effects.Count; i++)
             {
                 int value = Instance.gameMgr!.skillMgr.GetSelfAddedStatValue(player.cardTID, player.isHomeTeam, skill.skillTID, i);
-                UIUtil.SetText(effectText, $"{effects[i].GetSringSkillEffectType()} {(value < 1 ? "" : "+")}{value}");
+                UIUtil.SetText(effectText, $"{effects[i].GetStringSkillEffectType()} {(value < 1 ? "" : "+")}{value}");
                 yield return Wait.Seconds(ShownFor / effects.Count);
             }
             if (effects.Count == 0) yield return Wait.Seconds(ShownFor);

@@ -310,7 +310,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
     {
         const int Blink = 500;
 
-        [Authored] UIDualText? txt_Hour = null, txt_Minite = null;
+        [Authored] UIDualText? txt_Hour = null, txt_Minute = null;
         [Authored] SceneObject? go_Dot = null;
         int shown = -1;
 
@@ -322,7 +322,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             if (now.Minute == shown) return;
             shown = now.Minute;
             UIUtil.SetText(txt_Hour, $"{now.Hour:D2}");
-            UIUtil.SetText(txt_Minite, $"{now.Minute:D2}");
+            UIUtil.SetText(txt_Minute, $"{now.Minute:D2}");
         }
     }
 }

@@ -19,11 +19,11 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
 
     const int HitColour = ColourId.Ready, MissColour = ColourId.Missing;
 
-    [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSucessOutline = null, img_PredictionHitFailOutline = null;
-    [Authored("above, below, left, right")] Image[] img_GuidSpeed = [];
+    [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSuccessOutline = null, img_PredictionHitFailOutline = null;
+    [Authored("above, below, left, right")] Image[] img_GuideSpeed = [];
 
     Vector2 pointAtPlate, guess;
-    float chaseSpeed, trackingTime, timerDelay, guidImgOrgHeight;
+    float chaseSpeed, trackingTime, timerDelay, guideImgOrgHeight;
 
     static Player? batter => Instance.attackTeam?.curBatter;
 
@@ -33,7 +33,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     public override void Init()
     {
         base.Init();
-        if (img_GuidSpeed.Length > 0) guidImgOrgHeight = img_GuidSpeed[0].Rect.Height;
+        if (img_GuideSpeed.Length > 0) guideImgOrgHeight = img_GuideSpeed[0].Rect.Height;
     }
 
     // --- Before the pitch
@@ -82,7 +82,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         var colour = ColorRegister.GetColor(GetColorNumByPower(man.playerAttribute.GetStat(PlayerStat.B_Power, false)));
         img_PredictionBox.Colour = colour.WithAlpha(img_PredictionBox.Colour.A);
         UIUtil.SetColor(img_PredictionOutline, colour);
-        UIUtil.SetColor(img_PredictionHitSucessOutline, HitColour);
+        UIUtil.SetColor(img_PredictionHitSuccessOutline, HitColour);
         UIUtil.SetColor(img_PredictionHitFailOutline, MissColour);
         ShowOutline(img_PredictionOutline);
         ShowSpeed(size, colour);
@@ -109,32 +109,32 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     /// <summary>More marks on its sides: it chases faster.</summary>
     void ShowSpeed(Vector2 box, Platform.Base.Colour colour)
     {
-        if (img_GuidSpeed.Length < 4) return;
-        float height = guidImgOrgHeight * GetCountGuideSpeed(chaseSpeed), width = img_GuidSpeed[0].Rect.Width;
+        if (img_GuideSpeed.Length < 4) return;
+        float height = guideImgOrgHeight * GetCountGuideSpeed(chaseSpeed), width = img_GuideSpeed[0].Rect.Width;
         for (int i = 0; i < 4; i++)
         {
-            img_GuidSpeed[i].Rect.Size = new Vector2(width, height);
-            img_GuidSpeed[i].Colour = colour;
+            img_GuideSpeed[i].Rect.Size = new Vector2(width, height);
+            img_GuideSpeed[i].Colour = colour;
             float away = ((i < 2 ? box.Y : box.X) + height) / 2;
-            img_GuidSpeed[i].Rect.Position = i switch { 0 => new(0, away), 1 => new(0, -away), 2 => new(-away, 0), _ => new(away, 0) };
+            img_GuideSpeed[i].Rect.Position = i switch { 0 => new(0, away), 1 => new(0, -away), 2 => new(-away, 0), _ => new(away, 0) };
         }
     }
 
     void ShowOutline(Image? outline)
     {
         UIUtil.SetActive(img_PredictionOutline, outline == img_PredictionOutline);
-        UIUtil.SetActive(img_PredictionHitSucessOutline, outline == img_PredictionHitSucessOutline);
+        UIUtil.SetActive(img_PredictionHitSuccessOutline, outline == img_PredictionHitSuccessOutline);
         UIUtil.SetActive(img_PredictionHitFailOutline, outline == img_PredictionHitFailOutline);
     }
 
     /// <summary>After a swing it tells whether the bat has met the ball.</summary>
-    public void SetPredictionHitOutline(bool isHit) => ShowOutline(isHit ? img_PredictionHitSucessOutline : img_PredictionHitFailOutline);
+    public void SetPredictionHitOutline(bool isHit) => ShowOutline(isHit ? img_PredictionHitSuccessOutline : img_PredictionHitFailOutline);
 
     void SetReadyState(GameStateType state)
     {
         bool isGuessed = state == GameStateType.Ready2Hit;
         Object.GetOrAdd<CanvasGroup>().Alpha = isGuessed ? 1 : ReadyAlpha;
-        foreach (var mark in img_GuidSpeed) UIUtil.SetActive(mark, isGuessed);
+        foreach (var mark in img_GuideSpeed) UIUtil.SetActive(mark, isGuessed);
     }
 
     // --- States

@@ -29,7 +29,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
     Vector2 measuredFor;
 
     public bool isEnable => joystick is { options.isAvailable: true };
-    public bool isDraging => joystick is { caches.isDragStart: true };
+    public bool isDragging => joystick is { caches.isDragStart: true };
     /// <summary>The area is measured anew at the end of the frame.</summary>
     public bool isResize { get; set; }
     public bool isFixedPosition { get; set; }
@@ -126,7 +126,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
 
     void TakeKeys()
     {
-        if (isDraging || !isEnable) return;
+        if (isDragging || !isEnable) return;
         var way = new Vector2(Way(Key.Right) - Way(Key.Left), Way(Key.Up) - Way(Key.Down));
         if (way == Vector2.Zero) return;
         var reach = (rt_InputArea?.MakeRect().Size ?? Vector2.Zero) / 2;
@@ -147,7 +147,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
             if (inputArea.Contains(point.X, point.Y)) go_Joystick.Position = centerPos;
         }
         var center = new Vector2(centerPos.X, centerPos.Y);
-        joystick?.OnRePotiion(CalcInputRect(center, false), center);
+        joystick?.OnReposition(CalcInputRect(center, false), center);
     }
 
     void OnBeginStickEvent(Joystick_N.Result result) => Tell(result, onBeginEvent);

@@ -51,7 +51,7 @@ public sealed partial class Joystick_N
 
     public void Init(ZoneRect inputArea) => caches.inputArea = inputArea;
     public void OnResize(ZoneRect inputArea) => caches.inputArea = inputArea;
-    public void OnRePotiion(ZoneRect controlRect, Vector2 center) => (caches.controlRect, caches.centerPosition) = (controlRect, center);
+    public void OnReposition(ZoneRect controlRect, Vector2 center) => (caches.controlRect, caches.centerPosition) = (controlRect, center);
     public void ResetData() => result?.Reset();
     public void OnUpdate() => OnTouchEvent();
 

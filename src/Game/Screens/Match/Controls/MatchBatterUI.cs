@@ -20,7 +20,7 @@ public sealed class MatchBatterUI : StateScreen, IFrame
     public GuessHitUI? predictionUI { get; private set; }
     public TimingContactUI? timingContactUI { get; private set; }
     public HitTimingUI? hitTimingUI { get; private set; }
-    public bool isJoystickMove => joystickUI is { isDraging: true };
+    public bool isJoystickMove => joystickUI is { isDragging: true };
 
     protected override int slotCount => (int)MatchUI.Max;
 

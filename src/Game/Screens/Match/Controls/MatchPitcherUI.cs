@@ -37,7 +37,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
         if (joystickUI != null)
         {
             joystickUI.onBeginEvent = joystickUI.onMoveEvent = OnStickMoved;
-            joystickUI.onEndEvent = OnReleseStick;
+            joystickUI.onEndEvent = OnReleaseStick;
         }
         if (pitcherControlUI != null)
         {
@@ -67,7 +67,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
 
     void OnStickMoved(Joystick_N.Result result) => pitchThrowPointUI?.Refresh(result.deltaPosition);
 
-    public void OnReleseStick(Joystick_N.Result result)
+    public void OnReleaseStick(Joystick_N.Result result)
     {
         if (joystickUI == null) return;
         joystickUI.isReleaseReset = false;

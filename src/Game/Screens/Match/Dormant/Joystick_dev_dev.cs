@@ -28,7 +28,7 @@ public sealed class Joystick_dev_dev
 
     public float sensitivity { get; set; } = 1;
     /// <summary>False: it tells of fingers, but they move nothing.</summary>
-    public bool isDragable { get; set; } = true;
+    public bool isDraggable { get; set; } = true;
     public SceneObject? stickObject { get; set; }
     public Vector3 position => stickObject?.Position ?? Vector3.Zero;
 
@@ -39,7 +39,7 @@ public sealed class Joystick_dev_dev
     public void Init(ZoneRect controlRect, Vector2 center)
     {
         OnResize(controlRect, center);
-        (input, sensitivity, isDragable, isDrag) = (new InputEvent(), 1, true, false);
+        (input, sensitivity, isDraggable, isDrag) = (new InputEvent(), 1, true, false);
     }
 
     public void OnResize(ZoneRect controlRect, Vector2 center) => (this.controlRect, this.center) = (controlRect, center);
@@ -80,8 +80,8 @@ public sealed class Joystick_dev_dev
     void SetResult(in Touch touch)
     {
         (input.touchPhase, input.controlPoint) = (touch.Phase, touch.Position);
-        input.deltaPosition = isDragable ? Joystick_N.GetDeltaPosition(touch.Position, controlRect, center) * sensitivity : Vector2.Zero;
-        input.controllerDir = isDragable ? Joystick_N.GetCurrDirection(touch.Position - center, controlRect.width * CenterRange) : Joystick_N.None;
+        input.deltaPosition = isDraggable ? Joystick_N.GetDeltaPosition(touch.Position, controlRect, center) * sensitivity : Vector2.Zero;
+        input.controllerDir = isDraggable ? Joystick_N.GetCurrDirection(touch.Position - center, controlRect.width * CenterRange) : Joystick_N.None;
         OnMoveStick(input.deltaPosition);
     }
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 public abstract class JoinableMatchUI : UIBase
 {
     /// <summary>Seconds between the wish to join and the park.</summary>
-    const int GAEMCOUNT = 5;
+    const int GAMECOUNT = 5;
 
     [Authored("counts down once the user wants to join")] SceneObject? joining = null;
     [Authored] Label? label_EnterStop = null;
@@ -16,7 +16,7 @@ public abstract class JoinableMatchUI : UIBase
     public Action? onCancelAction { get; set; }
 
     /// <summary>Each second one less, then the match begins.</summary>
-    public void WatingTimer()
+    public void WaitingTimer()
     {
         UIUtil.SetActive(joining, true);
         this.Run(DoTimer(), nameof(DoTimer));
@@ -24,7 +24,7 @@ public abstract class JoinableMatchUI : UIBase
 
     IEnumerator<Wait> DoTimer()
     {
-        for (int gameStopTime = GAEMCOUNT; ; gameStopTime--)
+        for (int gameStopTime = GAMECOUNT; ; gameStopTime--)
         {
             UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
             if (gameStopTime == 0) break;

@@ -17,7 +17,7 @@ public sealed class PlaySimulationUI : UIBase
     const int Running = TextId.TheGameIsBeingSimulated, DontJoin = TextId.DontJoin, StartsIn = TextId.StartsInN, Games = TextId.SeasonNOfNOrdered, Ranked = TextId.RankedMatch, PlayedFor = TextId.PlayedForN;
 
     [Authored] Label? label_Desc = null, label_EnterStop = null, label_Time = null, label_PlayCount = null, label_PlayTime = null;
-    [Authored] SceneObject? go_GameCounting = null, go_Wating = null, go_Playing = null;
+    [Authored] SceneObject? go_GameCounting = null, go_Waiting = null, go_Playing = null;
     [Authored("the way into the game, until it is over")] SceneObject? way = null;
     [Authored("joins the game")] Button? btn_EnterAction = null;
     [Authored("and takes that back")] Button? btn_StopAction = null;
@@ -116,7 +116,7 @@ public sealed class PlaySimulationUI : UIBase
 
     void RefreshStatus()
     {
-        UIUtil.SetActive(go_Wating, status == MatchNetStatus.Wait);
+        UIUtil.SetActive(go_Waiting, status == MatchNetStatus.Wait);
         UIUtil.SetActive(go_Playing, status == MatchNetStatus.SingleSimul);
         UIUtil.SetActive(way, status != MatchNetStatus.End);
         if (dataMgr?.gameMode == GameMode.Pvp) UIUtil.SetText(label_PlayCount, Ranked);

@@ -48,10 +48,10 @@ public sealed class PlayerCombineBoxUI : BoxUI
 
     public override void Init()
     {
-        packetRegister.Regist(PROTOCOL_TYPE.A_PLAYER_COMBINE_INFO, UI.PlayerCombineBoxUI, Apply);
-        packetRegister.Regist<CombineResultInfo>(PROTOCOL_TYPE.A_PLAYER_COMBINE_MAKE, UI.PlayerCombineBoxUI, ShowFX_UI);
-        packetRegister.Regist<ItemUnit>(PROTOCOL_TYPE.A_PLAYER_COMBINE_REWARD, UI.PlayerCombineBoxUI, _ => Apply());
-        packetRegister.Regist(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP, UI.PlayerCombineBoxUI, Adjust);
+        packetRegister.Register(PROTOCOL_TYPE.A_PLAYER_COMBINE_INFO, UI.PlayerCombineBoxUI, Apply);
+        packetRegister.Register<CombineResultInfo>(PROTOCOL_TYPE.A_PLAYER_COMBINE_MAKE, UI.PlayerCombineBoxUI, ShowFX_UI);
+        packetRegister.Register<ItemUnit>(PROTOCOL_TYPE.A_PLAYER_COMBINE_REWARD, UI.PlayerCombineBoxUI, _ => Apply());
+        packetRegister.Register(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP, UI.PlayerCombineBoxUI, Adjust);
         UIUtil.SetText(label_Title, TextId.CombinePlayers);
         UIUtil.SetText(label_Combine, TextId.Combine);
         uiRewardGroup.Init();

@@ -184,14 +184,14 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     [Authored]
     public void OnClickOK()
     {
-        var dressed = setInfo.lstSelected.FindAll(static card => card.stuffment?.equipCount > 0);
+        var dressed = setInfo.lstSelected.FindAll(static card => card.equipment?.equipCount > 0);
         if (dressed.Count == 0)
         {
             AppSound.PlayUISound(UIEffectSound.Ok);
             Place(dressed);
             return;
         }
-        int pieces = dressed.Sum(static card => card.stuffment!.equipCount);
+        int pieces = dressed.Sum(static card => card.equipment!.equipCount);
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
             if (answer == MsgID.Ok) Place(dressed);

@@ -32,7 +32,7 @@ public sealed class PlayerConvertBoxUI : BoxUI
 
     public override void Init()
     {
-        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerConvertBoxUI, () => SetActive(false));
+        packetReg.Register(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerConvertBoxUI, () => SetActive(false));
         UIUtil.SetText(label_Ok, TextId.RosterOK);
     }
 

@@ -103,7 +103,7 @@ public sealed class StuffInfo
     public void ResetSelSlot() => selectSlot = NoSlot;
     public void SetSlotIndex(int slot) => selectSlot = slot;
 
-    public PlayerBase.Stuffment? stuffBases => playerBase?.stuffment;
+    public PlayerBase.Equipment? stuffBases => playerBase?.equipment;
     public int playerTID => playerBase?.playerTID ?? 0;
     public bool isPitcher => stuffBases != null && playerBase!.isPitcher;
     public StuffBase? GetStuffBase(int slot) => StuffManager.Inst.FindStuff(stuffBases?.GetStuffUnitBySlot(slot)?.uID ?? 0);
@@ -120,7 +120,7 @@ public sealed class ChangeStuffInfo
 
     public int stuffUID => stuffBase?.uID ?? 0;
     public bool isEquip => stuffBase?.isEquip ?? false;
-    public bool isMaterailStuff => materialStuff != null;
+    public bool isMaterialStuff => materialStuff != null;
 
     public void SetSlot(int slot) => this.slot = slot;
     public void SetIsPitcher(bool isPitcher) => this.isPitcher = isPitcher;

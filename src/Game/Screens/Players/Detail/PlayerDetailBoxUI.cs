@@ -27,7 +27,7 @@ public sealed class PlayerDetailBoxUI : UIBase
     [Authored("the club's cloth behind the man, on the first page")] SceneObject? banner = null;
     [Authored] RawImage? texture_Cloth = null;
     [Authored("on the cloth")] RawImage? texture_LargeEmblem = null;
-    [Authored] RawImage? texure_TitleBG = null;
+    [Authored] RawImage? texture_TitleBG = null;
     [Authored] Label? label_Team = null;
     [Authored("the man himself")] PlayerViewUI? viewUI = null;
     [Authored("how far he has come, wherever a page tells it")] PlayerDetailLevelUI[] levelUIs = [];
@@ -79,27 +79,27 @@ public sealed class PlayerDetailBoxUI : UIBase
 
     void RegisterAnswers()
     {
-        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, UI.PlayerExpBoxUI, card =>
+        packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, UI.PlayerExpBoxUI, card =>
         {
             MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)?.Refresh(card);
             Refresh(card);
         });
-        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, UI.ChangeJokerBoxUI, card =>
+        packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, UI.ChangeJokerBoxUI, card =>
         {
             ChangeJokerBoxUI.Close();
             Refresh(card);
         });
-        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, UI.PlayerDetailBoxUI, card =>
+        packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, UI.PlayerDetailBoxUI, card =>
         {
             StuffBoxUI.Close();
             Refresh(card);
         });
-        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, UI.PlayerDetailBoxUI, Refresh);
-        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, UI.PlayerDetailBoxUI, Refresh);
-        packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
+        packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, UI.PlayerDetailBoxUI, Refresh);
+        packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, UI.PlayerDetailBoxUI, Refresh);
+        packetReg.Register<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
         // The card is gone.
-        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerDetailBoxUI, () => SetActive(false));
-        packetReg.Regist<List<IRecord>>(PROTOCOL_TYPE.A_PLAYER_RECORD, UI.PlayerDetailBoxUI, SetRecords);
+        packetReg.Register(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerDetailBoxUI, () => SetActive(false));
+        packetReg.Register<List<IRecord>>(PROTOCOL_TYPE.A_PLAYER_RECORD, UI.PlayerDetailBoxUI, SetRecords);
         packetReg.Notice(
         [
             PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW,
@@ -121,7 +121,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         playerInfo.SetPlayerBase(card);
         if (TeamListTBL.GetData(card.playerData?.teamTID ?? 0) is { } team)
         {
-            UIUtil.SetRawImage(texure_TitleBG, AssetLoader.LoadAsset<Texture>("Texture/PlayerDetail", team.teamTitleBG));
+            UIUtil.SetRawImage(texture_TitleBG, AssetLoader.LoadAsset<Texture>("Texture/PlayerDetail", team.teamTitleBG));
             UIUtil.SetRawImage(texture_LargeEmblem, AssetLoader.LoadAsset<Texture>("Texture/TeamEmblem", team.teamLargeEmblem));
         }
         if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club)

@@ -40,15 +40,15 @@ public sealed class SetInfo
 
     static ListSort<PlayerBase> By(ListSort<PlayerBase>.onSort key) => new([key, Manage.Utility.CompareByUniqueID]);
 
-    public List<PlayerBase> originDatas { get; } = CardManager.Inst.GetPlayers();
+    public List<PlayerBase> originCards { get; } = CardManager.Inst.GetPlayers();
     public List<PlayerBase> lstCustomPlayers { get; private set; }
     public FilterInfo filterInfo { get; } = new();
     public SortType sortType { get; private set; }
     public bool isReverse { get; private set; }
 
-    public SetInfo() => lstCustomPlayers = [.. originDatas];
+    public SetInfo() => lstCustomPlayers = [.. originCards];
 
-    public int currInvenCount => originDatas.Count;
+    public int currInvenCount => originCards.Count;
     public int filterCount => lstCustomPlayers.Count;
     public int maxInvenCount => CardManager.Inst.maxPlayerInvenCount;
 
@@ -60,7 +60,7 @@ public sealed class SetInfo
             case FilterType.TeamType: filterInfo.team = value; break;
             case FilterType.PositionType: filterInfo.pos = value; break;
         }
-        lstCustomPlayers = originDatas.FindAll(filterInfo.Accepts);
+        lstCustomPlayers = originCards.FindAll(filterInfo.Accepts);
         Sort();
     }
 
@@ -78,7 +78,7 @@ public sealed class SetInfo
         if (!dicSort.TryGetValue(sortType, out var order))
         {
             // The oldest first; cards of one day stay as they came.
-            lstCustomPlayers = [.. originDatas.Where(filterInfo.Accepts).OrderBy(static card => card.createData)];
+            lstCustomPlayers = [.. originCards.Where(filterInfo.Accepts).OrderBy(static card => card.createData)];
             return;
         }
         lstCustomPlayers.Sort(order.Compare);

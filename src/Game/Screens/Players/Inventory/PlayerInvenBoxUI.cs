@@ -37,7 +37,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
     {
         packetReg.Notice(PlayerChanges.All, UI.PlayerInvenBoxUI, Refresh);
         // Somebody has left the club.
-        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerInvenBoxUI, () =>
+        packetReg.Register(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerInvenBoxUI, () =>
         {
             ApplyInvenData();
             Apply();

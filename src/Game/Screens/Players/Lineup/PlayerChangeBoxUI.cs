@@ -39,7 +39,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     TeamType teamType;
 
     public Action<PlayerBase>? onClickChange { get; set; }
-    public Action<int, PlayerBase>? onClickRegist { get; set; }
+    public Action<int, PlayerBase>? onClickRegister { get; set; }
     public Action? onClickCancel { get; set; }
 
     public static PlayerChangeBoxUI? Open(int lineupIndex, PlayerBase? player, List<PlayerBase>? lstPlayer)
@@ -47,7 +47,7 @@ public sealed class PlayerChangeBoxUI : UIBase
         var box = MainUI.ActiveUI<PlayerChangeBoxUI>(eUIRootType.Overlay, UI.PlayerChangeBoxUI, new UIResc("PlayerManagement", "PlayerChangeBoxUI"), 940);
         if (box == null) return null;
         // Whoever opened it last doesn't want to hear of this choice.
-        (box.onClickChange, box.onClickRegist, box.onClickCancel) = (null, null, null);
+        (box.onClickChange, box.onClickRegister, box.onClickCancel) = (null, null, null);
         box.Apply(lineupIndex, player, lstPlayer);
         return box;
     }
@@ -204,7 +204,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     {
         if (selectPlayer == null) return;
         if (orgPlayer != null) onClickChange?.Invoke(selectPlayer);
-        else onClickRegist?.Invoke(lineupIndex, selectPlayer);
+        else onClickRegister?.Invoke(lineupIndex, selectPlayer);
     }
 }
 

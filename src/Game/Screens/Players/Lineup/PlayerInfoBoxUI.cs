@@ -92,7 +92,7 @@ public sealed class PlayerInfoBoxUI : UIBase
         uiTeamBuff.SetState(roster);
         uiTeamBuff.SetBuff(card);
         uiUniform.Apply(roster, card);
-        if (roster.badgeData is { } badge) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badge.rescLagrge));
+        if (roster.badgeData is { } badge) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badge.rescLarge));
         UIUtil.SetActive(button_Lineup, !card.isPitcher && card.lineupPosition != PlayerPosition.BENCH);
         bool isShown = roster.uniData != null && (roster.isEquipTeamBuff || roster.badgeData?.IsBadgeUniformSet(UserTeamManager.Inst.uniformID) == true);
         uiCard?.SetAddRating(isShown, Manage.Rating.Utility.GetAddRating(UserTeamManager.Inst.badgeID, roster, card), TextId.RatingBonusPlusN);

@@ -42,23 +42,23 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     void RegisterAnswers()
     {
-        pRegister.Regist(PROTOCOL_TYPE.A_LINEUP_CHANGE_PLAYER, UI.PlayerManagementBoxUI, () =>
+        pRegister.Register(PROTOCOL_TYPE.A_LINEUP_CHANGE_PLAYER, UI.PlayerManagementBoxUI, () =>
         {
             PlayerInfoBoxUI.OnClose();
             PlayerChangeBoxUI.OnClose();
             Apply();
         });
-        pRegister.Regist(PROTOCOL_TYPE.A_UNIFORM_EQUIP, UI.PlayerManagementBoxUI, () =>
+        pRegister.Register(PROTOCOL_TYPE.A_UNIFORM_EQUIP, UI.PlayerManagementBoxUI, () =>
         {
             PlayerUniformBoxUI.OnClose();
             Apply();
         });
-        pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP, UI.PlayerManagementBoxUI, () =>
+        pRegister.Register(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP, UI.PlayerManagementBoxUI, () =>
         {
             PlayerTeamBuffBoxUI.Close();
             Apply();
         });
-        pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, UI.PlayerManagementBoxUI, () =>
+        pRegister.Register(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, UI.PlayerManagementBoxUI, () =>
         {
             PlayerTeamBuffBoxUI.OnRefresh();
             Apply();
@@ -221,7 +221,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         }
         var others = isPitcher ? Manage.Utility.GetNonRosterChangePitchers(rosterNo) : Manage.Utility.GetNonRosterChangeBatters(rosterNo);
         if (PlayerChangeBoxUI.Open(place.index, null, Preview(others, place.index)) is { } box)
-            box.onClickRegist = (_, chosen) => GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place.index, (byte)place.position, chosen.playerTID);
+            box.onClickRegister = (_, chosen) => GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place.index, (byte)place.position, chosen.playerTID);
     }
 
     /// <summary>Copies of the cards with the buffs that they would have in this place of the roster, and what its uniform gives them.</summary>
@@ -286,15 +286,15 @@ public sealed class PlayerManagementBoxUI : BoxUI
         else if (setInfo.roster != null && PlayerUniformBoxUI.Open(setInfo.roster) is { } box) box.onClickEquip = uniform => GProtocol.OnSend_R_UNIFORM_EQUIP(uniform, rosterNo);
     }
 
-    void OnClickMenu(PlayerManageMent.MenuIconType type)
+    void OnClickMenu(PlayerManagement.MenuIconType type)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         switch (type)
         {
-            case PlayerManageMent.MenuIconType.Lineup: OnClickAutoLineup(); break;
-            case PlayerManageMent.MenuIconType.Combine: PlayerCombineBoxUI.Open(); break;
-            case PlayerManageMent.MenuIconType.Equip: StuffManagerBoxUI.Open(); break;
-            case PlayerManageMent.MenuIconType.Inven: PlayerInvenBoxUI.Open(); break;
+            case PlayerManagement.MenuIconType.Lineup: OnClickAutoLineup(); break;
+            case PlayerManagement.MenuIconType.Combine: PlayerCombineBoxUI.Open(); break;
+            case PlayerManagement.MenuIconType.Equip: StuffManagerBoxUI.Open(); break;
+            case PlayerManagement.MenuIconType.Inven: PlayerInvenBoxUI.Open(); break;
         }
     }
 }

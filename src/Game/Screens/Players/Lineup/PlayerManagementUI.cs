@@ -26,7 +26,7 @@ namespace Ballclub
         {
             static readonly int[] names = [TextId.AutoLineup, TextId.Combine, TextId.LineupEquipment, TextId.LineupPlayerList];
 
-            [Authored("by PlayerManageMent.MenuIconType")] Label[] label_Menu = [];
+            [Authored("by PlayerManagement.MenuIconType")] Label[] label_Menu = [];
 
             public void Init()
             {
@@ -45,7 +45,7 @@ namespace Ballclub
         public Action? onClickChangeCancel { get; set; }
         public Action<Roster.TeamBuffSlotInfo>? onClickBuff { get; set; }
         public Action? onClickUniform { get; set; }
-        public Action<PlayerManageMent.MenuIconType>? onClickMenu { get; set; }
+        public Action<PlayerManagement.MenuIconType>? onClickMenu { get; set; }
 
         public override void Init()
         {
@@ -78,7 +78,7 @@ namespace Ballclub
         }
 
         [Authored]
-        public void OnClickMenu(PlayerManageMent.MenuIconType type) => onClickMenu?.Invoke(type);
+        public void OnClickMenu(PlayerManagement.MenuIconType type) => onClickMenu?.Invoke(type);
     }
 
     /// <summary>The roster's places for team buffs.</summary>
@@ -146,7 +146,7 @@ namespace Ballclub
     }
 }
 
-namespace Ballclub.PlayerManageMent
+namespace Ballclub.PlayerManagement
 {
     public enum MenuIconType { Lineup, Combine, Equip, Inven, Max }
 }

@@ -27,12 +27,12 @@ public sealed class RosterChangeBoxUI : BoxUI
             place.Init();
             (place.onChangeRoster, place.onCopyRoster, place.onSelectRoster) = (OnChangeRoster, OnCopyRoster, OnSelectRoster);
         }
-        pk.Regist(PROTOCOL_TYPE.A_ROSTER_CHANGE, UI.RosterChangeBoxUI, () =>
+        pk.Register(PROTOCOL_TYPE.A_ROSTER_CHANGE, UI.RosterChangeBoxUI, () =>
         {
             ToastUI.Active(TextId.ThisRosterIsNowInUse);
             OnClose();
         });
-        pk.Regist(PROTOCOL_TYPE.A_ROSTER_COPY, UI.RosterChangeBoxUI, () =>
+        pk.Register(PROTOCOL_TYPE.A_ROSTER_COPY, UI.RosterChangeBoxUI, () =>
         {
             ToastUI.Active(TextId.TheRosterWasCopied);
             Apply();
@@ -111,7 +111,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
     [Authored] Label? label_BatterRatingTitle = null;
     [Authored] Label? label_BatterRating = null;
     [Authored] Label? label_UniformTitle = null;
-    [Authored] Label? label_UniformLimite = null;
+    [Authored] Label? label_UniformLimit = null;
     [Authored] RawImage? txt_Uniform = null;
     [Authored] Label? label_TeamBuffTitle = null;
     [Authored] PlayerTeamBuffSlotItemUI[] teamBuffItems = [];
@@ -169,14 +169,14 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         isUpdate = !uniformBase.isUnlimited;
         if (isUpdate) SetUniformTimer();
-        else UIUtil.SetText(label_UniformLimite, TextId.UniformNoTimeLimit);
+        else UIUtil.SetText(label_UniformLimit, TextId.UniformNoTimeLimit);
     }
 
     void SetUniformTimer()
     {
         isUpdate = uniformBase!.isHave;
-        if (isUpdate) UIUtil.SetText(label_UniformLimite, Manage.Utility.ToExpireTimerString(uniformBase.expireTimer));
-        else UIUtil.SetText(label_UniformLimite, TextId.Expired);
+        if (isUpdate) UIUtil.SetText(label_UniformLimit, Manage.Utility.ToExpireTimerString(uniformBase.expireTimer));
+        else UIUtil.SetText(label_UniformLimit, TextId.Expired);
     }
 
     void IFrame.Frame()

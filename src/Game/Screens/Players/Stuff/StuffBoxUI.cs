@@ -57,7 +57,7 @@ public sealed class StuffBoxUI : BoxUI
     {
         stuffGroupUI.Apply(setInfo.materialStuff);
         changeGroupUI.Apply(setInfo);
-        UIUtil.SetButtonEnabled(btn_Equip, setInfo.isMaterailStuff);
+        UIUtil.SetButtonEnabled(btn_Equip, setInfo.isMaterialStuff);
         unitScroll.Show<StuffItemUI>(lstStuff.Count, Fill, stay);
     }
 
@@ -155,8 +155,8 @@ public sealed class StuffChangeGroupUI : UIBase
     {
         targetItem.Apply(info.stuffBase);
         materialItem.Apply(info.materialStuff);
-        materialItem.SetActive(info.isMaterailStuff);
-        UIUtil.SetActive(EmptyGroup, !info.isMaterailStuff);
-        UIUtil.SetColor(img_Arrow, info.isMaterailStuff ? Ready : Quiet);
+        materialItem.SetActive(info.isMaterialStuff);
+        UIUtil.SetActive(EmptyGroup, !info.isMaterialStuff);
+        UIUtil.SetColor(img_Arrow, info.isMaterialStuff ? Ready : Quiet);
     }
 }

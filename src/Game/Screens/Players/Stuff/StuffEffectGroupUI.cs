@@ -31,7 +31,7 @@ public sealed class StuffEffectGroupUI : UIBase
     {
         if (info?.playerBase is not { } card) return;
         SetStatUI(card);
-        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.StuffRatingPlusN, card.stuffment?.GetRating() ?? 0));
+        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.StuffRatingPlusN, card.equipment?.GetRating() ?? 0));
     }
 
     void SetStatUI(PlayerBase card)

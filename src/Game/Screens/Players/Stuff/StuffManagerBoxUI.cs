@@ -59,8 +59,8 @@ public sealed class StuffManagerBoxUI : UIManager
         makingBoxUI.onEnter = () => makingBoxUI.Apply(managerInfo.makingInfo);
         makingBoxUI.onClickMake = OnClickMake;
 
-        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, UI.StuffManagerBoxUI, ComeBack);
-        packetEvent.Regist<List<ItemBase>>(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, UI.StuffInvenResolveBoxUI, OnOpenItemReceiveBox);
+        packetEvent.Register(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, UI.StuffManagerBoxUI, ComeBack);
+        packetEvent.Register<List<ItemBase>>(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, UI.StuffInvenResolveBoxUI, OnOpenItemReceiveBox);
         UIUtil.SetText(label_Inven, TextId.Inventory);
         UIUtil.SetText(label_Making, TextId.Workshop);
     }

@@ -24,12 +24,12 @@ public sealed class StuffSlotItemUI : UIBase
 
     [Authored("0 to 4")] public int slot;
     [Authored("name and gains stand at the left of the picture")] bool isLeft = false;
-    [Authored("while it is empty")] RawImage? texture_Defult = null;
+    [Authored("while it is empty")] RawImage? texture_Default = null;
     [Authored] RawImage? texture_Stuff = null;
     [Authored] UISpriteAtlas? img_iconBG = null;
     [Authored] SceneObject? img_Select = null;
     [Authored("not opened by the tendency tree yet")] SceneObject? img_Lock = null;
-    [Authored("what could be worn here")] Label? label_DefultName = null;
+    [Authored("what could be worn here")] Label? label_DefaultName = null;
     [Authored] SceneObject? goRightGroup = null;
     [Authored] SceneObject? goLeftGroup = null;
     [Authored("what the balloon points at")] SceneObject goToolTipRoot = null!;
@@ -55,13 +55,13 @@ public sealed class StuffSlotItemUI : UIBase
         UIUtil.SetActive(goLeftGroup, isValid && isLeft);
         UIUtil.SetActive(goRightGroup, isValid && !isLeft);
         UIUtil.SetActive(img_Lock, unit.isLock);
-        UIUtil.SetActive(label_DefultName, !isValid);
-        UIUtil.SetActive(texture_Defult, !unit.isLock && !isValid);
+        UIUtil.SetActive(label_DefaultName, !isValid);
+        UIUtil.SetActive(texture_Default, !unit.isLock && !isValid);
         UIUtil.SetActive(texture_Stuff, isValid);
         UIUtil.SetActive(img_iconBG, isValid);
         UIUtil.SetActive(img_Select, false);
-        StuffPicture.ShowIcon(GetDefultTexture(isPitcher), texture_Defult);
-        UIUtil.SetText(label_DefultName, isPitcher ? GetDefultPither(slot) : GetDefultBatter(slot));
+        StuffPicture.ShowIcon(GetDefaultTexture(isPitcher), texture_Default);
+        UIUtil.SetText(label_DefaultName, isPitcher ? GetDefaultPitcher(slot) : GetDefaultBatter(slot));
         if (stuffData is not { } row) return;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
         UIUtil.SetText(label_StuffName, Manage.Utility.GetStuffGradeByName(unit.stuffGrade, row.nameStr));
@@ -69,9 +69,9 @@ public sealed class StuffSlotItemUI : UIBase
     }
 
     static (StuffKind Kind, int Name, string Picture) Place(int slot, bool isPitcher) => (isPitcher ? pitcher : batter).ElementAtOrDefault(slot);
-    public static int GetDefultBatter(int slot) => Place(slot, isPitcher: false).Name;
-    public static int GetDefultPither(int slot) => Place(slot, isPitcher: true).Name;
-    public string GetDefultTexture(bool isPitcher) => Place(slot, isPitcher).Picture ?? "";
+    public static int GetDefaultBatter(int slot) => Place(slot, isPitcher: false).Name;
+    public static int GetDefaultPitcher(int slot) => Place(slot, isPitcher: true).Name;
+    public string GetDefaultTexture(bool isPitcher) => Place(slot, isPitcher).Picture ?? "";
     public StuffKind GetSlotKind(bool isPitcher) => Place(slot, isPitcher).Kind;
 
     // --- Selecting

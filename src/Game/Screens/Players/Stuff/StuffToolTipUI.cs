@@ -36,7 +36,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
             UIUtil.SetText(label_SetStatValue, TextId.StuffNPlusN, Manage.Utility.GetPlayerStatName((PlayerDetailStat)row.addStat.statType), row.addStat.statValue);
             for (int i = 0; i < label_SetStuffs.Length; i++)
             {
-                var piece = set!.lstStuffDatas.ElementAtOrDefault(i);
+                var piece = set!.lstStuffData.ElementAtOrDefault(i);
                 UIUtil.SetActive(label_SetStuffs[i], piece != null);
                 if (piece == null) continue;
                 UIUtil.SetText(label_SetStuffs[i], piece.nameStr);

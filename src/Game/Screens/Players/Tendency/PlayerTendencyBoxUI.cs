@@ -55,15 +55,15 @@ public sealed class PlayerTendencyBoxUI : BoxUI
     {
         asyncLoader = new AsyncAsset(this);
         uiTendencyInfo.Init();
-        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, UI.PlayerTendencyBoxUI, () =>
+        packetEvent.Register(PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, UI.PlayerTendencyBoxUI, () =>
         {
             setInfo.ResetNode();
             Adjust();
             PlayerTendencyResetBoxUI.CloseBox();
         });
         foreach (var id in (PROTOCOL_TYPE[])[PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW])
-            packetEvent.Regist(id, UI.PlayerTendencyBoxUI, Adjust);
-        packetEvent.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.PlayerTendencyBoxUI, () => ActiveUIZoom(true));
+            packetEvent.Register(id, UI.PlayerTendencyBoxUI, Adjust);
+        packetEvent.Register(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.PlayerTendencyBoxUI, () => ActiveUIZoom(true));
     }
 
     public override void Clear() => packetEvent.Clear();
@@ -71,11 +71,11 @@ public sealed class PlayerTendencyBoxUI : BoxUI
     public void Apply(PlayerBase? card)
     {
         setInfo.SetPlayer(card);
-        DestoryTendency();
+        DestroyTendency();
         Adjust();
     }
 
-    void DestoryTendency()
+    void DestroyTendency()
     {
         uiZoom.ResetZoom(uiZoom.minZoom);
         rootNodeList.LocalPosition = default;
@@ -120,7 +120,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
     }
 
     /// <summary>For the tutorial, which presses a node by itself.</summary>
-    public PlayerTendencyNodeItemUI? getPlayerNoadItemUI(int nodeNo) => uiNodeList?.Find(nodeNo);
+    public PlayerTendencyNodeItemUI? getPlayerNodeItemUI(int nodeNo) => uiNodeList?.Find(nodeNo);
 
     void OnClickNode(IPlayerTendencyNode node)
     {

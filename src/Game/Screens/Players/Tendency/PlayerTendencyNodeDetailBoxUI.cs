@@ -78,8 +78,8 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         UIUtil.SetText(Label_DescText, TextId.TreeEffect);
         UIUtil.SetText(Label_RatingDesc, TextId.Rating);
         UIUtil.SetText(Label_DevelopOK, TextId.TreeDevelop);
-        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
-        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
+        packetEvent.Register(PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
+        packetEvent.Register(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
     }
 
     public override void Clear() => packetEvent.Clear();
@@ -100,7 +100,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
     }
 
     [Authored]
-    public void OnClickNodeDevalopOK()
+    public void OnClickNodeDevelopOK()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (setInfo is not { player: { } card, selNode: { } node }) return;

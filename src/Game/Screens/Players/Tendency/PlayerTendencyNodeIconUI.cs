@@ -11,7 +11,7 @@ namespace Ballclub;
 public sealed class PlayerTendencyNodeIconUI : UIBase
 {
     /// <summary>How far the node is, and whether it is chosen.</summary>
-    public sealed class NodeBackGroudUI
+    public sealed class NodeBackgroundUI
     {
         const int Plain = 1, Special = 2;
 
@@ -34,7 +34,7 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
 
     [Authored("never drawn")] bool isNone = false;
     [Authored] SceneObject? rootIcon = null;
-    [Authored] NodeBackGroudUI uiNodeBG = null!;
+    [Authored] NodeBackgroundUI uiNodeBG = null!;
     [Authored] UISpriteAtlas? sprite_NodeIcon = null;
     [Authored] UISpriteAtlas? sprite_NodeLevel = null;
     [Authored] Label? label_NodeName = null;

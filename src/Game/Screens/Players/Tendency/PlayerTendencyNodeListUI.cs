@@ -17,7 +17,7 @@ public sealed class PlayerTendencyNodeListUI : UIBase
 
         public void Apply(PlayerBase card)
         {
-            UIUtil.SetSpritePatchImage(sprite_TeamBG, SpriteAtlasType.TeamBuff, PlayerDefineKindTBL.GetTendecyBGName(card.cardKind));
+            UIUtil.SetSpritePatchImage(sprite_TeamBG, SpriteAtlasType.TeamBuff, PlayerDefineKindTBL.GetTendencyBGName(card.cardKind));
             unit_Player?.Apply(card);
             unit_Player?.SetAlignRatingLabel(Align.Center);
         }

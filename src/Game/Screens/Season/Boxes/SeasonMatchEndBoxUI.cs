@@ -28,7 +28,7 @@ public sealed class SeasonMatchEndBoxUI : UIBase
     public void Apply()
     {
         var season = SeasonManager.Inst;
-        if (season.FindMatchByTeamID(season.seasonInfo.roundNo, season.myTeamID, isForce: !season.isPlayOff) is { } match) Set(match, match.homeTeamID == season.myTeamID, season.seriseType);
+        if (season.FindMatchByTeamID(season.seasonInfo.roundNo, season.myTeamID, isForce: !season.isPlayOff) is { } match) Set(match, match.homeTeamID == season.myTeamID, season.seriesType);
         this.After(ShownFor, nameof(Close), () => SetActive(false));
     }
 
@@ -36,7 +36,7 @@ public sealed class SeasonMatchEndBoxUI : UIBase
     {
         int title = series switch
         {
-            SeriesType.PANNENT_RACE => TextId.SeasonPennantRaceRoundN,
+            SeriesType.PENNANT_RACE => TextId.SeasonPennantRaceRoundN,
             SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOffGameN,
             SeriesType.POSTSEASON_FINAL => TextId.SeasonFinalGameN,
             _ => 0,

@@ -35,7 +35,7 @@ public sealed class SeasonPostRoundBoxUI : SeasonBoxUI<SeasonPostRoundBoxUI>
     public void Apply(bool stay)
     {
         var season = SeasonManager.Inst;
-        series = season.roundBoxSeriseType;
+        series = season.roundBoxSeriesType;
         frameUI.SetTitle(series == SeriesType.POSTSEASON_PLAYOFF ? TextId.PlayOffGames : TextId.FinalGames);
         lstMatch = season.postSeason.GetMyTeamSeasonMatch(series, season.myTeamID);
         uiScrollRect.Show<SeasonPostRoundItemUI>(lstMatch.Count, UpdateItems, stay);

@@ -37,7 +37,7 @@ public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
         var season = SeasonManager.Inst;
         if (season.GetCurrDifficult()?.data is { } row)
         {
-            int round = season.seriseType == SeriesType.PANNENT_RACE ? season.seasonInfo.roundNo : row.totalRound;
+            int round = season.seriesType == SeriesType.PENNANT_RACE ? season.seasonInfo.roundNo : row.totalRound;
             UIUtil.SetText(label_CurrRound, TextId.NRoundNOfN, Manage.Utility.GetString(row.name), round, row.totalRound);
         }
         if (season.myTeam is { } mine)

@@ -45,7 +45,7 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
         lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
         infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
         // Later series count rounds of their own.
-        int first = seasonMgr.seriseType == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo - 2 : lstMatch.FindIndex(static match => match.canReceive);
+        int first = seasonMgr.seriesType == SeriesType.PENNANT_RACE ? seasonMgr.seasonInfo.roundNo - 2 : lstMatch.FindIndex(static match => match.canReceive);
         if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(first, 0));
     }
 
@@ -54,7 +54,7 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
         var match = lstMatch[index];
         row.onClickReward = round => onClickReward?.Invoke(round);
         row.onClickRecord = (status, round, series) => onClickRecord?.Invoke(status, round, series);
-        row.Apply(match, match.homeTeamID == seasonMgr.myTeamID, SeriesType.PANNENT_RACE);
+        row.Apply(match, match.homeTeamID == seasonMgr.myTeamID, SeriesType.PENNANT_RACE);
     }
 
     [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);

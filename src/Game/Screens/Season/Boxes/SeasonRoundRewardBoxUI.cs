@@ -68,7 +68,7 @@ public sealed class SeasonPlayerExpItemUI : UIBase
     [Authored] UnitPlayerUI? playerUI = null;
     [Authored] UISpriteAtlas? img_TeamEmblem = null;
     [Authored] SceneObject? img_Levelup = null;
-    [Authored] Label? label_GetExp = null, label_Persent = null, label_Level = null;
+    [Authored] Label? label_GetExp = null, label_Percent = null, label_Level = null;
     [Authored] Slider? slider = null;
 
     public void Apply(SeasonRoundRewardInfo.LevelupPlayer man)
@@ -79,8 +79,8 @@ public sealed class SeasonPlayerExpItemUI : UIBase
         var (inside, span) = Progress(card);
         UIUtil.SetSlider(slider, inside, 0, span);
         UIUtil.SetActive(img_Levelup, man.isLevelUP);
-        UIUtil.SetActive(label_Persent, !man.isLevelUP);
-        UIUtil.SetText(label_Persent, TextId.SeasonNPercent, Percent(inside, span));
+        UIUtil.SetActive(label_Percent, !man.isLevelUP);
+        UIUtil.SetText(label_Percent, TextId.SeasonNPercent, Percent(inside, span));
         UIUtil.SetText(label_GetExp, TextId.StatPlusN, Manage.Utility.GetMoneyText(man.getExp));
         UIUtil.SetText(label_Level, TextId.SeasonLvN, card.playerLevel);
     }

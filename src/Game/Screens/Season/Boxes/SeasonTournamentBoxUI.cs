@@ -13,7 +13,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
     [Authored("the finalists")] SeedTeamItemUI[] postTeamItem = [];
     [Authored("their wins and losses")] Label[] label_Wins = [];
     [Authored] SeedTeamItemUI? winPostTeamItem = null;
-    [Authored("the cup, until it is won")] SceneObject? defualtGroup = null;
+    [Authored("the cup, until it is won")] SceneObject? defaultGroup = null;
     [Authored] SceneObject? champion = null;
     [Authored] Label? label_Close = null, label_Final = null, label_Win = null;
 
@@ -57,12 +57,12 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
             if (!isKnown) continue;
             UIUtil.SetText(label_Wins[i], TextId.SeasonWinsLosses, team.winCount, team.loseCount);
             item.Apply(team, team.teamID == seasonMgr.myTeamID);
-            item.IsAvtiveRank(false);
+            item.IsActiveRank(false);
             item.SetWinner(isWinner, isOut: final.isEnd && !isWinner);
         }
         UIUtil.SetActive(winPostTeamItem, final.isEnd);
         UIUtil.SetActive(champion, final.isEnd);
-        UIUtil.SetActive(defualtGroup, !final.isEnd);
+        UIUtil.SetActive(defaultGroup, !final.isEnd);
         if (!final.isEnd || final.GetVictoryTeam() is not { } winner) return;
         winPostTeamItem?.Apply(winner, winner.teamID == seasonMgr.myTeamID);
         winPostTeamItem?.SetWinner(isWinner: true, isOut: false);
@@ -72,18 +72,18 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
     void OnClickRound(int teamID)
     {
         if (teamID != seasonMgr.myTeamID) return;
-        onClickRound?.Invoke(seasonMgr.seriseType is var series and (SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) ? series : GetLastSeriesType());
+        onClickRound?.Invoke(seasonMgr.seriesType is var series and (SeriesType.PENNANT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) ? series : GetLastSeriesType());
     }
 
     /// <summary>How far the user's club has come.</summary>
     static SeriesType GetLastSeriesType() =>
         seasonMgr.postSeason.FindSeedByTeamID(SeriesType.POSTSEASON_FINAL, seasonMgr.myTeamID) != null ? SeriesType.POSTSEASON_FINAL
-        : seasonMgr.postSeason.FindSeedByTeamID(SeriesType.POSTSEASON_PLAYOFF, seasonMgr.myTeamID) != null ? SeriesType.POSTSEASON_PLAYOFF : SeriesType.PANNENT_RACE;
+        : seasonMgr.postSeason.FindSeedByTeamID(SeriesType.POSTSEASON_PLAYOFF, seasonMgr.myTeamID) != null ? SeriesType.POSTSEASON_PLAYOFF : SeriesType.PENNANT_RACE;
 
     public override void OnClose()
     {
         base.OnClose();
-        if (seasonMgr.seriseType == SeriesType.POSTSEASON_END) onClickPostEnd?.Invoke();
+        if (seasonMgr.seriesType == SeriesType.POSTSEASON_END) onClickPostEnd?.Invoke();
     }
 }
 
@@ -105,7 +105,7 @@ public sealed class SeasonSeedGroupUI : UIBase
     {
         foreach (var item in seedItemUI)
         {
-            if (seed.GetTeamByPrimaryNo(item.preimaryNo) is not { } team) continue;
+            if (seed.GetTeamByPrimaryNo(item.primaryNo) is not { } team) continue;
             bool isWinner = seed.isEnd && team.teamID == seed.victoryTeam;
             item.Apply(team, team.teamID == SeasonManager.Inst.myTeamID);
             item.SetWinner(isWinner, isOut: seed.isEnd && !isWinner);
@@ -122,7 +122,7 @@ public sealed class SeedTeamItemUI : UIBase
     const int FullColour = 0, Greyed = 1;
     const float WonHeight = 12, PlainHeight = 4;
 
-    [Authored("its place in the pairing, 1 or 2")] public int preimaryNo { get; set; }
+    [Authored("its place in the pairing, 1 or 2")] public int primaryNo { get; set; }
     [Authored("light round a winner")] SceneObject? fx_Group = null;
     [Authored] UITexture? tex_Badge = null;
     [Authored] SceneObject? go_Rank = null, img_My = null;
@@ -140,11 +140,11 @@ public sealed class SeedTeamItemUI : UIBase
         UIUtil.SetRawImage(tex_Badge, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(teamID)?.teamEmblemName));
         UIUtil.SetText(label_WinLose, TextId.NWNLND, team.winCount, team.loseCount, team.drawCount);
         UIUtil.SetText(label_Rank, NumberTexts.Of(team.rank));
-        IsAvtiveRank(true);
+        IsActiveRank(true);
         UIUtil.SetActive(img_My, isMyTeam);
     }
 
-    public void IsAvtiveRank(bool isActive) => UIUtil.SetActive(go_Rank, isActive);
+    public void IsActiveRank(bool isActive) => UIUtil.SetActive(go_Rank, isActive);
 
     public void SetWinner(bool isWinner, bool isOut)
     {

@@ -46,7 +46,7 @@ public sealed class TeamDetailBoxUI : SeasonBoxUI<TeamDetailBoxUI>
 public sealed class TeamDetailBaseGroupUI : UIBase
 {
     [Authored("what the explanations point at")] SceneObject? go_uniformToolTip = null, go_EmblemToolTip = null;
-    [Authored] Label? label_TeamBuff = null, labekl_Uniform = null, label_Emblem = null;
+    [Authored] Label? label_TeamBuff = null, label_Uniform = null, label_Emblem = null;
     [Authored] RawImage? texture_Uniform = null, texture_Badge = null;
     [Authored("a place for each buff")] TeamBuffSlotItemUI[] teamBuffs = [];
 
@@ -58,7 +58,7 @@ public sealed class TeamDetailBaseGroupUI : UIBase
     public override void Init()
     {
         UIUtil.SetText(label_TeamBuff, TextId.SeasonTeamBuffs);
-        UIUtil.SetText(labekl_Uniform, TextId.SeasonUniform);
+        UIUtil.SetText(label_Uniform, TextId.SeasonUniform);
         UIUtil.SetText(label_Emblem, TextId.Emblem);
     }
 

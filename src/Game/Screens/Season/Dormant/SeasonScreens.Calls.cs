@@ -10,13 +10,13 @@ public abstract partial class SeasonRoundsScene
     public void OnClickRecvReward(int roundNo, List<int> playerIDs)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        GProtocol.OnSend_R_SEASON_ROUNDREWARDUPDATE(roundNo, playerIDs, seasonMgr.roundBoxSeriseType);
+        GProtocol.OnSend_R_SEASON_ROUNDREWARDUPDATE(roundNo, playerIDs, seasonMgr.roundBoxSeriesType);
     }
 }
 
 public sealed partial class SeasonPlayScene
 {
-    public static void RefrashMatchEnd() => SeasonMatchEndBoxUI.Open();
+    public static void RefreshMatchEnd() => SeasonMatchEndBoxUI.Open();
 }
 
 public sealed partial class SeasonEndScene

@@ -21,7 +21,7 @@ public sealed class SeasonMenuUI : UIBase
     [Authored("rounds still pay, for each series")] SceneObject[] go_RewardDot = [];
 
     /// <summary>Each has its games and their rewards.</summary>
-    public static readonly SeriesType[] Series = [SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL];
+    public static readonly SeriesType[] Series = [SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL];
 
     public Action<int>? onChangeRoster { get; set; }
     public Action<SeriesType>? onOpenRoundBox { get; set; }
@@ -37,7 +37,7 @@ public sealed class SeasonMenuUI : UIBase
     public void Apply()
     {
         UIUtil.SetText(img_RosterImg, RosterPreviewToolTipUI.LetterOf(GetRosterNo()));
-        UIUtil.SetText(label_Game, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
+        UIUtil.SetText(label_Game, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.PENNANT_RACE));
         UIUtil.SetText(label_playOffGame, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetText(label_PostGame, TextId.RoundCountN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
         MarkRewards();
@@ -61,14 +61,14 @@ public sealed class SeasonMenuUI : UIBase
 
     /// <summary>The first game of a series that still pays.</summary>
     public static SeasonMatch? FindReward(SeriesType series) =>
-        (series == SeriesType.PANNENT_RACE ? seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID) : seasonMgr.postSeason.GetMyTeamSeasonMatch(series, seasonMgr.myTeamID))
+        (series == SeriesType.PENNANT_RACE ? seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID) : seasonMgr.postSeason.GetMyTeamSeasonMatch(series, seasonMgr.myTeamID))
             .Find(static match => match.canReceive);
 
     /// <summary>The one of the running game, else the one that plays next.</summary>
     public static int GetRosterNo() => seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr.teamMgr.GetUserTeam()?.rosterNo ?? 0 : seasonMgr.seasonInfo.playRosterNo;
 
     /// <summary>Whether there are games of that series to look at.</summary>
-    public static bool IsActiveBtn(SeriesType series) => (series, seasonMgr.seriseType) switch
+    public static bool IsActiveBtn(SeriesType series) => (series, seasonMgr.seriesType) switch
     {
         (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, SeriesType.SEASON_END) => seasonMgr.postSeason.FindSeedByTeamID(series, seasonMgr.myTeamID) != null,
         (SeriesType.POSTSEASON_FINAL, SeriesType.POSTSEASON_FINAL) => true,

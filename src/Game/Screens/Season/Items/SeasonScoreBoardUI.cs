@@ -16,11 +16,11 @@ public sealed class SeasonScoreBoardUI : UIBase
     [Authored("the strip in the club's colours")] UISpriteAtlas? img_AwayBG = null, img_HomeBG = null;
     [Authored] UISpriteAtlas? img_AwayIcon = null, img_HomeIcon = null;
     [Authored] SceneObject? img_AwayMy = null, img_HomeMy = null;
-    [Authored("runners on first, second and third")] SceneObject[] goRuuner = [];
+    [Authored("runners on first, second and third")] SceneObject[] goRunner = [];
     [Authored] SceneObject? img_InningArrow = null;
     [Authored] Label? label_Inning = null, label_BallCount = null, label_PitchCount = null;
 
-    public Action? onClickRcord { get; set; }
+    public Action? onClickRecord { get; set; }
 
     public void Apply(GameLoader? progress, bool isMyHomeTeam)
     {
@@ -28,7 +28,7 @@ public sealed class SeasonScoreBoardUI : UIBase
         UIUtil.SetText(label_AwayScore, NumberTexts.Of(progress.awayTeamInfo.score));
         UIUtil.SetText(label_HomeScore, NumberTexts.Of(progress.homeTeamInfo.score));
         ReadOnlySpan<int> runners = [progress.runner_01base.cardTID, progress.runner_02base.cardTID, progress.runner_03base.cardTID];
-        for (int i = 0; i < goRuuner.Length && i < runners.Length; i++) UIUtil.SetActive(goRuuner[i], runners[i] > 0);
+        for (int i = 0; i < goRunner.Length && i < runners.Length; i++) UIUtil.SetActive(goRunner[i], runners[i] > 0);
         if (img_InningArrow != null) img_InningArrow.LocalEuler = new Vector3(0, 0, progress.playInningType == InningType.Top ? UpwardsTop : DownwardsBottom);
         UIUtil.SetText(label_Inning, NumberTexts.Of(progress.playInning));
         UIUtil.SetText(label_BallCount, TextId.NBNSNO, progress.ballCount, progress.strikeCount, progress.outCount);
@@ -51,6 +51,6 @@ public sealed class SeasonScoreBoardUI : UIBase
     public void OnClickRecord()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        onClickRcord?.Invoke();
+        onClickRecord?.Invoke();
     }
 }

@@ -38,12 +38,12 @@ public static class SeasonRecordToolTips
 public sealed class SeasonToolTipItemUI : UIBase
 {
     [Authored("what it says")] public SeasonRecordToolTipType type { get; set; } = SeasonRecordToolTipType.Max;
-    [Authored] Label? label_Title = null, label_Valie = null;
+    [Authored] Label? label_Title = null, label_Value = null;
 
     public void Apply(string title, string value)
     {
         UIUtil.SetText(label_Title, title);
-        UIUtil.SetText(label_Valie, value);
+        UIUtil.SetText(label_Value, value);
     }
 }
 

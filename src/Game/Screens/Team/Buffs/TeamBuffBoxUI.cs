@@ -19,14 +19,14 @@ public sealed class TeamBuffBoxUI : BoxUI
 
         public void Init()
         {
-            pRegister.Regist<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_NEW, UI.TeamBuffBoxUI, ui.OnBegun);
-            pRegister.Regist<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_FAST_PRODUCT, UI.TeamBuffBoxUI, ui.OnHurried);
-            pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamBuffBoxUI, () =>
+            pRegister.Register<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_NEW, UI.TeamBuffBoxUI, ui.OnBegun);
+            pRegister.Register<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_FAST_PRODUCT, UI.TeamBuffBoxUI, ui.OnHurried);
+            pRegister.Register(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamBuffBoxUI, () =>
             {
                 MessageUI.Active(TextId.TeamBuffComplete, MessageUI.Type.Finish, 2);
                 ui.Refresh();
             });
-            pRegister.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamBuffBoxUI, () => ui.ActiveZoomUI(true));
+            pRegister.Register(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamBuffBoxUI, () => ui.ActiveZoomUI(true));
         }
 
         public void Clear() => pRegister.Clear();
@@ -72,7 +72,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     {
         pEvent.Init();
         uiTree.onClickDevelopBuff = OnOpenDevelopBoxUI;
-        uiTree.onClickCompelteBuff = OnOpenCompleteBoxUI;
+        uiTree.onClickCompleteBuff = OnOpenCompleteBoxUI;
         uiTree.onClickProgressBuff = OnOpenProgressBoxUI;
         uiTree.onClickFinishDevelopBuff = OnClickFinishDevelop;
         uiTree.onRefresh = Refresh;
@@ -156,11 +156,11 @@ public sealed class TeamBuffBoxUI : BoxUI
     {
         if (TeamBuffProgressBoxUI.Open(info) is not { } box) return;
         box.onClickComplete = OnClickAccelComplete;
-        box.onClickAccel = OnOpenAcceclBoxUI;
+        box.onClickAccel = OnOpenAccelBoxUI;
         box.onRefresh = Refresh;
     }
 
-    void OnOpenAcceclBoxUI(TeamBuffInfo info) => new AccelBoxUI().Open(info, OnClickAccel);
+    void OnOpenAccelBoxUI(TeamBuffInfo info) => new AccelBoxUI().Open(info, OnClickAccel);
 
     // --- Requests
 

@@ -35,7 +35,7 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
     {
         var box = MainUI.ActiveUI<TeamBuffDevelopBoxUI>(eUIRootType.Overlay, UI.TeamBuffDevelopBoxUI, new UIResc("TeamBuff", "TeamBuffDevelopBoxUI"), 940);
         box?.Apply(group);
-        box?.SetSelct(info);
+        box?.SetSelect(info);
         return box;
     }
 
@@ -57,10 +57,10 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
 
     public void SetSelect(int index)
     {
-        if (lstInfo.ElementAtOrDefault(index) is { } info) SetSelct(info);
+        if (lstInfo.ElementAtOrDefault(index) is { } info) SetSelect(info);
     }
 
-    void SetSelct(TeamBuffInfo info)
+    void SetSelect(TeamBuffInfo info)
     {
         selectInfo = info;
         var row = info.buffData;

@@ -58,7 +58,7 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
         for (int i = 0; i < balls.Length; i++) UIUtil.SetActive(balls[i], i < infos.Count);
         for (int i = 0; i < ballsOn.Length; i++) UIUtil.SetActive(ballsOn[i], i < infos.Count && infos[i].state == BuffState.Complete);
         SetSelect(false);
-        SetRaycase(true);
+        SetRaycast(true);
     }
 
     void SetName(int groupID) => UIUtil.SetText(label_Name, groupType switch
@@ -84,7 +84,7 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
 
     public void SetSelect(bool value) => UIUtil.SetActive(selectGroup, value);
 
-    public void SetRaycase(bool value)
+    public void SetRaycast(bool value)
     {
         if (sprite_Raycast != null) sprite_Raycast.Touchable = value;
     }

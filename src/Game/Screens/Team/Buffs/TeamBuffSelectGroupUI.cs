@@ -137,7 +137,7 @@ public sealed class TeamBuffItemUI : UIBase
     public void SetSelect(bool value) => UIUtil.SetActive(selectGroup, value);
 
     [Authored]
-    public void OnCickBuff()
+    public void OnClickBuff()
     {
         if (info is not { state: not BuffState.None }) return;
         AppSound.PlayUISound(UIEffectSound.Select);

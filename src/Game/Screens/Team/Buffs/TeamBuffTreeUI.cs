@@ -16,7 +16,7 @@ public sealed class TeamBuffTreeUI : UIBase
     TeamBuffInfoList? infoList;
 
     public Action<List<TeamBuffInfo>, TeamBuffInfo>? onClickDevelopBuff { get; set; }
-    public Action<TeamBuffInfo>? onClickCompelteBuff { get; set; }
+    public Action<TeamBuffInfo>? onClickCompleteBuff { get; set; }
     public Action<TeamBuffInfo>? onClickProgressBuff { get; set; }
     public Action<TeamBuffInfo>? onClickFinishDevelopBuff { get; set; }
     public Action? onRefresh { get; set; }
@@ -29,7 +29,7 @@ public sealed class TeamBuffTreeUI : UIBase
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("TeamBuff", "TeamBuffCardKindUI").GetObject(), 5, 5);
         uiSelectGroup.onClickDevelopBuff = (group, info) => onClickDevelopBuff?.Invoke(group, info);
-        uiSelectGroup.onClickCompleteBuff = info => onClickCompelteBuff?.Invoke(info);
+        uiSelectGroup.onClickCompleteBuff = info => onClickCompleteBuff?.Invoke(info);
         uiSelectGroup.onClickProgressBuff = info => onClickProgressBuff?.Invoke(info);
         uiSelectGroup.onRefresh = OnRefresh;
         uiSelectGroup.onClose = () => ActiveSelectGroup(false);

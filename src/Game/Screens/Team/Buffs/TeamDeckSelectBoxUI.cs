@@ -15,7 +15,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
     {
         readonly PacketRegister pRegister = new();
 
-        public void Init() => pRegister.Regist(PROTOCOL_TYPE.A_TEAM_DECK_OPEN, UI.TeamDeckSelectBoxUI, ui.Refresh);
+        public void Init() => pRegister.Register(PROTOCOL_TYPE.A_TEAM_DECK_OPEN, UI.TeamDeckSelectBoxUI, ui.Refresh);
         public void Clear() => pRegister.Clear();
     }
 

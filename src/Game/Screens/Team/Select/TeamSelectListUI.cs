@@ -13,7 +13,7 @@ public sealed class TeamSelectListUI : UIBase
     const int LeftArrowAfter = 2, RightArrowBefore = 7;
     const int CentreOrder = 3, SideOrder = 2;
 
-    [Authored] UnitScrollRectUI unitScollRect = null!;
+    [Authored] UnitScrollRectUI unitScrollRect = null!;
     [Authored] PageSnap scrollSnap = null!;
     [Authored] SceneObject? goLeftArrow = null;
     [Authored] SceneObject? goRightArrow = null;
@@ -24,7 +24,7 @@ public sealed class TeamSelectListUI : UIBase
     public Action<TeamBase>? onPageChanged { get; set; }
     public Action<TeamBase>? onPageChangeEnd { get; set; }
 
-    public override void Init() => unitScollRect.Init();
+    public override void Init() => unitScrollRect.Init();
 
     public void Apply(SetInfo info, bool changed)
     {
@@ -37,11 +37,11 @@ public sealed class TeamSelectListUI : UIBase
         scrollSnap.Stop();
         scrollSnap.Changing.RemoveAll();
         scrollSnap.Changed.RemoveAll();
-        unitScollRect.RemoveAll();
+        unitScrollRect.RemoveAll();
         items.Clear();
         foreach (var team in info.lstTeams)
         {
-            if (unitScollRect.AddItem<TeamSelectItemUI>() is not { } item) continue;
+            if (unitScrollRect.AddItem<TeamSelectItemUI>() is not { } item) continue;
             item.Apply(team, items.Count);
             item.onClickItem = page => scrollSnap.ChangePage(page);
             items.Add(item);

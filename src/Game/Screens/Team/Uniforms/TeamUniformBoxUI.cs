@@ -31,7 +31,7 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
         UIUtil.SetText(Object, "Label_Prolong", TextId.Extend);
         UIUtil.SetText(Object, "Label_UniformBuy", TextId.Buy);
         uiUniformList.Init();
-        packetEvent.Regist<TeamUniformBase>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamUniformBoxUI, _ =>
+        packetEvent.Register<TeamUniformBase>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamUniformBoxUI, _ =>
         {
             setInfo?.RefreshUniformBase();
             Refresh();

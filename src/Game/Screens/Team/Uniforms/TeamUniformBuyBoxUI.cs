@@ -36,7 +36,7 @@ public sealed class TeamUniformBuyBoxUI : BoxUI
             int index = i;
             uiCostInfos[i].onClick = () => Choose(index);
         }
-        packetEvent.Regist<TeamUniformBase>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamUniformBuyBoxUI, _ => SetActive(false));
+        packetEvent.Register<TeamUniformBase>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamUniformBuyBoxUI, _ => SetActive(false));
     }
 
     public override void Clear() => packetEvent.Clear();

@@ -35,14 +35,14 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         UIUtil.SetText(label_Title, TextId.TeamUpgrades);
         UIUtil.SetText(label_Preview, TextId.Overview);
         foreach (var item in lstItem) item.onClickItem = OnClickItem;
-        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW, UI.TeamUpgradeBoxUI, OnStarted);
-        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, UI.TeamUpgradeBoxUI, OnHurried);
-        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamUpgradeBoxUI, _ =>
+        packetEvent.Register<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW, UI.TeamUpgradeBoxUI, OnStarted);
+        packetEvent.Register<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, UI.TeamUpgradeBoxUI, OnHurried);
+        packetEvent.Register<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamUpgradeBoxUI, _ =>
         {
             TeamUpgradeDevelopBoxUI.Close();
             Apply();
         });
-        packetEvent.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamUpgradeBoxUI, () => SetZoom(true));
+        packetEvent.Register(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamUpgradeBoxUI, () => SetZoom(true));
     }
 
     public override void Clear() => packetEvent.Clear();
@@ -51,7 +51,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     {
         foreach (var item in lstItem)
         {
-            item.Apply(upgrades.FindtData(item.itemTID));
+            item.Apply(upgrades.FindData(item.itemTID));
             item.SetSelect(false);
         }
         SetZoom(true);
@@ -94,7 +94,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OnClickItem(TeamUpgradeRuneBase node)
     {
         foreach (var item in lstItem) item.SetSelect(item.itemTID == node.tID);
-        if (node.data.prevUID != 0 && upgrades.FindtData(node.data.prevUID) is not { isComplete: true }) return;
+        if (node.data.prevUID != 0 && upgrades.FindData(node.data.prevUID) is not { isComplete: true }) return;
         selectBase = node;
         if (node.state == State.DevelopComplete)
         {
@@ -186,7 +186,7 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
         this.node = node;
         SetActive(node != null);
         if (node == null) return;
-        bool isOpen = TeamUpgradeManager.Inst.FindtData(node.data.prevUID) is not { isComplete: false };
+        bool isOpen = TeamUpgradeManager.Inst.FindData(node.data.prevUID) is not { isComplete: false };
         UIUtil.SetActive(img_ableLine, node.data.prevUID > 0 && isOpen);
         UIUtil.SetActive(img_UnableLine, node.data.prevUID > 0 && !isOpen);
         UIUtil.SetText(label_Title, node.data.name);

@@ -9,7 +9,7 @@ public interface ActorGraphic
     void SwitchPartsRole(int role);
     /// <returns>Whether he had a bat, which is hidden now.</returns>
     bool SwitchBatter2RunnerParts();
-    void ActiveCacherParts_Camera(bool active);
+    void ActiveCatcherParts_Camera(bool active);
     void ActiveRunnerHelmet(bool active);
     void ActiveCatcherHelmet(bool active);
     void ActiveDefenderCap(bool active);
@@ -38,7 +38,7 @@ public sealed class Actor
     public bool isLeftHand;
     public bool isHomeTeam;
     public bool HelmetDrop { get; private set; }
-    bool CatcherDeactiveParts_ByCam;
+    bool CatcherPartsDeactivated_ByCam;
 
     public bool isPitcher => playerRole == 1;
     public bool isCatcher => playerRole == 2;
@@ -109,7 +109,7 @@ public sealed class Actor
         if (actorGraphic is not { } graphic) return;
         if (isCatcher)
         {
-            if (includeCatcher && !CatcherDeactiveParts_ByCam) graphic.ActiveCatcherHelmet(true);
+            if (includeCatcher && !CatcherPartsDeactivated_ByCam) graphic.ActiveCatcherHelmet(true);
         }
         else if (isDefender) graphic.ActiveDefenderCap(true);
         else graphic.ActiveRunnerHelmet(true);
@@ -119,8 +119,8 @@ public sealed class Actor
     public void ExceptActiveParts_Camera(bool active)
     {
         if (!isCatcher || actorGraphic == null) return;
-        CatcherDeactiveParts_ByCam = !active;
-        actorGraphic.ActiveCacherParts_Camera(active);
+        CatcherPartsDeactivated_ByCam = !active;
+        actorGraphic.ActiveCatcherParts_Camera(active);
         // What he has thrown off lies on the ground.
         if (!active || !HelmetDrop || Vell.Mechanism.Instance.ADDITIONAL_OBJECT_MANAGER.Flushed) return;
         actorGraphic.ActiveCatcherHelmet(false);

@@ -51,9 +51,9 @@ public sealed class ActorAttribute
         Dynamic_Zone_Speed => CalcDefenderStat(ratio, SpeedDynamicZone, Add_SpeedDynamicZone_Min, Add_SpeedDynamicZone_Max),
         Dynamic_Zone_Start_Speed => CalcDefenderStat(ratio, StartSpeedDynamicZone, Add_StartSpeedDynamicZone_Min, Add_StartSpeedDynamicZone_Max),
         Full_Speed_Reach_Dist => CalcDefenderStat(ratio, FullSpeedReachDist, Add_FullSpeedReachDist_Min, Add_FullSpeedReachDist_Max),
-        Tough_Zone_Chance => CalcDefenderStat(ratio, CatchProbablityToughZone, Add_CatchProbablityToughZone_Min, Add_CatchProbablityToughZone_Max),
-        Dynamic_Zone_Chance => CalcDefenderStat(ratio, CatchProbablityDynamicZone, Add_CatchProbablityDynamicZone_Min, Add_CatchProbablityDynamicZone_Max),
-        Linedrive_Chance => CalcDefenderStat(ratio, CatchProbablityLineDrive, Add_CatchProbablityLineDrive_Min, Add_CatchProbablityLineDrive_Max),
+        Tough_Zone_Chance => CalcDefenderStat(ratio, CatchProbabilityToughZone, Add_CatchProbabilityToughZone_Min, Add_CatchProbabilityToughZone_Max),
+        Dynamic_Zone_Chance => CalcDefenderStat(ratio, CatchProbabilityDynamicZone, Add_CatchProbabilityDynamicZone_Min, Add_CatchProbabilityDynamicZone_Max),
+        Linedrive_Chance => CalcDefenderStat(ratio, CatchProbabilityLineDrive, Add_CatchProbabilityLineDrive_Min, Add_CatchProbabilityLineDrive_Max),
         Fence_Play_Delay => CalcDefenderStat(ratio, FencePlayDelay, Add_FencePlayDelay_Min, Add_FencePlayDelay_Max),
         Base_Throw_Speed_KPH => CalcDefenderStat(ratio, ThrowSpeed, Add_ThrowSpeed_Min, Add_ThrowSpeed_Max),
         Base_Throw_Speed => GetAttrib(Base_Throw_Speed_KPH) * KphToMps,
@@ -66,9 +66,9 @@ public sealed class ActorAttribute
         Throw_CancelDelay_Probability => CalcDefenderStat(ratio, ThrowCatchDelayCancelProb, Add_ThrowCatchDelayCancel_Min, Add_ThrowCatchDelayCancel_Max),
         ActorAttributeType.Outfielder_Throw_OffTarget_Prob =>
             CalcDefenderStat(ratio, DefaultDefenderData.Outfielder_Throw_OffTarget_Prob, Add_Outfielder_Throw_OffTarget_Prob_Min, Add_Outfielder_Throw_OffTarget_Prob_Max),
-        Catcher_Block_Probability => Rule(CatcherPastballBlockPer) +
-            Between(Add_PastballBlockPerStability_Min, Add_PastballBlockPerStability_Max, ratio) +
-            Between(Add_PastballBlockPerCompetence_Min, Add_PastballBlockPerCompetence_Max, GetAttrib(C_Position)),
+        Catcher_Block_Probability => Rule(CatcherPassedBallBlockPer) +
+            Between(Add_PassedBallBlockPerStability_Min, Add_PassedBallBlockPerStability_Max, ratio) +
+            Between(Add_PassedBallBlockPerCompetence_Min, Add_PassedBallBlockPerCompetence_Max, GetAttrib(C_Position)),
         Catcher_Steal_Throw_Delay => CalcCatcherDelay(ratio),
         EasyCatch_Fumble_Probability => CalcDefenderStat(ratio, FumbleProbability, Add_FumbleProb_Min, Add_FumbleProb_Max),
         Throw_Juggle_Probability => CalcDefenderStat(ratio, JuggleProbability, Add_JuggleProb_MIn, Add_JuggleProb_Max),
@@ -89,12 +89,12 @@ public sealed class ActorAttribute
         R_AddRatio_CurvedMove => Between(ADD_BaseRun_CurvedRatio_MIN, ADD_BaseRun_CurvedRatio_MAX, ratio),
         R_AddStat_RunSense => Between(ADD_BaseRunSense_MIN, ADD_BaseRunSense_MAX, ratio),
         R_AddStat_Steal_Judge_Delay => Between(ADD_Steal_Judgement_Delay_MIN, ADD_Steal_Judgement_Delay_MAX, ratio),
-        R_AddStat_Steal_Return_Protage => Between(ADD_Steal_Return_Protage_MIN, ADD_Steal_Return_Protage_MAX, ratio),
+        R_AddStat_Steal_Return_Percentage => Between(ADD_Steal_Return_Percentage_MIN, ADD_Steal_Return_Percentage_MAX, ratio),
         R_AddStat_Steal_ReverseReturn_Delay => Between(ADD_Steal_ReverseReturn_Delay_MIN, ADD_Steal_ReverseReturn_Delay_MAX, ratio),
         R_AddStat_Steal_Return_Delay => Between(ADD_Steal_Return_Delay_MIN, ADD_Steal_Return_Delay_MAX, ratio),
         R_AddStat_Steal_Accel_Length => Between(ADD_Steal_Acceleration_Length_MIN, ADD_Steal_Acceleration_Length_MAX, ratio),
         R_AddStat_Steal_DelayTime => Between(ADD_Steal_DelayTime_MIN, ADD_Steal_DelayTime_MAX, ratio),
-        R_Hold_Out_Protage => Between(ADD_Hold_Out_Protage_MIN, ADD_Hold_Out_Protage_MAX, ratio),
+        R_Hold_Out_Percentage => Between(ADD_Hold_Out_Percentage_MIN, ADD_Hold_Out_Percentage_MAX, ratio),
         B_ChaseAccelRate => DefaultBatterTBL.GetData(DefaultBatterData.ChaseAccelRate) +
             Maths.Lerp(AddBatterTBL.GetData(AddBatterData.Add_ChaseAccelRate_Min), AddBatterTBL.GetData(AddBatterData.Add_ChaseAccelRate_Max), ratio),
         _ => 0,
@@ -121,7 +121,7 @@ public sealed class ActorAttribute
 
     static float AtForeignPosition(DefaultDefenderData rule, float value, float worst) => rule switch
     {
-        CatchProbablityToughZone or CatchProbablityDynamicZone or CatchProbablityLineDrive => 0,
+        CatchProbabilityToughZone or CatchProbabilityDynamicZone or CatchProbabilityLineDrive => 0,
         >= SpeedSafeZone and <= StartSpeedDynamicZone => worst * Rule(DefensePositionPenalty_Zero_Speed),
         FullSpeedReachDist => worst / Rule(DefensePositionPenalty_Zero_Speed),
         FumbleProbability => Rule(DefensePositionPenalty_Zero_Fumble),
@@ -129,18 +129,18 @@ public sealed class ActorAttribute
         JuggleProbability => Rule(DefensePositionPenalty_Zero_Juggle),
         ThrowWideProb => Rule(DefensePositionPenalty_Zero_ThrowWide),
         DefaultDefenderData.Outfielder_Throw_OffTarget_Prob => Rule(DefensePositionPenalty_Zero_OffTargetThrow),
-        ThrowSpeedDeviationRate => value / Rule(DefensePositionPenalty_ThrowBallance_Min),
-        >= ThrowSpeedFrontRate and <= ThrowSpeedBackhandRate => value * Rule(DefensePositionPenalty_ThrowBallance_Min),
+        ThrowSpeedDeviationRate => value / Rule(DefensePositionPenalty_ThrowBalance_Min),
+        >= ThrowSpeedFrontRate and <= ThrowSpeedBackhandRate => value * Rule(DefensePositionPenalty_ThrowBalance_Min),
         _ => value,
     };
 
     float AtKnownPosition(DefaultDefenderData rule, float value, float position)
     {
         float speed = Maths.Lerp(Rule(DefensePositionPenalty_Swift_Min), Rule(DefensePositionPenalty_Swift_Max), position);
-        float hand = Maths.Lerp(Rule(DefensePositionPenalty_ThrowBallance_Min), Rule(DefensePositionPenalty_ThrowBallance_Max), position);
+        float hand = Maths.Lerp(Rule(DefensePositionPenalty_ThrowBalance_Min), Rule(DefensePositionPenalty_ThrowBalance_Max), position);
         return rule switch
         {
-            >= CatchProbablityToughZone and <= StartSpeedSafeZone or CatchProbablityLineDrive => value * speed,
+            >= CatchProbabilityToughZone and <= StartSpeedSafeZone or CatchProbabilityLineDrive => value * speed,
             // Nobody runs slower when it gets tough.
             SpeedToughZone or SpeedDynamicZone => MathF.Max(value * speed, GetAttrib(Safe_Zone_Speed)),
             StartSpeedToughZone or StartSpeedDynamicZone => MathF.Max(value * speed, GetAttrib(Safe_Zone_Start_Speed)),

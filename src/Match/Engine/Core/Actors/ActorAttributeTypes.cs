@@ -10,9 +10,9 @@ public enum ActorAttributeType
     Catcher_Block_Probability, Catcher_Steal_Throw_Delay, EasyCatch_Fumble_Probability, Throw_Juggle_Probability, Throw_Wide_Probability,
     Outfielder_Diving_Fail_Prob, R_Default_Speed, R_Default_LeadDistance, R_Default_SlidingJudge, R_Default_StealBase_SlidingJudge,
     R_AddRun_Spurt, R_AddRun_Normal, R_AddRun_Giveup, R_AddTime_Groundball, R_AddTime_Flyball, R_AddDist_Halfway, R_AddDist_Lead,
-    R_AddRatio_CurvedMove, R_AddStat_RunSense, R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Protage,
+    R_AddRatio_CurvedMove, R_AddStat_RunSense, R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Percentage,
     R_AddStat_Steal_ReverseReturn_Delay, R_AddStat_Steal_Return_Delay, R_AddStat_Steal_Accel_Length, R_AddStat_Steal_DelayTime,
-    R_Hold_Out_Protage, B_ChaseAccelRate
+    R_Hold_Out_Percentage, B_ChaseAccelRate
 }
 
 /// <summary>What only some fielders can do.</summary>

@@ -47,7 +47,7 @@ public enum THROW_ROTATE_TYPE
 }
 
 /// <summary>Motions for a ball that lies on the ground.</summary>
-public enum LOSEBALL_CATCH_MOTION_TYPE
+public enum LOOSEBALL_CATCH_MOTION_TYPE
 {
     Normal = 10110, Catcher = 20000, Running_Catch_Front = 20010, Running_Catch_Back, Running_Catch_ForeHand, Running_Catch_BackHand
 }

@@ -25,7 +25,7 @@ public static partial class DHitCatchFunc
         if (plan.IsAfterFence) return HitCatchMotionType.FENCE_PLAY_LINEAR;
 
         var player = plan.Player!;
-        bool low = plan.Height < DDefine.Low_Catch_Height, high = plan.Height >= DDefine.Waist_Hight_Catch_Height;
+        bool low = plan.Height < DDefine.Low_Catch_Height, high = plan.Height >= DDefine.Waist_High_Catch_Height;
         if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;
         if (high) return HitCatchMotionType.TOUGH_HEIGHT_HIGH;

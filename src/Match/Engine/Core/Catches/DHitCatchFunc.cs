@@ -266,7 +266,7 @@ public static partial class DHitCatchFunc
     // --- Foul balls at the fence
 
     /// <summary>He gets there; whether he also reaches over the fence, the plan says.</summary>
-    public static bool ChecckFoulFenceCatch(BallBounceItem first, Vector3 catchPos, DPlayer? player, Foul_Fence_Catch_Level level, out DHitCatchInfo info)
+    public static bool CheckFoulFenceCatch(BallBounceItem first, Vector3 catchPos, DPlayer? player, Foul_Fence_Catch_Level level, out DHitCatchInfo info)
     {
         // A ball into the net or the upper rows goes over his glove.
         const float reach = 2.5f;

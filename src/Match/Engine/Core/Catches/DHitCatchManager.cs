@@ -114,8 +114,8 @@ public sealed partial class DHitCatchManager : FieldingStep
             Complete(ball, "캐치");
             return;
         }
-        if (!Utility.Is_FoulFenceCatch_Availabe_Pos(landing, out var catchPos, out var level)) return;
-        if (!DHitCatchFunc.ChecckFoulFenceCatch(flight, catchPos, NearestTo(catchPos, byAttribute), level, out var reach)) return;
+        if (!Utility.Is_FoulFenceCatch_Available_Pos(landing, out var catchPos, out var level)) return;
+        if (!DHitCatchFunc.CheckFoulFenceCatch(flight, catchPos, NearestTo(catchPos, byAttribute), level, out var reach)) return;
         Info = reach;
         Complete(ball, "파울 펜스 캐치");
     }

@@ -76,7 +76,7 @@ public partial class DefenseManager
     }
 
     /// <summary>When a fair ball is over the fence or out of the side of the field.</summary>
-    static float LeavesFieldAt(BallPhysics ball) => ball.IsOutSideFenceAfterFair(out int index) ? ball.GetImpactTime(index) : ball.GetOverFenseTime();
+    static float LeavesFieldAt(BallPhysics ball) => ball.IsOutSideFenceAfterFair(out int index) ? ball.GetImpactTime(index) : ball.GetOverFenceTime();
 
     /// <summary>The catcher of the ball sets off. Only when the play is for good do its steps follow.</summary>
     public void OnHitActionStart(bool InvokeCatchFunction)
@@ -94,7 +94,7 @@ public partial class DefenseManager
         if (plan.IsFumble)
         {
             DInvokeManager.Invoke(nameof(OnHitCatchError), static director => director.OnHitCatchError(), plan.Time);
-            DInvokeManager.Invoke(nameof(OnHitCatchError_Action), static director => director.OnHitCatchError_Action(), plan.Time + DDefine.LoseBallDelay);
+            DInvokeManager.Invoke(nameof(OnHitCatchError_Action), static director => director.OnHitCatchError_Action(), plan.Time + DDefine.LooseBallDelay);
         }
         else if (plan.IsOutFielderDivingFail) DInvokeManager.Invoke(nameof(OnHitCatchDivingFail), static director => director.OnHitCatchDivingFail(), plan.Time);
         else if (plan.IsFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFenceHitFail), static director => director.OnHitCatchFenceHitFail(), plan.Time);

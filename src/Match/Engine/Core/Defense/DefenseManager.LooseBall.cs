@@ -12,7 +12,7 @@ public partial class DefenseManager
 
     void RelaunchBall(Vector3 point, float lh, float lr, float force)
     {
-        BALL_MANAGER.OnLoseBall(point);
+        BALL_MANAGER.OnLooseBall(point);
         BALL_MANAGER.MakeHitBall(point, lh, lr, force);
     }
 
@@ -61,8 +61,8 @@ public partial class DefenseManager
     void StartPickUp(DPlayer fielder, BallPhysics ball)
     {
         ACT_MANAGER.CatchAct(fielder, CurTime, ball, LOSE_BALL_CATCH_MANAGER.Info, true);
-        fielder.State = DEFENSE_STATE_TYPE.LoseBallCatch;
-        DInvokeManager.Invoke(nameof(OnLoseBallCatch), static director => director.OnLoseBallCatch(), MathF.Max(0, LOSE_BALL_CATCH_MANAGER.Time - CurTime));
+        fielder.State = DEFENSE_STATE_TYPE.LooseBallCatch;
+        DInvokeManager.Invoke(nameof(OnLooseBallCatch), static director => director.OnLooseBallCatch(), MathF.Max(0, LOSE_BALL_CATCH_MANAGER.Time - CurTime));
     }
 
     // --- Missed
@@ -95,7 +95,7 @@ public partial class DefenseManager
         foreach (var player in Outfielders)
         {
             float delay = player == loser ? DDefine.DivingMissDelay : 0;
-            float time = DLoseBallCatchFunc.CalcLoseBallCatchTime(player, ball, delay);
+            float time = DLooseBallCatchFunc.CalcLooseBallCatchTime(player, ball, delay);
             bool nearer = time == bestTime && Vector3.Distance(player.FootStepPos, point) < Vector3.Distance(best.Chaser!.FootStepPos, point);
             if (time < bestTime || nearer) (best, bestTime) = ((player, delay), time);
         }
@@ -118,7 +118,7 @@ public partial class DefenseManager
     // --- Picked up
 
     /// <summary>The chaser is near: he bends down for the ball.</summary>
-    public void OnLoseBallCatch_Action()
+    public void OnLooseBallCatch_Action()
     {
         USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { } fielder || Ball is not { } ball) return;
@@ -126,7 +126,7 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(fielder, MBaseType.None);
     }
 
-    public void OnLoseBallCatch()
+    public void OnLooseBallCatch()
     {
         FirstDefenseAfterCatchDone = false;
         if (LOSE_BALL_CATCH_MANAGER.CatchPlayer is not { model: not null } fielder) return;
@@ -135,7 +135,7 @@ public partial class DefenseManager
         AttachBall(fielder.DefenseRole, BallAttachType.Glove);
         SetCatchEnd(fielder, LOSE_BALL_CATCH_MANAGER.MotionData);
         LOSE_BALL_CATCH_MANAGER.PlayDone = true;
-        FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.LoseBall_Catch_End_Act, fielder);
+        FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.LooseBall_Catch_End_Act, fielder);
         PlayReserve();
         BaseDefense();
     }

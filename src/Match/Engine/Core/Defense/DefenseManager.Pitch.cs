@@ -193,18 +193,18 @@ public partial class DefenseManager
         Info.StealOrHoldOrWildPitch = true;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         Catcher?.StopReaching();
-        RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegeree, Info.wildPitchLRDegeree, Info.wildPitchPower);
+        RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegree, Info.wildPitchLRDegree, Info.wildPitchPower);
     }
 
     void ChaseThePitch(FIELD_FORMATION_EVENT reason)
     {
-        Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, true);
+        Catcher?.SetReady(Info.wildPitchLRDegree, Info.wildPitchLHDegree, -1, true);
         if (Catcher is { } chaser && Ball is { } ball) LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, DDefine.Wild_Pitch_Delay, true);
         FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(reason);
         if (Catcher is not { } catcher) return;
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Catch_Miss_CatchPlayer, catcher, MBaseType.None, DDefine.Wild_Pitch_Delay);
-        catcher.State = DEFENSE_STATE_TYPE.LoseBallCatch;
+        catcher.State = DEFENSE_STATE_TYPE.LooseBallCatch;
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
     }
 

@@ -33,7 +33,7 @@ public partial class DefenseManager
                 if (isShownAgain) player.TakeRecordedPose(timing);
                 player.SetReady(Info.LRValue, Info.LHValue, -1, true);
             }
-            player.ClearMovemet();
+            player.ClearMovement();
             player.SetPosition(player.GetRecordPosition(timing));
             player.TurnTo(player.GetRecordRotation(timing));
             player.SetParameterBool("PRewind", isShownAgain);

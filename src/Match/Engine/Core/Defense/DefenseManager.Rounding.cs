@@ -22,12 +22,12 @@ public partial class DefenseManager
             if (GetDPlayer(second) is not { } other || other == thrower || IsTooNear(other)) return;
             receiver = other;
         }
-        if (already && DPlayerFunc.CalcDirection_Narrow_Side(thrower.forwadVector(), thrower.isLeftHand, receiver.FootStepPos - thrower.FootStepPos, out _) == DEFENSE_DIRECTION.Back)
+        if (already && DPlayerFunc.CalcDirection_Narrow_Side(thrower.forwardVector(), thrower.isLeftHand, receiver.FootStepPos - thrower.FootStepPos, out _) == DEFENSE_DIRECTION.Back)
             StartTime += NarrowSideDelay;
 
         THROW_MANAGER.Setup_Rounding(thrower, receiver, StartTime, already);
         Throw_Action();
-        THROW_CATCH_MANAGER.Setup_Rounding(receiver, thrower, InvokedThrowStartTIme);
+        THROW_CATCH_MANAGER.Setup_Rounding(receiver, thrower, InvokedThrowStartTime);
         ACT_MANAGER.RoundingReadyAct(StartTime, receiver, thrower);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(thrower, THROW_MANAGER.Time, false);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(receiver, THROW_MANAGER.Time, false);

@@ -9,7 +9,7 @@ public partial class DefenseManager
 {
     const float MissAngle = 20, MissForce = 60;
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
-    const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
+    const float ChestHeight = DDefine.Head_High_Catch_Height / 100;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -63,7 +63,7 @@ public partial class DefenseManager
         else if (plan.Time <= CurTime) OnThrowMotionStart();
         else DInvokeManager.Invoke(nameof(OnThrowMotionStart), static director => director.OnThrowMotionStart(), plan.Time - CurTime);
         DInvokeManager.Invoke(nameof(OnThrowBallStart), static director => director.OnThrowBallStart(), plan.BallStartTime - CurTime);
-        InvokedThrowStartTIme = plan.BallStartTime;
+        InvokedThrowStartTime = plan.BallStartTime;
     }
 
     public void OnThrowMotionStart()
@@ -133,7 +133,7 @@ public partial class DefenseManager
         DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
         if (!thrower.isInfielder) Match.SetupThrowToInfieldCam(time);
         Match.OnSetCamTarget(ball.Object);
-        Instance.JUDGE_MANAGER.need_Addtional_Rotate_Behav = true;
+        Instance.JUDGE_MANAGER.need_Additional_Rotate_Behav = true;
     }
 
     void AimThrow(DThrowInfo plan, DThrowCatchInfo receive, Vector3 from, bool evenSpeed)
@@ -148,7 +148,7 @@ public partial class DefenseManager
         }
         if (receive.IsOnBaseCatch && FIELD_FORMATION_MANAGER.GetFormationBehaviour(receive.Player) is
             {
-                actionType: FIELD_FORMATION_BEHAVIOUR.Approching_Base or FIELD_FORMATION_BEHAVIOUR.Base_Ready_Throw or
+                actionType: FIELD_FORMATION_BEHAVIOUR.Approaching_Base or FIELD_FORMATION_BEHAVIOUR.Base_Ready_Throw or
                     FIELD_FORMATION_BEHAVIOUR.Base_Hold_Ready or FIELD_FORMATION_BEHAVIOUR.Relay_Ready
             } ready) plan.TargetPos = ready.endPos;
         THROW_MANAGER.CalcDetail(flight, from);
@@ -267,7 +267,7 @@ public partial class DefenseManager
         THROW_CATCH_MANAGER.PlayDone = true;
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, (int)receive.TargetBase);
         if (!FIELD_FORMATION_MANAGER.IsFormationHost() || receive.Player is not { } receiver || Ball is not { } ball) return;
-        const float delay = DDefine.ThrowLoseBallDelay;
+        const float delay = DDefine.ThrowLooseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
     }
@@ -275,7 +275,7 @@ public partial class DefenseManager
     /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
     DPlayer? BackupFor(MBaseType target, DPlayer receiver, BallPhysics ball, float delay)
     {
-        float receiverTime = DLoseBallCatchFunc.CalcLoseBallCatchTime(receiver, ball, delay);
+        float receiverTime = DLooseBallCatchFunc.CalcLooseBallCatchTime(receiver, ball, delay);
         switch (target)
         {
             case MBaseType.BaseH: return Better(E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION.ePP_C);
@@ -300,7 +300,7 @@ public partial class DefenseManager
 
         bool TakesOver(DPlayer backup)
         {
-            if (receiverTime <= DLoseBallCatchFunc.CalcLoseBallCatchTime(backup, ball, 0)) return false;
+            if (receiverTime <= DLooseBallCatchFunc.CalcLooseBallCatchTime(backup, ball, 0)) return false;
             FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(backup, CurTime, true);
             return true;
         }

@@ -21,10 +21,10 @@ public sealed partial class DefenseManager
     public DThrowManager THROW_MANAGER { get; }
     public DThrowCatchManager THROW_CATCH_MANAGER { get; }
     public DRunToBaseManager RUN_TO_BASE_MANAGER { get; }
-    public DUserControllManager USER_CONTROL_MANAGER { get; }
+    public DUserControlManager USER_CONTROL_MANAGER { get; }
     public DTagManager TAG_MANAGER { get; }
     public DCatchIdleManager CATCH_IDLE_MANAGER { get; }
-    public DLoseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
+    public DLooseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
     public DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
 
     public BallManager BALL_MANAGER => Instance.BALL_MANAGER;
@@ -45,7 +45,7 @@ public sealed partial class DefenseManager
     /// <summary>The defensive shift, -1 before the first.</summary>
     public int CurrentFormationID { get; private set; } = -1;
     /// <summary>When the planned throw leaves the hand.</summary>
-    public float InvokedThrowStartTIme { get; private set; }
+    public float InvokedThrowStartTime { get; private set; }
     /// <summary>Something came of the batted ball: a throw arrived, or a fielder reached a base, or the catch ended the play.</summary>
     public bool FirstDefenseAfterCatchDone { get; private set; }
     /// <summary>The play could be over, but the user may still throw once.</summary>
@@ -63,10 +63,10 @@ public sealed partial class DefenseManager
         THROW_MANAGER = new DThrowManager(this);
         THROW_CATCH_MANAGER = new DThrowCatchManager(this);
         RUN_TO_BASE_MANAGER = new DRunToBaseManager(this);
-        USER_CONTROL_MANAGER = new DUserControllManager(this);
+        USER_CONTROL_MANAGER = new DUserControlManager(this);
         TAG_MANAGER = new DTagManager(this);
         CATCH_IDLE_MANAGER = new DCatchIdleManager(this);
-        LOSE_BALL_CATCH_MANAGER = new DLoseBallCatchManager(this);
+        LOSE_BALL_CATCH_MANAGER = new DLooseBallCatchManager(this);
         ERROR_JUDGE_MANAGER = new DErrorJudgeManager(this);
         DInvokeManager.SetManager(this);
     }
@@ -143,7 +143,7 @@ public sealed partial class DefenseManager
     {
         var ball = BALL_MANAGER.GetBallPos();
         if (LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: not null } chase)
-            return (chase.PlayDone && BALL_MANAGER.ballType == BallType.LoseBall ? ball : chase.CatchPos) with { Y = 0 };
+            return (chase.PlayDone && BALL_MANAGER.ballType == BallType.LooseBall ? ball : chase.CatchPos) with { Y = 0 };
         return HIT_CATCH_MANAGER is { SetupDone: true, MotionData: not null } plan ? plan.CatchPos with { Y = 0 } : ball;
     }
 
@@ -206,7 +206,7 @@ public sealed partial class DefenseManager
         if (!Play) return;
         CurTime += bFixed ? Time.Step : Time.Delta;
         DInvokeManager.Update();
-        if (InvokedThrowStartTIme < CurTime && DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))
+        if (InvokedThrowStartTime < CurTime && DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))
         {
             // The clock has been set back under a throw.
             DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
@@ -254,7 +254,7 @@ public sealed partial class DefenseManager
         DInvokeManager.Reset();
         ERROR_JUDGE_MANAGER.Reset();
 
-        InvokedThrowStartTIme = 0;
+        InvokedThrowStartTime = 0;
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.None, HITBALL_CATCH_TYPE.None);
         (Info.StealOrHoldOrWildPitch, Info.NotOutSituation, Info.HoldBase) = (false, false, MBaseType.None);
         FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = hasThrownOnceMore = CurTurn_BangBangPlay = false;

@@ -113,5 +113,5 @@ public static class MPlaySetter
         }
     }
 
-    public static void OnDefenderFormationBehaviour(EventFormationBehav info) => Defense.FIELD_FORMATION_MANAGER.RecieveFormationBehaviour(info);
+    public static void OnDefenderFormationBehaviour(EventFormationBehav info) => Defense.FIELD_FORMATION_MANAGER.ReceiveFormationBehaviour(info);
 }

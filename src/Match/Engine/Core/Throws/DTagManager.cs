@@ -65,7 +65,7 @@ public sealed class DTagManager : FieldingStep
         if (fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner })
         {
             Info.Height = height;
-            SetTagType(CalculateUtility.GetAngleXZ(runner.GetFootStepPos() - Utility.GetBasePos(Info.Base), player.forwadVector()));
+            SetTagType(CalculateUtility.GetAngleXZ(runner.GetFootStepPos() - Utility.GetBasePos(Info.Base), player.forwardVector()));
         }
         Info.motionInfo = SelectMotion();
     }

@@ -93,7 +93,7 @@ public static class DThrowCatchFunc
 
     /// <summary>Which way the receiver at first base faces along the line from second.</summary>
     static DEFENSE_DIRECTION Calc_NarrowSide_Dir(DPlayer receiver) =>
-        DPlayerFunc.CalcDirection_Narrow_Side(receiver.forwadVector(), receiver.isLeftHand, Utility.GetBasePos(MBaseType.Base1) - Utility.GetBasePos(MBaseType.Base2), out _);
+        DPlayerFunc.CalcDirection_Narrow_Side(receiver.forwardVector(), receiver.isLeftHand, Utility.GetBasePos(MBaseType.Base1) - Utility.GetBasePos(MBaseType.Base2), out _);
 
     /// <summary>Where the mound is for somebody who looks at the thrower, as the table counts the sides.</summary>
     static int MoundDir(DThrowCatchInfo info, DPlayer receiver)

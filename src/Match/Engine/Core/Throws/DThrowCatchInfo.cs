@@ -70,7 +70,7 @@ public sealed class DThrowCatchInfo
     }
 
     /// <summary>The six kinds of a close play at home have a bit each, one after the other.</summary>
-    static D_THROW_FLAG BangBangFlag(HOME_BASE_TAG_TYPE type) => (D_THROW_FLAG)((int)D_THROW_FLAG.THROW_CATCH_BANGBNAG_SHORT_1 << (int)type - 1);
+    static D_THROW_FLAG BangBangFlag(HOME_BASE_TAG_TYPE type) => (D_THROW_FLAG)((int)D_THROW_FLAG.THROW_CATCH_BANGBANG_SHORT_1 << (int)type - 1);
 
     static DEFENSE_DIRECTION First((DEFENSE_DIRECTION Side, D_THROW_FLAG Flag)[] sides, D_THROW_FLAG flags, DEFENSE_DIRECTION otherwise)
     {

@@ -41,7 +41,7 @@ public static partial class DThrowFunc
         time = float.MaxValue;
         if (thrower == null) return false;
         var way = targetPos - startPos;
-        var dir = dontCheckDir ? DEFENSE_DIRECTION.None : DPlayerFunc.CalcDirection_WideForeHand(thrower.forwadVector(), thrower.isLeftHand, way);
+        var dir = dontCheckDir ? DEFENSE_DIRECTION.None : DPlayerFunc.CalcDirection_WideForeHand(thrower.forwardVector(), thrower.isLeftHand, way);
         float speed = CalcSpeed(thrower, dir), slowdown = Slowdown;
         float rest = speed * speed - 2 * slowdown * way.Length();
         if (rest < 0 && !thrower.isInfielder) return false;
@@ -54,7 +54,7 @@ public static partial class DThrowFunc
         return true;
     }
 
-    public static float ClacRealRechTime(DPlayer thrower, DEFENSE_DIRECTION dir, float expectedReachTime, float motionStartTime, float dist) =>
+    public static float CalcRealReachTime(DPlayer thrower, DEFENSE_DIRECTION dir, float expectedReachTime, float motionStartTime, float dist) =>
         MathF.Max(dist / CalcSpeed(thrower, dir), expectedReachTime - motionStartTime);
 
     public static float Adjust_RealReachTime(DThrowInfo info, float subtract) => info.BallStartTime + info.RealReachTime - subtract;

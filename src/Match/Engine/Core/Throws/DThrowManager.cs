@@ -52,12 +52,12 @@ public sealed class DThrowManager : FieldingStep
         (Info.IsEasyTo1B_SS_3B, Info.IsEasyTo1B_P, Info.IsEasyTo1B_Common) = (info.easyTo1B_SS_3B, info.easyTo1B_P, info.easyTo1B_Common);
 
         bool waits = info.FrontDelay > 0;
-        var front = info.PlayerOnRunningCatch ? info.RunCatchMoveVector : thrower.forwadVector();
+        var front = info.PlayerOnRunningCatch ? info.RunCatchMoveVector : thrower.forwardVector();
         Info.Dir = info.Base == MBaseType.Relay ? DEFENSE_DIRECTION.Front
             : waits ? DEFENSE_DIRECTION.ForeHand
             : DPlayerFunc.CalcDirection_WideForeHand(front, thrower.isLeftHand, Info.TargetPos - feet);
         Info.LRAngle = info.throwLRAngle;
-        Info.RealReachTime = DThrowFunc.ClacRealRechTime(thrower, Info.Dir, info.ReachTime, info.ActionStartTime - info.StartTime, Vector3.Distance(Info.TargetPos, feet));
+        Info.RealReachTime = DThrowFunc.CalcRealReachTime(thrower, Info.Dir, info.ReachTime, info.ActionStartTime - info.StartTime, Vector3.Distance(Info.TargetPos, feet));
         CalcDetail(Info.RealReachTime, feet);
 
         Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits);
@@ -113,7 +113,7 @@ public sealed class DThrowManager : FieldingStep
     {
         (Info.Player, Info.TargetPlayer, Info.TargetBase, Info.TargetPos) = (thrower, receiver, MBaseType.Juggle, receiver.FootStepPos);
         (Info.Time, Info.BallStartTime, Info.WaitTime) = (startTime, startTime + DDefine.JuggleDelay, 0);
-        Info.DelayEndTime = Info.BallStartTime + DDefine.LoseBallDelay;
+        Info.DelayEndTime = Info.BallStartTime + DDefine.LooseBallDelay;
         Info.IsToss = Info.IsHold = Info.IsCatcherStealThrow = Info.IsCancelDelay = Info.IsThrowWide = Info.IsThrowBound = Info.IsRounding = false;
         Info.IsAfterRunningCatch = Info.IsAfterDivingCatch = Info.IsAfterBareHandCatch = false;
         Info.MotionInfo = DThrowMotionInfoTBL.GetData(1);
@@ -125,7 +125,7 @@ public sealed class DThrowManager : FieldingStep
     {
         Reset();
         if (thrower == null || receiver == null) return;
-        Info.Dir = DPlayerFunc.CalcDirection_WideForeHand(thrower.forwadVector(), thrower.isLeftHand, receiver.FootStepPos - thrower.FootStepPos);
+        Info.Dir = DPlayerFunc.CalcDirection_WideForeHand(thrower.forwardVector(), thrower.isLeftHand, receiver.FootStepPos - thrower.FootStepPos);
         if (thrower.RoundingType == ROUNDING_TYPE.Outfielder_Running && thrower.isInfielder) thrower.SetRoundingType(ROUNDING_TYPE.Normal, -1);
         DThrowFunc.SelectRoundingThrowMotion(thrower.RoundingType, thrower.RoundingParameter, Info.Dir, thrower.isInfielder, alreadyRounding, out int motion);
         Setup_Rounding_Network(thrower, receiver, motion, startTime);
@@ -145,7 +145,7 @@ public sealed class DThrowManager : FieldingStep
     }
 
     internal static float RoundingTime(DPlayer thrower, DPlayer receiver) =>
-        MathF.Max(DDefine.Rounding_Speed_Min_Time, Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos) / DDefine.Rounding_Speed_Devider);
+        MathF.Max(DDefine.Rounding_Speed_Min_Time, Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos) / DDefine.Rounding_Speed_Divider);
 
     /// <summary>The throw that the other client of a match for two decided.</summary>
     public void Setup_By_Network(EventDefenderThrow packet)

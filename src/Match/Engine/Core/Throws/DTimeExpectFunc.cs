@@ -20,7 +20,7 @@ public static class DTimeExpectFunc
         return p.State switch
         {
             DEFENSE_STATE_TYPE.ThrowCatch => director.THROW_MANAGER.TargetPos,
-            DEFENSE_STATE_TYPE.LoseBallCatch => director.LOSE_BALL_CATCH_MANAGER.CatchPos,
+            DEFENSE_STATE_TYPE.LooseBallCatch => director.LOSE_BALL_CATCH_MANAGER.CatchPos,
             DEFENSE_STATE_TYPE.HitCatch when director.CurTime < director.HIT_CATCH_MANAGER.Time => director.HIT_CATCH_MANAGER.CatchPos,
             _ => p.FootStepPos,
         };
@@ -44,7 +44,7 @@ public static class DTimeExpectFunc
             case DEFENSE_STATE_TYPE.RunToBase:
                 start = p.CatchDelayEndTime;
                 break;
-            case DEFENSE_STATE_TYPE.LoseBallCatch:
+            case DEFENSE_STATE_TYPE.LooseBallCatch:
                 startRemoveDelay = director.LOSE_BALL_CATCH_MANAGER.Time;
                 start = startRemoveDelay + DDefine.Minimum_Catch_Delay;
                 break;

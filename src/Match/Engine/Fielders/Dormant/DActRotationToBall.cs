@@ -22,7 +22,7 @@ public sealed class DActRotationToBall(DPlayer player) : DAct
         if (!Start)
         {
             if (startTime <= 0 || time <= startTime || time >= targetTime) return;
-            (from, to) = (Turn.Look(player.forwadVector() with { Y = 0 }), Turn.Look((ball - player.FootStepPos) with { Y = 0 }));
+            (from, to) = (Turn.Look(player.forwardVector() with { Y = 0 }), Turn.Look((ball - player.FootStepPos) with { Y = 0 }));
             Start = true;
         }
         player.SetRotation(Quaternion.Lerp(from, to, MathF.Min((time - startTime) / (targetTime - startTime), 1)));

@@ -52,7 +52,7 @@ public class DActWalkAround(DPlayer player) : DAct
         }
         player.SetPosition(Utility.GetAwayPosition(place, target, DDefine.WalkSpeed * (time - beforeTime)));
         beforeTime = time;
-        if (time < recheckTime || MathF.Abs(CalculateUtility.GetAngleXZ(player.forwadVector(), ahead)) < Askance) return false;
+        if (time < recheckTime || MathF.Abs(CalculateUtility.GetAngleXZ(player.forwardVector(), ahead)) < Askance) return false;
         recheckTime = time + DDefine.Stand_Turn_Recheck_Time;
         return true;
     }

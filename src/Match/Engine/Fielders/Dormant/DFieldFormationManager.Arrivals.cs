@@ -19,11 +19,11 @@ public sealed partial class DFieldFormationManager
     {
         if (behaviour.actionType is not (>= Cover_To_Base and <= Jog_Near_Base or Move_To_Relay)) return;
         // From there it is some steps more.
-        float last = behaviour.actionType == Cover_To_Base ? DDefine.Approching_Base_Time : 0;
+        float last = behaviour.actionType == Cover_To_Base ? DDefine.Approaching_Base_Time : 0;
         SetOnBaseTime(GetOwnBase(behaviour.Player), behaviour.endTime + last);
     }
 
     /// <summary>The base for which he is the second man.</summary>
-    public MBaseType GetSecondrayOwnBase(DPlayer? player) =>
+    public MBaseType GetSecondaryOwnBase(DPlayer? player) =>
         player == null ? MBaseType.None : (MBaseType)Math.Max(Array.LastIndexOf(SecondaryBaseOwner, player), 0);
 }

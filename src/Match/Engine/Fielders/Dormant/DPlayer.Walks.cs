@@ -8,8 +8,8 @@ public partial class DPlayer
 {
     public bool IsStandTurnOnPlay() => Find<DActStandTurn>() is { Start: true, End: false };
 
-    public void AddActRotationToBall(float StartTime, float Durtation) =>
-        ActList.Add((Spare<DActRotationToBall>() ?? new(this)).Setup(StartTime, Durtation));
+    public void AddActRotationToBall(float StartTime, float Duration) =>
+        ActList.Add((Spare<DActRotationToBall>() ?? new(this)).Setup(StartTime, Duration));
 
     /// <summary>False takes the walk back. It ends where it leads to, not at a time.</summary>
     public void AddActCatchWalk(bool bActive, Vector3 TargetPos, float StartTime, float EndTime)

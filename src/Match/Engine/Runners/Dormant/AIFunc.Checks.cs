@@ -59,7 +59,7 @@ public static partial class AIFunc
         float back = CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.startBase))
             + DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_ReverseReturn_Delay) + runner.GetAttrib(ActorAttributeType.R_AddStat_Steal_Return_Delay);
         return back > GetNextBaseDefenseExpectTime(runner.startBase) + DThrowFunc.GetGeneralThrowTime() + DDefine.Default_Tag_Ready_Time
-            && Utility.CheckRandomPer100(DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_ReverseReturn_Protage) + runner.GetAttrib(ActorAttributeType.R_AddStat_Steal_Return_Protage));
+            && Utility.CheckRandomPer100(DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_ReverseReturn_Percentage) + runner.GetAttrib(ActorAttributeType.R_AddStat_Steal_Return_Percentage));
     }
 }
 

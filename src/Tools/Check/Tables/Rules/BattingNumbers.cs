@@ -73,7 +73,7 @@ sealed class StatGapNumbers : NumberRule<CorrectionStatValueData>
 sealed class LeadNumbers : NumberRule<CorrectionScoreConfirmData>
 {
     protected override void Check() =>
-        Holds(CorrectionScoreConfirmData.Confirm_Battion_On, this[CorrectionScoreConfirmData.Confirm_Battion_On] != 1, "1 would turn sure hits into outs");
+        Holds(CorrectionScoreConfirmData.Confirm_Batting_On, this[CorrectionScoreConfirmData.Confirm_Batting_On] != 1, "1 would turn sure hits into outs");
 }
 
 /// <summary>The computer's batters: percents, factors, and contact no farther off than a bat can foul a ball.</summary>

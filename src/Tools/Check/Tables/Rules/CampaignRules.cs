@@ -14,7 +14,7 @@ sealed class ChapterRule : ITableRule
             if (chapter.completeCount != stages[chapter.chapterID].Count()) yield return line.Fault(6, $"the chapter has {stages[chapter.chapterID].Count()} stages");
             foreach (var terms in chapter.lstOpenTerms)
                 if (terms.termsType == OpenTermsType.Chapter && terms.termsValue >= chapter.chapterID) yield return line.Fault(5, "a chapter is opened by one before it");
-            if (chapter.chapterID == 1 && (chapter.lstEnterTemrs.Count > 0 || chapter.lstOpenTerms.Exists(static terms => terms.termsType != OpenTermsType.None)))
+            if (chapter.chapterID == 1 && (chapter.lstEnterTerms.Count > 0 || chapter.lstOpenTerms.Exists(static terms => terms.termsType != OpenTermsType.None)))
                 yield return line.Fault(4, "the first chapter is open to everyone");
         }
         foreach (var (stage, line) in tables.Lines<CampaignStageData>())
@@ -51,7 +51,7 @@ sealed class StageRule : ITableRule
 sealed class StageGoals : RowRule<CampaignStageData>
 {
     static readonly QuestType[] atBat = [QuestType.Batting, QuestType.Hit, QuestType.Hit_1Base, QuestType.Hit_2Base, QuestType.Hit_3Base, QuestType.Bunt, QuestType.Homerun];
-    static readonly QuestType[] onTheMound = [QuestType.PerfactPitching, QuestType.Strike, QuestType.MissHit, QuestType.StrikeOut];
+    static readonly QuestType[] onTheMound = [QuestType.PerfectPitching, QuestType.Strike, QuestType.MissHit, QuestType.StrikeOut];
 
     Dictionary<int, CampaignStageSettingData> settings = null!;
     Dictionary<int, CampaignStageTypeDefineData> types = null!;

@@ -8,15 +8,15 @@ sealed class DefenderNumbers : NumberRule<DefaultDefenderData>
 {
     protected override void Check()
     {
-        Positive(Through(DefensePositionPenalty_Swift_Max, DefensePositionPenalty_ThrowBallance_Min));
+        Positive(Through(DefensePositionPenalty_Swift_Max, DefensePositionPenalty_ThrowBalance_Min));
         Positive(DefensePositionPenalty_Zero_Speed);
         Within(2, 12, Through(SpeedSafeZone, StartSpeedDynamicZone));
         Rise(StartSpeedSafeZone, SpeedSafeZone);
         Rise(StartSpeedToughZone, SpeedToughZone);
         Rise(StartSpeedDynamicZone, SpeedDynamicZone);
-        Within(0, 1, CatcherPastballBlockPer);
-        Within(0, 100, CatchProbablityToughZone, CatchProbablityDynamicZone);
-        Within(0, 100, Through(CatchProbablityLineDrive, Outfielder_Throw_OffTarget_Prob));
+        Within(0, 1, CatcherPassedBallBlockPer);
+        Within(0, 100, CatchProbabilityToughZone, CatchProbabilityDynamicZone);
+        Within(0, 100, Through(CatchProbabilityLineDrive, Outfielder_Throw_OffTarget_Prob));
         Within(0, 100, Through(DefensePositionPenalty_Zero_Fumble, DefensePositionPenalty_Zero_OffTargetThrow));
     }
 }
@@ -25,7 +25,7 @@ sealed class ComputerDefenseNumbers : NumberRule<AIDefenseConstantsType>
 {
     protected override void Check()
     {
-        RiseOrStay(ERR_BOUNCE_DIGREE_MIN, ERR_BOUNCE_DIGREE_MAX);
+        RiseOrStay(ERR_BOUNCE_DEGREE_MIN, ERR_BOUNCE_DEGREE_MAX);
         RiseOrStay(ERR_BOUNCE_SPEED_MIN, ERR_BOUNCE_SPEED_MAX);
         Within(0, 255, ERR_BOUNCE_SPEED_MIN, ERR_BOUNCE_SPEED_MAX);
         Within(0.1f, 30, INFIELDFLY_CALL_TIME);
@@ -59,7 +59,7 @@ sealed class RunnerNumbers : NumberRule<DefaultRunnerConstType>
 
 sealed class ComputerRunnerNumbers : NumberRule<AIRunnerType>
 {
-    protected override void Check() => Within(0.01f, 10, Through(AIRunnerType.Steel_Success, AIRunnerType.Steel_Impossible));
+    protected override void Check() => Within(0.01f, 10, Through(AIRunnerType.Steal_Success, AIRunnerType.Steal_Impossible));
 }
 
 sealed class RunnerMotionNumbers : NumberRule<RunnerMotionConstType>
@@ -75,7 +75,7 @@ sealed class RunPathNumbers : NumberRule<OffenseConst>
 {
     protected override void Check()
     {
-        const OffenseConst sections = OffenseConst.DefaultBazierSectionCount;
+        const OffenseConst sections = OffenseConst.DefaultBezierSectionCount;
         Holds(sections, this[sections] >= 1 && float.IsInteger(this[sections]), "a path has a whole number of sections");
         Within(0, 1, OffenseConst.DefaultLinearPathBlend, OffenseConst.ReturnRunPreventPercent);
     }

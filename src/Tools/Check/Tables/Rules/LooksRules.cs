@@ -7,7 +7,7 @@ sealed class PartRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
     {
-        foreach (var (part, line) in tables.Lines<PartsPrefeb>())
+        foreach (var (part, line) in tables.Lines<PartsPrefab>())
         {
             if (part.tID / 100 != (int)part.type + 1) yield return line.Fault(0, $"parts of the kind {part.type} begin at {((int)part.type + 1) * 100}");
             if (part.prefabName == null) yield return line.Fault(3, "a folder and a model belong here, as in Player/cap");

@@ -9,9 +9,9 @@ sealed class MatchNumbers : NumberRule<IngameCommonData>
 {
     protected override void Check()
     {
-        Positive(VsUser_SubstituteTime, NetworkLaytency_CheckTime, Longhit_Checker, Inn3_SaveCondition, PlayTimeOver, VsUser_PlayerInfoTime, Pitcher_HP_Constant);
-        Positive(NetworkLaytencyTime_WarningPing);
-        Rise(NetworkLaytencyTime_WarningPing, NetworkLaytencyTime_ForceMovePing);
+        Positive(VsUser_SubstituteTime, NetworkLatency_CheckTime, Longhit_Checker, Inn3_SaveCondition, PlayTimeOver, VsUser_PlayerInfoTime, Pitcher_HP_Constant);
+        Positive(NetworkLatencyTime_WarningPing);
+        Rise(NetworkLatencyTime_WarningPing, NetworkLatencyTime_ForceMovePing);
     }
 }
 

@@ -8,7 +8,7 @@ sealed class PitcherNumbers : NumberRule<DefaultPitcherData>
 {
     protected override void Check()
     {
-        Within(0, 1, PitchingCarelessPitchDefault, PitchingHitByPitchDefault, PitchingPastballDefault, PitchingFastBallPowerDefault, PitchingBreakingBallPowerDefault);
+        Within(0, 1, PitchingCarelessPitchDefault, PitchingHitByPitchDefault, PitchingPassedBallDefault, PitchingFastBallPowerDefault, PitchingBreakingBallPowerDefault);
         Within(0.01f, 0.99f, PitchingCarelessPitchBallSpeed, PitchingCarelessPitchBallBreaking);
         Positive(PitchingSpeedControl, PitchingPickOffLimit, Stamina_MAX_Value);
     }
@@ -25,7 +25,7 @@ sealed class ComputerPitcherNumbers : NumberRule<AIPitcherPlayType>
             Share(Pitcher_Release_Best_Min, this[Pitcher_Release_Best_Min, level] + this[Pitcher_Release_Good_Min, level] + this[Pitcher_Release_Normal_Min, level]);
         }
         Within(0, 0, PITCHER_CENTERPITCH);
-        Within(0.5f, 2, Pitcher_Stuff_Protage, PITCHER_LINEPITCH1_BEST_STUFF);
+        Within(0.5f, 2, Pitcher_Stuff_Percentage, PITCHER_LINEPITCH1_BEST_STUFF);
 
         void Share(AIPitcherPlayType name, float sum) => Holds(name, sum <= 100, $"perfect, good and normal releases make {sum} percent");
     }

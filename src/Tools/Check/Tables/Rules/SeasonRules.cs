@@ -14,7 +14,7 @@ sealed class ScheduleRule : ITableRule
             var games = tables[difficulty.scheduleTBL].ConvertAll(static game => (SeasonScheduleData)game.Row);
             if (games.Count == 0) yield return line.Fault(15, $"there is no schedule {difficulty.scheduleTBL}");
             else if (games[^1].roundNo != difficulty.totalRound) yield return line.Fault(4, $"{difficulty.scheduleTBL} has {games[^1].roundNo} rounds");
-            if (difficulty.enterTerms.openType == EnterTerms.OpenType.PrevClear && !seen.Exists(before => before.diffcult == difficulty.enterTerms.openValue))
+            if (difficulty.enterTerms.openType == EnterTerms.OpenType.PrevClear && !seen.Exists(before => before.difficult == difficulty.enterTerms.openValue))
                 yield return line.Fault(6, "a difficulty is opened by one above it");
             if (seen.Count == 0 && difficulty.enterTerms is not { openType: EnterTerms.OpenType.None, teamLevelTerms: <= 1, teamRatingTerms: 0 })
                 yield return line.Fault(5, "a new account must be able to play the first difficulty");

@@ -35,7 +35,7 @@ sealed class LeadRule : ITableRule
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var last = new Dictionary<int, int>();
-        foreach (var (row, line) in tables.Lines<CorrectionScoreBallanceData>())
+        foreach (var (row, line) in tables.Lines<CorrectionScoreBalanceData>())
         {
             if (last.TryGetValue(row.target, out int before) && row.scoreDiff >= before) yield return line.Fault(0, $"{row.scoreDiff} is never reached below {before}");
             last[row.target] = row.scoreDiff;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public static class DLoseBallCatchFunc
+public static class DLooseBallCatchFunc
 {
     const float FirstTry = 1, LastTry = 9.5f, TryStep = 0.5f, Never = 10;
 
     /// <summary>Seconds until a fielder who sets off after a delay has come to where the ball is then.</summary>
-    public static float CalcLoseBallCatchTime(DPlayer player, BallPhysics ball, float delay)
+    public static float CalcLooseBallCatchTime(DPlayer player, BallPhysics ball, float delay)
     {
         for (float time = FirstTry; time <= LastTry; time += TryStep)
         {

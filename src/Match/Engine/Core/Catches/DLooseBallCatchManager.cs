@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Who picks up a ball that got away, where and when, and with which motion.</summary>
-public sealed class DLoseBallCatchManager : FieldingStep
+public sealed class DLooseBallCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
@@ -15,7 +15,7 @@ public sealed class DLoseBallCatchManager : FieldingStep
     public float StartTime;
     public DHitCatchInfo Info { get; } = new();
 
-    public DLoseBallCatchManager(DefenseManager cm)
+    public DLooseBallCatchManager(DefenseManager cm)
     {
         dManager = cm;
         Reset();
@@ -36,7 +36,7 @@ public sealed class DLoseBallCatchManager : FieldingStep
         Info.Init();
     }
 
-    void Plan(DPlayer player, LOSEBALL_CATCH_MOTION_TYPE motion, HIT_CATCH_MOVE_TYPE moveType, Vector3 position, float time)
+    void Plan(DPlayer player, LOOSEBALL_CATCH_MOTION_TYPE motion, HIT_CATCH_MOVE_TYPE moveType, Vector3 position, float time)
     {
         (SetupDone, PlayDone) = (true, false);
         Info.MotionInfo = DHitCatchMotionInfoTBL.GetData((int)motion);
@@ -50,13 +50,13 @@ public sealed class DLoseBallCatchManager : FieldingStep
     {
         StartTime = dManager.CurTime;
         IsWildPitch = isWildPitch;
-        float time = DLoseBallCatchFunc.CalcLoseBallCatchTime(player, ball, delay);
+        float time = DLooseBallCatchFunc.CalcLooseBallCatchTime(player, ball, delay);
         Setup_CatchMiss_Action(player, StartTime + time, ball.GetPosition(time));
     }
 
     /// <summary>As above, where place and time are known.</summary>
     public void Setup_CatchMiss_Action(DPlayer player, float endTime, Vector3 endPos) => Plan(player,
-        player.DefenseRole == E_PLAYER_POSITION.ePP_C ? LOSEBALL_CATCH_MOTION_TYPE.Catcher : LOSEBALL_CATCH_MOTION_TYPE.Normal,
+        player.DefenseRole == E_PLAYER_POSITION.ePP_C ? LOOSEBALL_CATCH_MOTION_TYPE.Catcher : LOOSEBALL_CATCH_MOTION_TYPE.Normal,
         IsWildPitch ? HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE : HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE, endPos, endTime);
 
     // --- It lies before the man who dropped it
@@ -65,8 +65,8 @@ public sealed class DLoseBallCatchManager : FieldingStep
     {
         StartTime = dManager.CurTime;
         OnJuggle = false;
-        var motion = MotionTowards(player, ball.GetPosition(DDefine.LoseBallDelay + 1));
-        float time = DDefine.LoseBallDelay + (DHitCatchMotionInfoTBL.GetData((int)motion)?.MotionTime ?? 0);
+        var motion = MotionTowards(player, ball.GetPosition(DDefine.LooseBallDelay + 1));
+        float time = DDefine.LooseBallDelay + (DHitCatchMotionInfoTBL.GetData((int)motion)?.MotionTime ?? 0);
         Plan(player, motion, HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE, ball.GetPosition(time), StartTime + time);
     }
 
@@ -77,12 +77,12 @@ public sealed class DLoseBallCatchManager : FieldingStep
         Info.MotionInfo = DHitCatchMotionInfoTBL.GetData((int)MotionTowards(player, ball.GetPosition(Time - StartTime)));
     }
 
-    static LOSEBALL_CATCH_MOTION_TYPE MotionTowards(DPlayer player, Vector3 ball) =>
-        DPlayerFunc.CalcDirection(player.forwadVector(), player.isLeftHand, ball - player.FootStepPos, out _) switch
+    static LOOSEBALL_CATCH_MOTION_TYPE MotionTowards(DPlayer player, Vector3 ball) =>
+        DPlayerFunc.CalcDirection(player.forwardVector(), player.isLeftHand, ball - player.FootStepPos, out _) switch
         {
-            DEFENSE_DIRECTION.Back => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_Back,
-            DEFENSE_DIRECTION.ForeHand => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_ForeHand,
-            DEFENSE_DIRECTION.BackHand => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_BackHand,
-            _ => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_Front,
+            DEFENSE_DIRECTION.Back => LOOSEBALL_CATCH_MOTION_TYPE.Running_Catch_Back,
+            DEFENSE_DIRECTION.ForeHand => LOOSEBALL_CATCH_MOTION_TYPE.Running_Catch_ForeHand,
+            DEFENSE_DIRECTION.BackHand => LOOSEBALL_CATCH_MOTION_TYPE.Running_Catch_BackHand,
+            _ => LOOSEBALL_CATCH_MOTION_TYPE.Running_Catch_Front,
         };
 }

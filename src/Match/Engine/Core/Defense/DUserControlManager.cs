@@ -1,14 +1,14 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>The bases that the player presses while his side defends.</summary>
-public sealed class DUserControllManager
+public sealed class DUserControlManager
 {
     readonly DefenseManager dManager;
 
     /// <summary>Pressed too early: to be played when the ball holder is free.</summary>
     public MBaseType ReservedBase;
 
-    public DUserControllManager(DefenseManager cm) => dManager = cm;
+    public DUserControlManager(DefenseManager cm) => dManager = cm;
 
     /// <summary>Whether the play can be made at once. If not, it is kept for later.</summary>
     public bool OnBaseButton(MBaseType Base)

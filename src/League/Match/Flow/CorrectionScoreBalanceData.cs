@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>Stats that a side gets or loses when it is ahead by so many runs.</summary>
-public sealed class CorrectionScoreBallanceData : IRow
+public sealed class CorrectionScoreBalanceData : IRow
 {
     /// <summary>The smallest lead that the row is for.</summary>
     public int scoreDiff;

@@ -6,7 +6,7 @@ using Ballclub.service;
 namespace Ballclub;
 
 /// <summary>Finds out which bundles are missing or old.</summary>
-public sealed class Login_PatchAnalisys(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+public sealed class Login_PatchAnalysis(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     public override void Enter()
     {

@@ -6,7 +6,7 @@ using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 namespace Ballclub;
 
 /// <summary>Which motion fits a runner's situation, and where his first steps lead.</summary>
-public static class RunnerUtiliy
+public static class RunnerUtility
 {
     static InfoContainer Info => Instance.INFO_CONTAINER;
 
