@@ -9,6 +9,8 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time after which a play has plainly lost somebody. Who sends his runners to and fro has had 24.</summary>
     const float LongestPlay = 35;
     float playTime;
+    /// <summary>One has seen a runner in this play, and sees no other.</summary>
+    bool isRunnerWatched;
 
     // --- Contact
 
@@ -105,7 +107,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        playTime = 0;
+        (playTime, isRunnerWatched) = (0, false);
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -117,6 +119,7 @@ public abstract partial class BasePlayModule
     protected bool IsPlayOver()
     {
         playTime += Time.Step;
+        WatchRunner();
         if (IsEnabledTurnEnd())
         {
             if (!IsOver(GameStateType.Control)) return false;
@@ -131,6 +134,30 @@ public abstract partial class BasePlayModule
         Engine.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         timer.Active = false;
         return true;
+    }
+
+    /// <summary>
+    /// Once a relay man keeps the ball, or it has bounced out, one cut goes to who still comes home or has just done so, or to second or third base if nobody does.
+    /// A new throw is followed again.
+    /// </summary>
+    void WatchRunner()
+    {
+        var field = Engine.DEFENSE_MANAGER;
+        if (ballMgr.ballType != BallType.None && !(field.THROW_CATCH_MANAGER is { PlayDone: true, Base: MBaseType.Relay } && field.IsPlayDone(false, false, MBaseType.None)))
+        {
+            if (gameCamera.cameraType is CameraType.Contend_home or CameraType.TurnEndCamera) gameCamera.FollowHit();
+            return;
+        }
+        if (isRunnerWatched || gameCamera.cameraType != CameraType.TraceCamera_02) return;
+        for (int i = 3; i >= 0; i--)
+        {
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, reserveBase: > MBaseType.Base1 } runner || runner.reserveBase == runner.startBase
+                || runner is { isBaseReach: true, ForceSafeSign: false }) continue;
+            isRunnerWatched = true;
+            gameCamera.ActiveCamera(runner.reserveBase == MBaseType.BaseH ? CameraType.Contend_home : CameraType.TurnEndCamera, false, runner.model?.body);
+            gameCamera.SetLookAt(runner.model?.body);
+            return;
+        }
     }
 
     public bool IsEnabledTurnEnd()

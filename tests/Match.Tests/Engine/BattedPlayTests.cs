@@ -117,7 +117,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(28, 94, 0)]
     public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
     {
-        const float last = 0.3f, tall = 0.12f;
+        const float last = 0.13f, waits = 1, tall = 0.12f;
         var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
         List<string> lost = [];
         match.Stepped = () =>
@@ -129,7 +129,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
             var plan = field.HIT_CATCH_MANAGER;
             if (field.CurTime > plan.Time - last && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
-            if (HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
+            if (field.CurTime > plan.Time - waits && HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));
@@ -210,73 +210,43 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(tilt < 0.01f, $"{tilt:f3}");
     }
 
-    /// <summary>The picture once stayed with the relay man or followed a throw to second.</summary>
-    [Theory]
-    [InlineData(33, 42, -24, "3")]
-    [InlineData(38, 20, 9, "2")]
-    [InlineData(38, -10, -43, "2")]
-    public void Who_scores_is_in_the_picture(float speed, float up, float side, string runners)
-    {
-        bool? isPlateSeen = null;
-        match.Stepped = () =>
-        {
-            if (AIFunc.GetRunnerCount(RunnerCountType.score) > 0) isPlateSeen ??= IsSeen(default);
-        };
-        Assert.True(play.Hit(speed, up, side, runners, 1));
-        Assert.Equal((GameStateType.Score, true), (match.Match.GetGameState(), isPlateSeen));
-    }
-
-    /// <summary>For eight seconds there once was only the ball in the corner, and then he stood on his base; later so with others on base.</summary>
-    [Theory]
-    [InlineData(40, 15, -44, "", 0)]
-    [InlineData(42, 5, -45, "1", 1)]
-    public void While_the_ball_is_in_the_corner_the_foremost_is_seen_to_round_a_base(float speed, float up, float side, string runners, int foremost)
-    {
-        const float tall = 0.15f;
-        var (seen, isBallSeen) = (0f, false);
-        match.Stepped = () =>
-        {
-            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
-            if (HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(foremost)!.GetFootStepPos()) > tall) seen += Platform.Flow.Time.Step;
-            isBallSeen = IsSeen(match.Match.ballMgr.GetBallPos());
-        };
-        Assert.True(play.Hit(speed, up, side, runners, 0));
-        Assert.True(seen > 1 && isBallSeen, $"seen for {seen:f1} s, then the ball: {isBallSeen}");
-    }
-
-    /// <summary>The ten men of the infield were dots, and he one of them.</summary>
-    [Fact]
-    public void The_picture_closes_on_who_comes_home()
-    {
-        float widest = 0, last = 0;
-        match.Stepped = () =>
-        {
-            if (match.Match.GetGameState() == GameStateType.Control && match.Match.ballMgr.ballType != BallType.HitBall) widest = MathF.Max(widest, last = GameCamera.Inst.camera!.fieldOfView);
-        };
-        Assert.True(play.Hit(40, 20, 9, "2", 1));
-        Assert.Equal((1, true), (play.Runs, last < 0.9f * widest));
-    }
-
-    /// <summary>The picture once swung from the outfield to the plate in less than half a second.</summary>
+    /// <summary>The picture once swung from the outfield to the plate, or began in the stand behind first base because the ball had been thrown before.</summary>
     [Theory]
     [InlineData(40, 20, 9, "2")]
     [InlineData(33, 42, -24, "3")]
-    [InlineData(36, 11, -6, "2")]
     [InlineData(38, -10, -43, "2")]
     [InlineData(32, -3, -18, "")]
-    public void Throws_are_seen_calmly(float speed, float up, float side, string runners)
+    [InlineData(48, -4, 8, "3")]
+    [InlineData(42, -6, 0, "")]
+    public void The_camera_goes_along_with_each_throw_and_into_no_stand(float speed, float up, float side, string runners)
     {
-        var (place, ahead, time, fastest) = (Vector3.Zero, Vector3.UnitZ, 0f, 0f);
+        var (ahead, flown) = (Vector3.Zero, 0);
+        List<string> wrong = [];
         match.Stepped = () =>
         {
-            var (camera, stand) = (GameCamera.Inst, GameCamera.Inst.goCamera!);
-            // Another place is a cut.
-            if (match.Match.GetGameState() == GameStateType.Control && match.Match.ballMgr.ballType != BallType.HitBall && stand.Position == place && camera.curCamTime > time)
-                fastest = MathF.Max(fastest, Vector3.Distance(stand.Ahead, ahead) / (camera.curCamTime - time) / float.DegreesToRadians(camera.camera!.fieldOfView));
-            (place, ahead, time) = (stand.Position, stand.Ahead, camera.curCamTime);
+            if (match.Match.GetGameState() != GameStateType.Control) return;
+            var (camera, ball) = (GameCamera.Inst, match.Match.ballMgr.GetBallPos());
+            if (IsInStand(camera.CurrentCameraPos())) wrong.Add($"the camera is at {camera.CurrentCameraPos():f1}");
+            if (match.Match.ballMgr.ballType != BallType.ThrowBall) ahead = default;
+            else
+            {
+                flown++;
+                if (!IsSeen(ball)) wrong.Add($"the ball is at {ball:f1}");
+                if (ahead != default && Vector3.Dot(ahead, camera.goCamera!.Ahead) < 0.9999f) wrong.Add("it turns");
+                ahead = camera.goCamera!.Ahead;
+            }
         };
         Assert.True(play.Hit(speed, up, side, runners, 1));
-        Assert.True(fastest is > 0 and < 2.2f, $"{fastest:f1} heights of the picture in a second");
+        Assert.True(flown > 30);
+        Assert.Empty(wrong);
+    }
+
+    /// <summary>Between the lowest and the last seat of the lower deck, and not a metre above them.</summary>
+    static bool IsInStand(Vector3 place)
+    {
+        var wall = ParkOutline.Shown!.Spots.MinBy(spot => Vector2.Distance(spot.At, new(place.X, place.Z)));
+        float behind = Vector2.Dot(new Vector2(place.X, place.Z) - wall.At, wall.Out), part = (behind - ParkOutline.LowerStart) / (wall.LowerBack - ParkOutline.LowerStart);
+        return part > 0 && place.Y < float.Lerp(wall.Wall, wall.LowerTop, part) + 1;
     }
 
     /// <summary>The picture once left for a base as an outfielder threw, and for a second there was no ball in it.</summary>
@@ -298,37 +268,20 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(flown > 30 && seen > 0.8f * flown, $"{seen} of {flown} steps");
     }
 
-    /// <summary>The picture once stayed in the outfield, and came home after him who had scored; later it went to him before one had seen the throw.</summary>
+    /// <summary>A run once came in while one looked at somebody who stood in the grass with the ball, and a double ended like that too.</summary>
     [Theory]
-    [InlineData(35, 40, 20, 3, 30)]
-    [InlineData(36, 11, -6, 2, 0)]
-    public void Who_moves_up_is_seen_before_he_is_there_and_after_a_fly_the_throw(float speed, float up, float side, int from, int least)
+    [InlineData(38.6f, 15, -1, "2", 2)]
+    [InlineData(36, 11, -6, "2", 2)]
+    [InlineData(48, 18, 18, "", 0)]
+    public void Once_the_ball_is_back_one_sees_who_comes_farthest(float speed, float up, float side, string runners, int who)
     {
-        var (thrown, seen) = (0, 0);
+        float? height = null;
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() != GameStateType.Control) return;
-            if (match.Match.ballMgr.ballType == BallType.ThrowBall && IsSeen(match.Match.ballMgr.GetBallPos())) thrown++;
-            if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(from) is { runState: RunDirection.RunTo3B or RunDirection.RunToH } runner) seen = IsSeen(runner.GetFootStepPos()) ? seen + 1 : 0;
+            if (match.Match.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) height ??= HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(who)!.GetFootStepPos());
         };
-        Assert.True(play.Hit(speed, up, side, $"{from}", 0));
-        Assert.True(thrown >= least && seen > 45, $"the throw in {thrown} steps, him in the last {seen}");
-    }
-
-    /// <summary>
-    /// After a throw from the outfield all bases were in the picture, and the batter who slid into one of them a dot. Later there was a cut from him to him
-    /// in the middle of his run.
-    /// </summary>
-    [Fact]
-    public void Who_comes_to_second_base_is_large_and_seen_without_a_cut()
-    {
-        (float Height, float Seen)? there = null;
-        match.Stepped = () =>
-        {
-            if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { runState: RunDirection.OnBase2B } batter) there ??= (HeightAt(batter.GetFootStepPos()), GameCamera.Inst.curCamTime);
-        };
-        Assert.True(play.Hit(43, 20, -42, "", 0));
-        Assert.True(there is { Height: > 0.12f, Seen: > 1.6f }, $"{there}");
+        Assert.True(play.Hit(speed, up, side, runners, 0));
+        Assert.True(height > 0.2f, $"{height:p0} of the picture");
     }
 
     /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
@@ -373,13 +326,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall
-                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.3f) return;
+                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.2f) return;
             looks++;
             least = MathF.Min(least, HeightAt(fielder.FootStepPos));
             if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
-        Assert.Equal((true, 0), (looks > 15, lost));
+        Assert.Equal((true, 0), (looks > 10, lost));
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 

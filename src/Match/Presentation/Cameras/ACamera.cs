@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ballclub.Match;
 
 /// <summary>Steers the camera while a shot of its kind is on.</summary>
@@ -10,9 +8,6 @@ public abstract class ACamera(GameManager match)
     protected static GameCamera view => GameCamera.Inst;
     protected GameManager match { get; } = match;
     protected BallType ballType => match.ballMgr.ballType;
-
-    /// <summary>Degrees of the lens that shows so many metres of height at a place.</summary>
-    protected static float LensFor(float height, Vector3 place) => Sight.Lens(new(0, height / 2 / Vector3.Distance(view.CurrentCameraPos(), place)));
 
     /// <summary>Its shot begins.</summary>
     public virtual void Setup(SceneObject? target) { }

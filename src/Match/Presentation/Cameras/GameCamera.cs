@@ -145,7 +145,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
     }
 
-    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
+    /// <summary>Who has the ball already, or the ball.</summary>
+    public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.catchPlayerTransform ?? match?.ballMgr.ballObject);
 
     public void ActiveViewCamera()
     {
@@ -249,10 +250,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         look.SetDamping(shot.damping);
     }
 
-    /// <summary>A cut to another place within the same shot.</summary>
     public void MoveCamera(Vector3 point)
     {
-        curCamTime = 0;
         if (goCamera != null) goCamera.Position = point;
     }
 

@@ -2,19 +2,8 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>How a camera once came along with a batted ball.</summary>
-public sealed class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
+public sealed partial class CameraTraceTBL
 {
-    CameraTraceTBL() { }
-    protected override string FileName => "CameraTraceTBL";
-
-    public static CameraTraceData? GetData(int uID = 1)
-    {
-        foreach (var row in Inst.lstData)
-            if (row.uID == uID) return row;
-        return null;
-    }
-
     /// <summary>Takes the place of the row with its number, or stands where its number belongs.</summary>
     public static bool SetData(CameraTraceData? row)
     {

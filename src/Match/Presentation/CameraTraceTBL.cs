@@ -1,0 +1,15 @@
+namespace Ballclub;
+
+/// <summary>How a camera comes along with a batted ball.</summary>
+public sealed partial class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
+{
+    CameraTraceTBL() { }
+    protected override string FileName => "CameraTraceTBL";
+
+    public static CameraTraceData? GetData(int uID = 1)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.uID == uID) return row;
+        return null;
+    }
+}
