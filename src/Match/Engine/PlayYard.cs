@@ -61,7 +61,7 @@ public sealed class PlayYard
         Info.isHomeDugOut1B = true;
         ListenToMotions();
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) Enter(role, isHome: true);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup);
         new SceneObject("yard").Add<Clock>().OnTick = Tick;
     }
 
@@ -73,7 +73,7 @@ public sealed class PlayYard
             hub.Register(type, type switch
             {
                 AnimatorEvent.Type.Hit => OnBatMeetsBall,
-                AnimatorEvent.Type.RunToFirstBase => static () => Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner, -1),
+                AnimatorEvent.Type.RunToFirstBase => static () => Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner),
                 AnimatorEvent.Type.AttachBall2Hand => static () => Events.OnAttachBall2Hand(),
                 _ => static () => { },
             });
@@ -117,19 +117,19 @@ public sealed class PlayYard
         Notes.Clear();
         Outs = Info.outCount = outs;
         (IsOver, launched, handedOver, GloveMiss) = (false, false, false, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, true);
         Enter(E_PLAYER_POSITION.ePP_BATTER, isHome: false);
         foreach (int start in bases) Enter(E_PLAYER_POSITION.ePP_BATTER + start, isHome: false);
 
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset);
         Instance.BALL_MANAGER.Reset();
         Info.formationID = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
         (Info.isHit, Info.isFoul, Info.hitResult, Info.isHitByPitch, Info.isBuntReady, Info.isMissSwing) = (false, false, HitResult.None, false, false, false);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 0);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
         Info.ResetStealInfo();
         if (Steals > 0)
         {
@@ -137,9 +137,9 @@ public sealed class PlayYard
             Info.SetStealDelayTime(E_PLAYER_POSITION.ePP_BATTER + Steals, DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime));
         }
         Events.OnSetup_ControlType(false, true, false, false, true, false);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterThrow, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterThrow);
     }
 
     /// <summary>The swing: m/s, degrees above the ground, degrees from centre field towards first base.</summary>
@@ -155,19 +155,19 @@ public sealed class PlayYard
         Info.hitResult = ball.IsOverFence(out int index) ? index == 0 ? HitResult.Homerun : HitResult.GroundDouble
             : ball.IsOutSideFenceAfterFair(out _) ? HitResult.GroundDouble
             : Info.isFoul ? HitResult.Foul : HitResult.GroundBall;
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
         Instance.BALL_MANAGER.ResetPhysics();
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit);
     }
 
     /// <summary>The pitch is in the catcher's glove, and whoever should steal is on his way.</summary>
     public void CatchPitch()
     {
         Info.hitResult = HitResult.Ball;
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowEnd, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerSteal, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowEnd);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerSteal);
         HandOverPitch();
     }
 
@@ -176,15 +176,15 @@ public sealed class PlayYard
     {
         (Info.hitResult, Info.isMissSwing) = (HitResult.NotOut, true);
         Info.SetWildPitchInfo(new Vector3(0.2f, 0.3f, -1.5f), 10, 160, 60);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd, -1);
-        Events.OnEvent_Defense(getsAway ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.NotOut, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
+        Events.OnEvent_Defense(getsAway ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.NotOut);
         HandOverPitch();
     }
 
     public void PickOff(MBaseType at)
     {
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)at);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, at);
         HandOverPitch();
     }
 
@@ -203,8 +203,8 @@ public sealed class PlayYard
     void OnBatMeetsBall()
     {
         Launch();
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction);
         (launched, sinceContact) = (true, 0);
         if (Utility.IsNoRewind()) Begin();
     }
@@ -217,8 +217,8 @@ public sealed class PlayYard
         if (Utility.IsNoRewind()) return;
         sinceContact = 0;
         Launch();
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind);
         Instance.BALL_MANAGER.FixedUpdate(Time.Step);
         Begin();
     }
@@ -287,7 +287,7 @@ public sealed class PlayYard
             if (runner == null) return;
             var role = (E_PLAYER_POSITION)runner.playerRole;
             yard.Tell($"{role} is {(isOut ? "out" : "safe")}");
-            Events.OnEvent_Offense(isOut ? how : OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
+            Events.OnEvent_Offense(isOut ? how : OFFENSE_EVENT_TYPE.OnBaseSafe, role);
             if (isOut) Info.outCount = ++yard.Outs;
         }
     }

@@ -19,9 +19,9 @@ public static partial class ActState
     static GameSound sound => match.gameSound;
     static GameInterface screens => match.gameInterface;
 
-    static void Offense(OFFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Offense(type, param);
-    static void Defense(DEFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Defense(type, param);
-    static void Coach(COACH_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Coach(type, param);
+    static void Offense(OFFENSE_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Offense(type);
+    static void Defense(DEFENSE_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Defense(type);
+    static void Coach(COACH_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Coach(type);
     static void Umpires(JUDGE_EVENT_TYPE type, MBaseType place = MBaseType.None, bool isOut = false) => Engine.EVENT_MANAGER.OnEvent_Judgement(type, place, isOut);
 
     // --- Moments of the animators
@@ -37,8 +37,8 @@ public static partial class ActState
     public static void OnPitchingEnd() => Offense(OFFENSE_EVENT_TYPE.Pitching_End);
     public static void OnCatcherCatch() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Catch_Ready);
     public static void OnCatcherReturn() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return);
-    public static void OnCatcherReturn1B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 1);
-    public static void OnCatcherReturn3B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 3);
+    public static void OnCatcherReturn1B() => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, MBaseType.Base1);
+    public static void OnCatcherReturn3B() => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, MBaseType.Base3);
     public static void OnRunToFirstBase() => Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
 
     /// <summary>The part of a step by which the fielders' clock was past the contact.</summary>
@@ -174,8 +174,8 @@ public static partial class ActState
         bool isHome = target == MBaseType.BaseH;
         if (!isOut)
         {
-            Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
-            Coach(COACH_EVENT_TYPE.RunnerSafe, (int)target);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, role);
+            Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafe, target);
             info.SetTurnResult(TurnResult.Safe);
             if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
             screens.OnTurnResult(TurnResult.Safe, player);
@@ -185,7 +185,7 @@ public static partial class ActState
         // The scorebook asks later whether he had to run; by then the batter may be out, and nobody is forced any more.
         info.SetForcedOut(role, runner.isForce);
         // Runners first, who need the outs before this one.
-        Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, (int)role);
+        Engine.EVENT_MANAGER.OnEvent_Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, role);
         sound.StopCheer(1);
         info.IncOutCount();
         if (info.outCount > 2 && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter) info.SetBatterAtLastOut(batter.currentBase);

@@ -63,7 +63,7 @@ public abstract partial class BasePlayModule
         match.ChangeInning(gameInfo.inningType, false);
         ballMgr.Reset();
         Defense(DEFENSE_EVENT_TYPE.Reset);
-        Offense(OFFENSE_EVENT_TYPE.Reset, 0);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, false);
         Umpires(JUDGE_EVENT_TYPE.Reset);
         Defense(DEFENSE_EVENT_TYPE.Clear);
         Offense(OFFENSE_EVENT_TYPE.ClearRunner);

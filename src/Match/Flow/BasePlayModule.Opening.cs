@@ -34,7 +34,7 @@ public abstract partial class BasePlayModule
     }
 
     static void SetupCoaches() =>
-        Coach(gameInfo.inningType == InningType.Bottom ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, attackTeam.teamInfo.uniformTID);
+        Engine.EVENT_MANAGER.OnEvent_Coach(gameInfo.inningType == InningType.Bottom ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, attackTeam.teamInfo.uniformTID);
 
     protected virtual void OnUpdateStadiumInfo() => HandOver(GameStateType.StadiumIntro, GameStateType.TeamIntro);
 
@@ -127,7 +127,7 @@ public abstract partial class BasePlayModule
         ActState.PlayCheer();
         HearCrowd();
         AimCamera();
-        Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
         SettleFielders();
     }
 

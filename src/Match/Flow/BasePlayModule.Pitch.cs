@@ -36,7 +36,7 @@ public abstract partial class BasePlayModule
 
         gameAct.steal.OnLeadRunner();
         gameAct.overLead.OnLeadRunner();
-        Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
         Coach(COACH_EVENT_TYPE.RunnerLead);
         if (!match.gameForce.isActive)
         {

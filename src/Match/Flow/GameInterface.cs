@@ -150,7 +150,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     void EndSwing()
     {
         otherClient?.OnSend_N_MATCH_SWING();
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit);
     }
 
     public void OnPressBunt(BuntType type)
@@ -165,7 +165,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         }
         gameInfo.SetBuntReady(true);
         gameInfo.SetBuntType(type);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PressBunt, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PressBunt);
         TellBunt();
     }
 
@@ -178,7 +178,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     void PullBack()
     {
         gameInfo.SetBuntReady(false);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt);
         TellBunt();
     }
 
@@ -246,7 +246,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
                 break;
             case GameStateType.ThrowEnd when !gameInfo.isSteal: break;
             case GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.ThrowEnd:
-                Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)baseType);
+                Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (MBaseType)baseType);
                 break;
         }
     }

@@ -211,7 +211,7 @@ public sealed class GameManager
         // Sides change on the way out of ChangeInning, so nothing may pass its end by.
         if (gameState.state == GameStateType.ChangeInning && state != GameStateType.ChangeInningEnd) gameState.SetState(GameStateType.ChangeInningEnd, true);
         if (state is GameStateType.ThrowStart or GameStateType.Ready2Hit && attackTeam.curBatter != null)
-            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait);
         gameState.SetState(state, force);
         gameJumper.SetSkipState(false);
     }
@@ -227,10 +227,10 @@ public sealed class GameManager
     public void OnReset()
     {
         FromPitcherThrowTimer.Active = false;
-        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
-        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset);
         ballMgr.Reset();
         gameAct.shift.OnDefenseFormation();
     }

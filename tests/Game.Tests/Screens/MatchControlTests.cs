@@ -408,7 +408,7 @@ public sealed class MatchControlTests : GameTest
     public void A_runner_who_is_to_stay_after_all_keeps_the_man_behind_him()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
         for (int i = 1; i <= 2; i++)
             match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 9 - i) % 9]!.cardTID);
         match.SetGameState(GameStateType.Ready2Hit, true);

@@ -20,7 +20,7 @@ public sealed class CoachTests : MatchTest
     void Create()
     {
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.SetupAway, 1);
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset);
         Pass(0.5f);
     }
 
@@ -29,7 +29,7 @@ public sealed class CoachTests : MatchTest
         for (int i = 0; i < seconds * 60; i++)
         {
             Instance.OFFENSE_MANAGER.curTime += 1 / 60f;
-            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1);
+            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate);
             host.Step();
         }
     }

@@ -72,7 +72,7 @@ public sealed class PlayTests : MatchTest
         var field = Instance.DEFENSE_MANAGER;
         Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         Play(36, 15, 0, 0);
-        Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base3);
+        Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, MBaseType.Base3);
         Assert.True(field.THROW_MANAGER.IsUnderWay && field.IsEnableTurnEnd());
         field.THROW_MANAGER.Info.IsThrowWide = true;
         while (!field.LOSE_BALL_CATCH_MANAGER.IsBallLoose)
@@ -93,7 +93,7 @@ public sealed class PlayTests : MatchTest
         for (int i = 0; i < 900; i++)
         {
             bool isThrowing = field.THROW_MANAGER.IsUnderWay;
-            if (i % 20 == 0) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)(i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH));
+            if (i % 20 == 0) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH);
             if (!isThrowing && field.THROW_MANAGER.IsUnderWay)
             {
                 throws++;

@@ -22,7 +22,7 @@ public sealed class UmpireTests : MatchTest
             umpire.Add<Animator>().Controller = ResourceCaching.FindDefaultAnimation((int)Plate + i);
             Instance.Init_Judge(i, umpire);
         }
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset);
         Pass(1);
     }
 
@@ -31,7 +31,7 @@ public sealed class UmpireTests : MatchTest
         for (int i = 0; i < seconds * 60; i++)
         {
             host.Step();
-            Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false);
+            Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate);
         }
     }
 
@@ -88,10 +88,10 @@ public sealed class UmpireTests : MatchTest
     public void The_plate_umpire_calls_the_pitch_as_booked(TurnResult result, string sign, float angle = 0)
     {
         Instance.INFO_CONTAINER.LHValue = angle;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait, MBaseType.None, false);
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait);
         Pass(1.5f);
         Instance.INFO_CONTAINER.turnResult = result;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnResult, MBaseType.None, false);
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnResult);
         Pass(0.5f);
         Assert.Equal(sign, Shown(Plate));
     }
@@ -133,14 +133,14 @@ public sealed class UmpireTests : MatchTest
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);
         Pass(0.4f);
         Umpires.need_Additional_Rotate_Behav = true;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnEnd, MBaseType.None, false);
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnEnd);
         Pass(0.1f);
         Assert.Equal(("Out", "JD_basic"), (Shown(Second), Shown(E_PLAYER_POSITION.ePP_JUDGE_3B)));
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
         Pass(0.4f);
         Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
         // Who has slid in asks for time as soon as he is up.
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3, false);
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3);
         Pass(0.4f);
         Assert.Equal("Time", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
     }

@@ -84,7 +84,7 @@ public sealed class RunnerOrderTests : MatchTest
         match.gameInfo.SetBallCount(0);
         match.gameInfo.SetStrikeCount(0);
         match.gameInfo.ResetHoldCount();
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 0);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
         match.playerMgr.CreateRunner(role, choose(match.attackTeam.batters.OfType<Match.Player>().Where(player => player != match.attackTeam.curBatter)).cardTID);
         match.SetGameState(GameStateType.Ready2Hit, true);
         match.watch.Renew();

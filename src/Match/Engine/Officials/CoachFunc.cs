@@ -24,7 +24,7 @@ public static class CoachFunc
     }
 
     /// <summary>The coach of an event's base. Second base and home have none.</summary>
-    public static E_PLAYER_POSITION GetTargetCoach(int param) => (MBaseType)(param % CoachDefine.EventValue) switch
+    public static E_PLAYER_POSITION GetTargetCoach(int param) => BaseReach.BaseOf(param) switch
     {
         MBaseType.Base1 => E_PLAYER_POSITION.ePP_COACH_1B,
         MBaseType.Base3 => E_PLAYER_POSITION.ePP_COACH_3B,

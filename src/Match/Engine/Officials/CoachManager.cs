@@ -286,8 +286,7 @@ public sealed class CoachManager
     // --- Plays at a base
 
     OffenseCoach? CoachOf(int param) => GetCoach(CoachFunc.GetTargetCoach(param));
-    static MBaseType BaseOf(int param) => (MBaseType)(param % CoachDefine.EventValue);
-    static float TimeToPlay(int param) => Utility.GetDefenseExpectTimeFromNow(BaseOf(param), false);
+    static float TimeToPlay(int param) => Utility.GetDefenseExpectTimeFromNow(BaseReach.BaseOf(param), false);
 
     public void OnStartDefense(MBaseType Base)
     {
@@ -302,7 +301,7 @@ public sealed class CoachManager
         {
             float time = TimeToPlay(param);
             if (time >= CoachDefine.SafeSignMaxTime) return;
-            if (BaseOf(param) == MBaseType.Base3 && Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.SetupDouble) judge = CoachJudge.Look;
+            if (BaseReach.BaseOf(param) == MBaseType.Base3 && Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.SetupDouble) judge = CoachJudge.Look;
             else if (time < CoachDefine.RunnerDeadHeatTime) judge = CoachJudge.DeadHeatSafe;
         }
         Order(coach, Do.RunnerJudge, (int)judge);
@@ -312,12 +311,12 @@ public sealed class CoachManager
     public void OnSafeReach(int param)
     {
         if (CoachOf(param) is not { curbehaviour: not (Do.LooseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;
-        if (TimeToPlay(param) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(BaseOf(param), false));
+        if (TimeToPlay(param) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(BaseReach.BaseOf(param), false));
     }
 
     public void OnRunnerOut(int param)
     {
-        var target = BaseOf(param);
+        var target = BaseReach.BaseOf(param);
         if (CoachOf(param) is not { } coach || Offense.GetRunnerByCurrentTargetBase(target, false) is not { } runner) return;
         if (param == (int)BaseReachParam.BatterOut)
         {

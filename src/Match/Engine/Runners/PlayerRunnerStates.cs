@@ -246,6 +246,6 @@ public sealed class PlayerRunnerTimeSign : PlayerStateMachineBase
         if (isRotate) animator.Object.Rotation = rotation;
         if (checkTimeSign || animator.CurrentState().Time <= timeSign) return;
         checkTimeSign = true;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, runner.targetBase, false);
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, runner.targetBase);
     }
 }

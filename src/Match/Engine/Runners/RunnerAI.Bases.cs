@@ -61,7 +61,7 @@ public partial class RunnerAI
         if (flag && !isOut)
         {
             wasForced = isForce;
-            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)targetBase + (int)BaseReachParam.BaseOut);
+            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, BaseReachParam.BaseOut.At(targetBase));
         }
         isOut = flag;
         AniParamFunc.SetBool(actor, "bOut", flag);
@@ -88,8 +88,8 @@ public partial class RunnerAI
             PutOnBase(from == RunnerState.Run ? targetBase : startBase);
             if (from is RunnerState.Run or RunnerState.Hold)
             {
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, (int)targetBase + (int)BaseReachParam.BaseSafe);
-                if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, (int)targetBase);
+                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, BaseReachParam.BaseSafe.At(targetBase));
+                if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, targetBase);
             }
         }
         if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();

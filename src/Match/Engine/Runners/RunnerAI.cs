@@ -199,7 +199,7 @@ public sealed partial class RunnerAI
                 OnEnterReach();
                 return 0;
             case RunnerState.Turn:
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerTurn, (int)runState);
+                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerTurn, runState);
                 if (prevState == RunnerState.Returnbase) TurnTo(Utility.GetBasePos(startBase + 1));
                 if (move != null) move.OverRun = false;
                 return 0;

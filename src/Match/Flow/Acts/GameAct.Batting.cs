@@ -139,8 +139,8 @@ public sealed partial class GameAct
         public void OnPreDefense()
         {
             var events = Vell.Mechanism.Instance.EVENT_MANAGER;
-            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit, -1);
-            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit_Defense_Setup, -1);
+            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit);
+            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
         }
     }
 }

@@ -205,7 +205,7 @@ public sealed partial class GameAct
             for (int i = 0; i < wanted.Length; i++)
                 isSame &= (players.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i)?.cardTID ?? 0) == wanted[i];
             if (isSame) return;
-            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
             for (int i = 0; i < wanted.Length; i++) players.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i, wanted[i]);
         }
 

@@ -51,8 +51,8 @@ public sealed partial class GameAct
         {
             if (gameInfo.holdBase is < BaseType.Base_1 or > BaseType.Base_3) return false;
             var events = Vell.Mechanism.Instance.EVENT_MANAGER;
-            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)gameInfo.holdBase);
-            events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase, false);
+            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase);
+            events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase);
             return true;
         }
     }

@@ -62,7 +62,7 @@ public sealed partial class GameAct
         /// <summary>The runners take their leads, and the computer makes up its mind about each.</summary>
         public void OnLeadRunner()
         {
-            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead);
             OnResetRunner();
             for (int i = 0; i < plans.Length; i++) plans[i].Enable = IsEnableStealAI(ePP_RUNNER_1B + i);
             for (int i = 0; i < plans.Length; i++) plans[i].Delayed = IsForceDelayedSteal(ePP_RUNNER_1B + i);

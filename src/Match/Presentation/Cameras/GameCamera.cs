@@ -135,7 +135,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         actionType = cameraSetter.ApplyCamera(camera, type, mirror);
         SetTarget(target);
         CurACamera()?.Setup(target);
-        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm);
     }
 
     /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>

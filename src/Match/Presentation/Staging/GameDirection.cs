@@ -134,11 +134,11 @@ public sealed class GameDirection
 
     static void ClearField()
     {
-        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactivateRunner, -1);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactivateRunner);
         Engine.SetAllActorActive(false, false);
         gameMgr.ballMgr.Reset();
-        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive, MBaseType.None, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive);
     }
 
     public void PlayDirectionMotion(int target, E_PLAYER_POSITION position, string motion, DirectionSetPositionType setPosition, DirectionPlayerPartsType parts)

@@ -129,7 +129,7 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
         Info.HoldBase = Base;
         AIFunc.OnHold_RunnerSet();
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Hold, (int)Base);
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Hold, Base);
         if (IsMyClientControl() && TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { } play) Play_Throw(play);
     }
 

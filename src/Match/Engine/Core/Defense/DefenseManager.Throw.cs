@@ -86,7 +86,7 @@ public partial class DefenseManager
         var receive = THROW_CATCH_MANAGER.Info;
         if (plan.IsHold)
         {
-            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 1);
+            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, true);
             AIFunc.OnHold_RunnerRun();
         }
         if (plan.IsThrowWide && thrower.isInfielder)
@@ -128,7 +128,7 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
 
         AIFunc.SetRunnerMotionOnThrow(receive.TargetBase);
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)receive.TargetBase);
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, receive.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
         DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
         if (!thrower.isInfielder) Match.SetupThrowToInfieldCam(time);
@@ -265,7 +265,7 @@ public partial class DefenseManager
         RelaunchBall(THROW_MANAGER.TargetPos, MissAngle, Heading(THROW_CATCH_MANAGER.BallDir), MissForce);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         THROW_CATCH_MANAGER.PlayDone = true;
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, (int)receive.TargetBase);
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, receive.TargetBase);
         if (!FIELD_FORMATION_MANAGER.IsFormationHost() || receive.Player is not { } receiver || Ball is not { } ball) return;
         const float delay = DDefine.ThrowLooseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;

@@ -92,7 +92,7 @@ public static class MPlaySetter
                 tag.Setup_By_Network(fielder, place, (E_PLAYER_POSITION)info.tagTargetPlayer, info.startTime, info.endTime, info.motionParameter);
                 Defense.ACT_MANAGER.TagCastAct(tag.Info);
                 AIFunc.SetRunnerMotionOnThrow(place);
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, info.tagBase);
+                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, place);
                 break;
             case BASE_TAG_TYPE.Base_Tag_Action when tag.IsDueFrom(fielder):
                 Defense.ACT_MANAGER.TagAct(tag.Info);
