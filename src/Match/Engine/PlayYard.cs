@@ -44,9 +44,9 @@ public sealed class PlayYard
     public float GloveMiss { get; private set; } = -1;
     public bool IsOver { get; private set; }
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static Vell.Mechanism.EventManager Events => Instance.EVENT_MANAGER;
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static Vell.Mechanism.EventManager Events => Engine.EVENT_MANAGER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
 
     public PlayYard(string park)
     {
@@ -54,9 +54,9 @@ public sealed class PlayYard
         var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
         built.Wake();
         Library.Main.Build("Models/Model/BaseBall")?.Wake();
-        Instance.Initialize();
-        Instance.CALLBACK_MANAGER.SetAction(new Referee(this));
-        Instance.CALLBACK_MANAGER.SetSender(new Scribe(this));
+        Engine.Initialize();
+        Engine.CALLBACK_MANAGER.SetAction(new Referee(this));
+        Engine.CALLBACK_MANAGER.SetSender(new Scribe(this));
         Info.stadiumTID = StadiumTBL.GetUsableStadiumTIDs().Find(tid => StadiumTBL.GetData(tid)?.resource == park);
         Info.isHomeDugOut1B = true;
         ListenToMotions();
@@ -90,9 +90,9 @@ public sealed class PlayYard
             body = new SceneObject($"{role}");
             body.Add<Figure>();
         }
-        var actor = Instance.CreateActor(isHome, (int)role, body, role, false, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 0, (int)role, (int)role)!;
+        var actor = Engine.CreateActor(isHome, (int)role, body, role, false, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 0, (int)role, (int)role)!;
         if (players[(int)role] == null) MakeAverage(actor.actorAttrib);
-        Instance.SetupAI(actor);
+        Engine.SetupAI(actor);
         actor.SetActive(true);
         return players[(int)role] = actor;
     }
@@ -123,7 +123,7 @@ public sealed class PlayYard
 
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset);
-        Instance.BALL_MANAGER.Reset();
+        Engine.BALL_MANAGER.Reset();
         Info.formationID = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
         (Info.isHit, Info.isFoul, Info.hitResult, Info.isHitByPitch, Info.isBuntReady, Info.isMissSwing) = (false, false, HitResult.None, false, false, false);
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation);
@@ -157,7 +157,7 @@ public sealed class PlayYard
             : Info.isFoul ? HitResult.Foul : HitResult.GroundBall;
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit);
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
-        Instance.BALL_MANAGER.ResetPhysics();
+        Engine.BALL_MANAGER.ResetPhysics();
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit);
     }
 
@@ -196,8 +196,8 @@ public sealed class PlayYard
 
     void Launch()
     {
-        Instance.BALL_MANAGER.OnHit(hit.Point);
-        Instance.BALL_MANAGER.MakeHitBall(hit.Point, hit.Up, hit.Side, hit.Force);
+        Engine.BALL_MANAGER.OnHit(hit.Point);
+        Engine.BALL_MANAGER.MakeHitBall(hit.Point, hit.Up, hit.Side, hit.Force);
     }
 
     void OnBatMeetsBall()
@@ -219,7 +219,7 @@ public sealed class PlayYard
         Launch();
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind);
-        Instance.BALL_MANAGER.FixedUpdate(Time.Step);
+        Engine.BALL_MANAGER.FixedUpdate(Time.Step);
         Begin();
     }
 
@@ -268,11 +268,11 @@ public sealed class PlayYard
             {
                 case AI_REPORT.eAR_FLY_CATCH:
                     yard.Tell($"{position} catches the fly");
-                    Call(Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER), true, OFFENSE_EVENT_TYPE.OnFlyOut);
+                    Call(Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER), true, OFFENSE_EVENT_TYPE.OnFlyOut);
                     break;
                 case AI_REPORT.eAR_DEFENDER_BASE_TAG:
                     yard.Tell($"{position} is tagged at {targetBase}");
-                    if (Instance.GetRunner(position) is { isOut: false } tagged) Call(tagged, !tagged.isBaseReach, OFFENSE_EVENT_TYPE.OnBaseOut);
+                    if (Engine.GetRunner(position) is { isOut: false } tagged) Call(tagged, !tagged.isBaseReach, OFFENSE_EVENT_TYPE.OnBaseOut);
                     break;
                 case AI_REPORT.eAR_DEFENDER_BASE_CATCH:
                     yard.Tell($"{position} has the ball on {targetBase}");

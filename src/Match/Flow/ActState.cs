@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -14,7 +13,7 @@ public static partial class ActState
     const float FairCallDistance = 30, FairCallAngle = 40;
     const int LastInning = 9;
 
-    static GameManager match => Instance.gameMgr!;
+    static GameManager match => TheMatch.gameMgr!;
     static GameInfo info => match.gameInfo;
     static GameSound sound => match.gameSound;
     static GameInterface screens => match.gameInterface;
@@ -126,7 +125,7 @@ public static partial class ActState
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
-                if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
+                if (match.isNetworkGame) TheMatch.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
                 else CheckWalkOff();
                 break;
             case AI_REPORT.eAR_DEFENDER_BASE_TAG:
@@ -150,8 +149,8 @@ public static partial class ActState
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
         if (!match.isNetworkGame) return;
-        if (isTag) Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
-        else Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        if (isTag) TheMatch.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        else TheMatch.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
     }
 
     static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;

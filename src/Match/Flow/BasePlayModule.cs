@@ -1,5 +1,4 @@
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -79,7 +78,7 @@ public abstract partial class BasePlayModule : Module
     protected static Player? batter => attackTeam.curBatter;
     protected static BallManager ballMgr => match.ballMgr;
     protected static PlayerManager playerMgr => match.playerMgr;
-    protected static GameResult gameResult => Instance.dataMgr!.gameResult;
+    protected static GameResult gameResult => TheMatch.dataMgr!.gameResult;
 
     protected static bool isBatterLeft => batter is { isLeftHand: true };
     protected static bool isPitcherLeft => pitcher is { isLeftHand: true };

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

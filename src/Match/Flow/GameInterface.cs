@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -27,7 +26,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     Team defenseTeam => gameMgr.defenseTeam;
     Team attackTeam => gameMgr.attackTeam;
     Team myTeam => attackTeam.isMyTeam ? attackTeam : defenseTeam;
-    MatchProtocol? matchProtocol => Instance.matchProtocol;
+    MatchProtocol? matchProtocol => TheMatch.matchProtocol;
     /// <summary>The second client that must hear of a command; none in all matches that modes make.</summary>
     MatchProtocol? otherClient => gameMgr.isNetworkGame ? matchProtocol : null;
     bool isAwayMine => gameMgr.awayTeam.isMyTeam;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Flow;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 

@@ -15,11 +15,11 @@ public sealed class EventManager
 
     Vector3 parameterVector;
 
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static CoachManager Coaches => Instance.COACH_MANAGER;
-    static JudgeManager Umpires => Instance.JUDGE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static CoachManager Coaches => Engine.COACH_MANAGER;
+    static JudgeManager Umpires => Engine.JUDGE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
     /// <summary>Where the pitch is shown to go, for the next <see cref="DEFENSE_EVENT_TYPE.PitcherThrowMotionStart"/>.</summary>
     public void SetEventParameterVector(float x, float y, float z) => parameterVector = new Vector3(x, y, z);
@@ -55,16 +55,16 @@ public sealed class EventManager
         {
             case DEFENSE_EVENT_TYPE.Setup:
                 Umpires.Initialize();
-                Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+                Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
                 Defense.SetupDefensePlayer();
                 break;
             case DEFENSE_EVENT_TYPE.Clear:
-                Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
-                for (var role = FirstFielder; role <= LastFielder; role++) Instance.GetActor(role)?.SetActive(false);
+                Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+                for (var role = FirstFielder; role <= LastFielder; role++) Engine.GetActor(role)?.SetActive(false);
                 break;
             case DEFENSE_EVENT_TYPE.Reset: ResetDefense(); break;
             case DEFENSE_EVENT_TYPE.SetFormation: Defense.SetFormationShift(Info.formationID, false); break;
-            case DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set: Instance.GetActor(E_PLAYER_POSITION.ePP_C)?.ExceptActiveParts_Camera(param == Yes); break;
+            case DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set: Engine.GetActor(E_PLAYER_POSITION.ePP_C)?.ExceptActiveParts_Camera(param == Yes); break;
             case DEFENSE_EVENT_TYPE.PitcherThrowWait: Defense.OnEnterThrowWait(false); break;
             case DEFENSE_EVENT_TYPE.Ready2Hit: Defense.OnEnterThrowWait(true); break;
             case DEFENSE_EVENT_TYPE.HoldBase:
@@ -73,7 +73,7 @@ public sealed class EventManager
                 break;
             case DEFENSE_EVENT_TYPE.PitcherThrowMotionStart: Defense.OnEnterThrowStart(parameterVector); break;
             case DEFENSE_EVENT_TYPE.PitcherThrowEnd:
-                if (Instance.BALL_MANAGER.ballType is BallType.PitchBall or BallType.None) Defense.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
+                if (Engine.BALL_MANAGER.ballType is BallType.PitchBall or BallType.None) Defense.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
                 break;
             case DEFENSE_EVENT_TYPE.RunnerSteal: Defense.OnSteal(); break;
             case DEFENSE_EVENT_TYPE.Pitching_Catcher_Catch_Ready: Defense.OnCatcherCatchSetup(); break;
@@ -105,11 +105,11 @@ public sealed class EventManager
 
     static void ResetDefense()
     {
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
-        Instance.ADDITIONAL_OBJECT_MANAGER.Prepare();
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Engine.ADDITIONAL_OBJECT_MANAGER.Prepare();
         for (var role = FirstFielder; role <= LastFielder; role++)
         {
-            if (Instance.GetActor(role) is not { } actor) continue;
+            if (Engine.GetActor(role) is not { } actor) continue;
             actor.Reset();
             Utility.ResetPosition(actor);
         }
@@ -118,8 +118,8 @@ public sealed class EventManager
 
     static void RewindHit()
     {
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
-        for (var role = FirstFielder; role <= LastFielder; role++) Instance.GetActor(role)?.ResetDropCap(false);
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+        for (var role = FirstFielder; role <= LastFielder; role++) Engine.GetActor(role)?.ResetDropCap(false);
         Defense.OnRewind(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
     }
 
@@ -177,10 +177,10 @@ public sealed class EventManager
             case OFFENSE_EVENT_TYPE.HitRewind: Offense.OnRewind(); break;
             case OFFENSE_EVENT_TYPE.ChangeBatter2Runner: AIFunc.DropBat(); break;
             case OFFENSE_EVENT_TYPE.OnBaseOut or OFFENSE_EVENT_TYPE.OnFlyOut:
-                if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } beaten) Offense.OnOut(beaten, eventType == OFFENSE_EVENT_TYPE.OnFlyOut);
+                if (Engine.GetRunner((E_PLAYER_POSITION)param) is { } beaten) Offense.OnOut(beaten, eventType == OFFENSE_EVENT_TYPE.OnFlyOut);
                 break;
             case OFFENSE_EVENT_TYPE.OnBaseSafe:
-                if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } safe) Offense.OnSafe(safe);
+                if (Engine.GetRunner((E_PLAYER_POSITION)param) is { } safe) Offense.OnSafe(safe);
                 break;
             case OFFENSE_EVENT_TYPE.HomeRun: AIFunc.OnHomerun(); break;
             case OFFENSE_EVENT_TYPE.GroundDouble: AIFunc.OnGroundDouble(); break;
@@ -204,8 +204,8 @@ public sealed class EventManager
     static void OnBatMeetsBall()
     {
         Info.SetHitBallCatchType(Info.hitBallCatchType, AIFunc.Hit_Catch_Type_First_Decision(Info.hitBallCatchType));
-        Instance.SetParameterBool(E_PLAYER_POSITION.ePP_P, "bHit", Info.isHit);
-        Instance.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bHit", Info.isHit);
+        Engine.SetParameterBool(E_PLAYER_POSITION.ePP_P, "bHit", Info.isHit);
+        Engine.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bHit", Info.isHit);
         Offense.OnHitRunnerState(Info.isFoul);
         if (Info.hitResult == HitResult.Homerun) AIFunc.OnHitHomerun();
         Offense.RunnerRecord();
@@ -281,7 +281,7 @@ public sealed class EventManager
     /// <summary>The call belongs to the base that this runner is heading for.</summary>
     public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, E_PLAYER_POSITION runnerPos, bool isOut)
     {
-        if (Instance.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)
+        if (Engine.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)
             OnEvent_Judgement(eventType, runner.targetBase, isOut);
     }
 }

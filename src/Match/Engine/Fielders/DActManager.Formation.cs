@@ -10,7 +10,7 @@ public sealed partial class DActManager
 {
     public void FieldFormationAct(DFieldFormationBehaviour? behav)
     {
-        var director = Instance.DEFENSE_MANAGER;
+        var director = Engine.DEFENSE_MANAGER;
         if (behav?.Player is not { model: not null } p || director.Ball is not { } ball) return;
         float start = behav.startTime, end = behav.endTime, at = behav.motionActivateTime;
         Vector3 from = p.FootStepPos, to = behav.endPos;
@@ -237,7 +237,7 @@ public sealed partial class DActManager
     {
         const float turns = 1.5f;
         p.AddActAnimation(time, "RunStop", "RunStopType", StopMotion.GivingUp);
-        p.AddActRotation(time + turns, DDefine.Default_Rotation_Time, from, Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
+        p.AddActRotation(time + turns, DDefine.Default_Rotation_Time, from, Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
     }
 
     /// <summary>The pitcher comes out of his delivery, slowly, and reacts when the ball passes.</summary>
@@ -255,7 +255,7 @@ public sealed partial class DActManager
     /// <summary>Where the ball is to be looked for, on the ground.</summary>
     static Vector3 BallFocus(DPlayer p, bool looseToo)
     {
-        var director = Instance.DEFENSE_MANAGER;
+        var director = Engine.DEFENSE_MANAGER;
         var (thrown, receive) = (director.THROW_MANAGER, director.THROW_CATCH_MANAGER);
         var focus = director.BallPos();
         if (director.HIT_CATCH_MANAGER is { IsUnderWay: true } hit) focus = hit.CatchPos;
@@ -269,8 +269,8 @@ public sealed partial class DActManager
     static void StepOntoBase(DFieldFormationBehaviour behav, DPlayer p, float start, float end, Vector3 from, Vector3 to)
     {
         var ball = BallFocus(p, false);
-        var own = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetOwnBase(p);
-        if (own <= MBaseType.BaseH && Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(own)) is { isForce: true })
+        var own = Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetOwnBase(p);
+        if (own <= MBaseType.BaseH && Engine.GetRunner(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(own)) is { isForce: true })
             to = behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch
         {
@@ -289,7 +289,7 @@ public sealed partial class DActManager
     static void AwaitThrow(DFieldFormationBehaviour behav, DPlayer p, float start, Vector3 from)
     {
         const float inPlace = 0.2f;
-        var director = Instance.DEFENSE_MANAGER;
+        var director = Engine.DEFENSE_MANAGER;
         var receive = director.THROW_CATCH_MANAGER;
         bool receives = receive.Player == p;
         p.ClearMovement();
@@ -330,7 +330,7 @@ public sealed partial class DActManager
         float turn = DDefine.InningEnd_Rotation_Time;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)
         {
-            bool onMound = Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut && p.MoundCheckYModify == 0;
+            bool onMound = Engine.INFO_CONTAINER.hitResult == HitResult.StrikeOut && p.MoundCheckYModify == 0;
             type = onMound ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher_NoTransition : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher;
             turn = DDefine.InningEnd_Rotation_Time_P;
         }

@@ -44,7 +44,7 @@ public sealed partial class DFieldFormationManager
     public void CheckPitcherHustleAction(bool isRewind)
     {
         if (Fielder(E_PLAYER_POSITION.ePP_P) is not { } pitcher || pitcher == Plan.CatchPlayer || Doing(pitcher) is Cover_To_Base or Cover_Near_Base) return;
-        if (Instance.INFO_CONTAINER is { isFoul: false, LRValue: > 30, LHValue: < 20 })
+        if (Engine.INFO_CONTAINER is { isFoul: false, LRValue: > 30, LHValue: < 20 })
         {
             Give(pitcher, Pitcher_1B_Cover_Try, Utility.GetBaseNearPos(MBaseType.Base1));
             return;

@@ -1,5 +1,3 @@
-using Engine = Ballclub.Vell.Mechanism.Instance;
-
 namespace Ballclub.Match;
 
 /// <summary>Which runners a picture of the bases is about, and how soon they are there.</summary>

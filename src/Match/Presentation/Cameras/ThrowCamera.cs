@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.Match.ComingRunners;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub;
 

@@ -11,8 +11,8 @@ public sealed partial class DefenseManager
 {
     const int Fielders = 9;
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static CallBackManager Match => Instance.CALLBACK_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static CallBackManager Match => Engine.CALLBACK_MANAGER;
 
     public DTimeExpectManager TIME_EXPECT_MANAGER { get; }
     public DActManager ACT_MANAGER { get; }
@@ -27,7 +27,7 @@ public sealed partial class DefenseManager
     public DLooseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
     public DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
 
-    public BallManager BALL_MANAGER => Instance.BALL_MANAGER;
+    public BallManager BALL_MANAGER => Engine.BALL_MANAGER;
     public BallPhysics? Ball => BALL_MANAGER.ballPhysics;
 
     /// <summary>By role, from the pitcher on.</summary>
@@ -76,7 +76,7 @@ public sealed partial class DefenseManager
     /// <summary>Takes over whoever stands on the field now.</summary>
     public void SetupDefensePlayer()
     {
-        for (int i = 0; i < Fielders; i++) SetPlayer(i, Instance.GetDPlayer(i));
+        for (int i = 0; i < Fielders; i++) SetPlayer(i, Engine.GetDPlayer(i));
     }
 
     public void SetPlayer(int index, DPlayer? player)
