@@ -85,12 +85,12 @@ public sealed class EventManager
             case DEFENSE_EVENT_TYPE.Hit: Defense.OnHit(); break;
             case DEFENSE_EVENT_TYPE.Hit_Defense_Setup:
                 Defense.OnHitDefenseSetup();
-                // A ball that isn't played twice is fielded from the swing on.
-                if (Utility.IsNoRewind()) RewindHit();
+                // They are on their way from the swing on, unless the hit is only shown for now.
+                if (Utility.IsNoRewind()) BeginFielding();
                 // It leaves the bat a moment later.
                 Defense.WaitForContact(BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
                 break;
-            case DEFENSE_EVENT_TYPE.HitRewind: RewindHit(); break;
+            case DEFENSE_EVENT_TYPE.HitRewind: BeginFielding(); break;
             case DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction: ReactToHit(); break;
             case DEFENSE_EVENT_TYPE.RunnerRun: Defense.OnRunnerRun(place); break;
             case DEFENSE_EVENT_TYPE.RunnerArrive: Defense.OnRunnerArrive(place); break;
@@ -116,7 +116,7 @@ public sealed class EventManager
         Defense.Reset();
     }
 
-    static void RewindHit()
+    static void BeginFielding()
     {
         Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
         for (var role = FirstFielder; role <= LastFielder; role++) Engine.GetActor(role)?.ResetDropCap(false);

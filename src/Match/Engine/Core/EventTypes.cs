@@ -1,6 +1,7 @@
 namespace Ballclub.Vell.Mechanism;
 
 // With an event goes a number. What it means, if anything, is said at the event; EventManager takes bases, roles and flags as such.
+// HitRewind and Rewind come only where a hit is shown first and played afterwards (docs/plays.md).
 
 /// <summary>What the match tells the side in the field.</summary>
 public enum DEFENSE_EVENT_TYPE

@@ -8,7 +8,7 @@ public static partial class Utility
     static InfoContainer Info => Engine.INFO_CONTAINER;
     static DefenseManager Defense => Engine.DEFENSE_MANAGER;
 
-    /// <summary>A foul is not shown a first time and then played for good; with rewinds switched off nothing is.</summary>
+    /// <summary>The hit is played once, as all are in this game; docs/plays.md has the other way. Fouls are played once in both.</summary>
     public static bool IsNoRewind() => Engine.OPTION.GetFlag(Option.Flag.Disable_HitRewind) || Info.isFoul;
 
     /// <summary>Pick-offs and the catcher's quick throws are never bobbled.</summary>

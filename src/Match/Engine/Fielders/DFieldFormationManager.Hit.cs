@@ -6,13 +6,13 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>What the fielders do after a hit, but for him who has the ball first.</summary>
 public sealed partial class DFieldFormationManager
 {
-    void OnBatterHit(bool isRewind)
+    void OnBatterHit(bool isForGood)
     {
-        if (!isRewind) Array.Clear(InfielderRecordedHustle);
+        if (!isForGood) Array.Clear(InfielderRecordedHustle);
         var catcher = Plan.CatchPlayer;
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
             if (PromoteSecond(b, catcher) && NeedToughBaseCover(b)) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
-        DashToBall(ReactToBall(catcher, isRewind));
+        DashToBall(ReactToBall(catcher, isForGood));
         foreach (var outfielder in dManager.Outfielders)
             if (outfielder != catcher) BackUpOutfield(outfielder);
 
@@ -34,7 +34,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>
     /// The infielders who needn't cover a base react to the ball. Says who of them is nearest to where another infielder fields it.
     /// </summary>
-    DPlayer? ReactToBall(DPlayer? catcher, bool isRewind)
+    DPlayer? ReactToBall(DPlayer? catcher, bool isForGood)
     {
         DPlayer? nearest = null;
         float best = float.MaxValue, side = Engine.INFO_CONTAINER.LRValue;
@@ -44,7 +44,7 @@ public sealed partial class DFieldFormationManager
                 Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Move_To_Defense_Position or To_Defense_Position_1B)) continue;
             if (player != catcher)
             {
-                CheckHustleAction(player, isRewind);
+                CheckHustleAction(player, isForGood);
                 if (Utility.IsInFielder(Plan.CatchPlayerRole))
                 {
                     bool leftSide = player.DefenseRole is E_PLAYER_POSITION.ePP_SS or E_PLAYER_POSITION.ePP_3B;

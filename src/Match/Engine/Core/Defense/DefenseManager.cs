@@ -5,7 +5,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>
 /// Directs the side in the field. It owns the clock of a play and the steps that wait on it, knows who has the ball, and
 /// decides where it goes next. What each step means to a fielder's body is worked out by its managers. The other files
-/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return to the next pitch; Rewind brings a hit back to its start.
+/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return to the next pitch; Rewind begins to field a hit for good.
 /// </summary>
 public sealed partial class DefenseManager
 {
@@ -37,7 +37,7 @@ public sealed partial class DefenseManager
     public bool Play { get; private set; }
     /// <summary>Seconds since the last start: the pitcher's motion, a pick-off, a steal, or the hit.</summary>
     public float CurTime { get; private set; }
-    /// <summary>The hit was taken back to its start and is played for good.</summary>
+    /// <summary>The hit is being fielded for good.</summary>
     public bool isAfterRewind { get; private set; }
     public E_PLAYER_POSITION BallHavePlayer { get; private set; }
     /// <summary>In whose hand or glove the ball is seen.</summary>
