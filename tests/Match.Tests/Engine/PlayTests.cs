@@ -65,6 +65,23 @@ public sealed class PlayTests : MatchTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void Whatever_a_fielder_is_to_do_has_a_movement()
+    {
+        Play(28, -2, -15, 0);
+        var field = Engine.DEFENSE_MANAGER;
+        Assert.NotNull(field.Ball);
+        var errors = new List<string>();
+        using var listening = Log.Listen((level, line) => { if (level == LogLevel.Error) errors.Add(line); });
+        foreach (var what in Enum.GetValues<FIELD_FORMATION_BEHAVIOUR>())
+        {
+            var behaviour = new DFieldFormationBehaviour();
+            behaviour.Setup(field.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!, what, Vector3.Zero, 1, -1);
+            field.ACT_MANAGER.FieldFormationAct(behaviour);
+        }
+        Assert.Empty(errors);
+    }
+
     /// <summary>The turn once ended while the ball flew, and whoever ran on then was lost.</summary>
     [Fact]
     public void A_play_goes_on_when_one_more_throw_gets_away()
