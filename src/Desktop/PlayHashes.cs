@@ -11,7 +11,7 @@ static class PlayHashes
         int told = 0;
         host.Loop.Layout += () =>
         {
-            if (Instance.gameMgr is not { } match) return;
+            if (TheMatch.gameMgr is not { } match) return;
             if (match.trace.Plays > told) Console.WriteLine($"{told = match.trace.Plays} {match.trace.Hash:x16}");
             if (match.GetGameState() == GameStateType.GameEnd) host.End();
         };

@@ -34,7 +34,7 @@ sealed class BallPart : ISpacePart
         program.Set("held", 0f);
         Rlgl.DisableBackfaceCulling();
         var place = ball.Object.Position;
-        var match = Match.Instance.gameMgr;
+        var match = TheMatch.gameMgr;
         var type = match?.ballMgr.ballType;
         // One that goes back to the pitcher would only flash across a picture of somebody else.
         if (type == BallType.DirectionThrowBall && !frame.View.Sees(GameDirection.Mound + Vector3.UnitY, AroundPitcher)) return;

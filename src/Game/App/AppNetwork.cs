@@ -19,7 +19,7 @@ public sealed class AppNetwork : INetworkAction
         AppSound.PlayRandomBGM();
         MatchServerLink.Leave();
         // Its server may hear of that late, and he finds the end among his ranked matches.
-        if (Instance.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
+        if (TheMatch.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
         LobbyScene.isMatchLost = true;
         AppScene.Load(SceneType.LobbyScene, force: true);
     }

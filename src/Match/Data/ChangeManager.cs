@@ -20,8 +20,8 @@ public sealed class ChangeManager
     public Team? changeTeam { get; private set; }
     public bool isAttack { get; private set; }
 
-    static Team? attackTeam => Instance.attackTeam;
-    static Team? defenseTeam => Instance.defenseTeam;
+    static Team? attackTeam => TheMatch.attackTeam;
+    static Team? defenseTeam => TheMatch.defenseTeam;
 
     public void Start(bool isAttack)
     {
@@ -75,9 +75,9 @@ public sealed class ChangeManager
 
     public Player? GetAttacker(BaseType baseType) => baseType switch
     {
-        BaseType.Base_1 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B),
-        BaseType.Base_2 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_2B),
-        BaseType.Base_3 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_3B),
+        BaseType.Base_1 => TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B),
+        BaseType.Base_2 => TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_2B),
+        BaseType.Base_3 => TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_3B),
         BaseType.Base_H => attackTeam?.curBatter,
         _ => null,
     };

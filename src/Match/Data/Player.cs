@@ -14,7 +14,7 @@ public sealed class Player
     {
         this.bTool = bTool;
         playerBase = card;
-        if (!bTool) gameMgr = Instance.gameMgr;
+        if (!bTool) gameMgr = TheMatch.gameMgr;
         // Layers that only a match knows; skills write the second one.
         card.playerStatus?.Add(PlayerBase.StatusCategory.AddInGame, bOver: true, isAddStat: true);
         card.playerStatus?.Add(PlayerBase.StatusCategory.Skill, bOver: true, isAddStat: true);
@@ -120,7 +120,7 @@ public sealed class Player
 
     public void SetupActorBatter()
     {
-        if (isBatter && actor?.aiRunner is { } runner) Vell.Mechanism.Instance.SetRunner(runner);
+        if (isBatter && actor?.aiRunner is { } runner) Engine.SetRunner(runner);
     }
 
     public void ActiveErrorMark(CarelessPitchType type) => playerObject?.ActiveErrorMark(type);

@@ -145,7 +145,7 @@ public sealed class Team(GameManager gameMgr)
     /// <summary>Takes the last batter off the field, unless he has become a runner.</summary>
     public void OnNextBatter()
     {
-        if (curBatter is { isBatter: true }) Vell.Mechanism.Instance.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
+        if (curBatter is { isBatter: true }) Engine.SetActorActive(E_PLAYER_POSITION.ePP_BATTER, false);
     }
 
     // --- Where the pitches went

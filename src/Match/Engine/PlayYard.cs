@@ -44,9 +44,9 @@ public sealed class PlayYard
     public float GloveMiss { get; private set; } = -1;
     public bool IsOver { get; private set; }
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static Vell.Mechanism.EventManager Events => Instance.EVENT_MANAGER;
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static Vell.Mechanism.EventManager Events => Engine.EVENT_MANAGER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
 
     public PlayYard(string park)
     {
@@ -54,14 +54,14 @@ public sealed class PlayYard
         var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
         built.Wake();
         Library.Main.Build("Models/Model/BaseBall")?.Wake();
-        Instance.Initialize();
-        Instance.CALLBACK_MANAGER.SetAction(new Referee(this));
-        Instance.CALLBACK_MANAGER.SetSender(new Scribe(this));
+        Engine.Initialize();
+        Engine.CALLBACK_MANAGER.SetAction(new Referee(this));
+        Engine.CALLBACK_MANAGER.SetSender(new Scribe(this));
         Info.stadiumTID = StadiumTBL.GetUsableStadiumTIDs().Find(tid => StadiumTBL.GetData(tid)?.resource == park);
         Info.isHomeDugOut1B = true;
         ListenToMotions();
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) Enter(role, isHome: true);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup);
         new SceneObject("yard").Add<Clock>().OnTick = Tick;
     }
 
@@ -73,7 +73,7 @@ public sealed class PlayYard
             hub.Register(type, type switch
             {
                 AnimatorEvent.Type.Hit => OnBatMeetsBall,
-                AnimatorEvent.Type.RunToFirstBase => static () => Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner, -1),
+                AnimatorEvent.Type.RunToFirstBase => static () => Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner),
                 AnimatorEvent.Type.AttachBall2Hand => static () => Events.OnAttachBall2Hand(),
                 _ => static () => { },
             });
@@ -90,9 +90,9 @@ public sealed class PlayYard
             body = new SceneObject($"{role}");
             body.Add<Figure>();
         }
-        var actor = Instance.CreateActor(isHome, (int)role, body, role, false, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 0, (int)role, (int)role)!;
+        var actor = Engine.CreateActor(isHome, (int)role, body, role, false, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 0, (int)role, (int)role)!;
         if (players[(int)role] == null) MakeAverage(actor.actorAttrib);
-        Instance.SetupAI(actor);
+        Engine.SetupAI(actor);
         actor.SetActive(true);
         return players[(int)role] = actor;
     }
@@ -117,19 +117,19 @@ public sealed class PlayYard
         Notes.Clear();
         Outs = Info.outCount = outs;
         (IsOver, launched, handedOver, GloveMiss) = (false, false, false, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, true);
         Enter(E_PLAYER_POSITION.ePP_BATTER, isHome: false);
         foreach (int start in bases) Enter(E_PLAYER_POSITION.ePP_BATTER + start, isHome: false);
 
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
-        Instance.BALL_MANAGER.Reset();
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset);
+        Engine.BALL_MANAGER.Reset();
         Info.formationID = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
         (Info.isHit, Info.isFoul, Info.hitResult, Info.isHitByPitch, Info.isBuntReady, Info.isMissSwing) = (false, false, HitResult.None, false, false, false);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 0);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
         Info.ResetStealInfo();
         if (Steals > 0)
         {
@@ -137,9 +137,9 @@ public sealed class PlayYard
             Info.SetStealDelayTime(E_PLAYER_POSITION.ePP_BATTER + Steals, DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime));
         }
         Events.OnSetup_ControlType(false, true, false, false, true, false);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterThrow, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterThrow);
     }
 
     /// <summary>The swing: m/s, degrees above the ground, degrees from centre field towards first base.</summary>
@@ -155,19 +155,19 @@ public sealed class PlayYard
         Info.hitResult = ball.IsOverFence(out int index) ? index == 0 ? HitResult.Homerun : HitResult.GroundDouble
             : ball.IsOutSideFenceAfterFair(out _) ? HitResult.GroundDouble
             : Info.isFoul ? HitResult.Foul : HitResult.GroundBall;
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup, -1);
-        Instance.BALL_MANAGER.ResetPhysics();
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
+        Engine.BALL_MANAGER.ResetPhysics();
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit);
     }
 
     /// <summary>The pitch is in the catcher's glove, and whoever should steal is on his way.</summary>
     public void CatchPitch()
     {
         Info.hitResult = HitResult.Ball;
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowEnd, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerSteal, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowEnd);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerSteal);
         HandOverPitch();
     }
 
@@ -176,15 +176,15 @@ public sealed class PlayYard
     {
         (Info.hitResult, Info.isMissSwing) = (HitResult.NotOut, true);
         Info.SetWildPitchInfo(new Vector3(0.2f, 0.3f, -1.5f), 10, 160, 60);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd, -1);
-        Events.OnEvent_Defense(getsAway ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.NotOut, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
+        Events.OnEvent_Defense(getsAway ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.NotOut);
         HandOverPitch();
     }
 
     public void PickOff(MBaseType at)
     {
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)at);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, at);
         HandOverPitch();
     }
 
@@ -196,15 +196,15 @@ public sealed class PlayYard
 
     void Launch()
     {
-        Instance.BALL_MANAGER.OnHit(hit.Point);
-        Instance.BALL_MANAGER.MakeHitBall(hit.Point, hit.Up, hit.Side, hit.Force);
+        Engine.BALL_MANAGER.OnHit(hit.Point);
+        Engine.BALL_MANAGER.MakeHitBall(hit.Point, hit.Up, hit.Side, hit.Force);
     }
 
     void OnBatMeetsBall()
     {
         Launch();
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit, -1);
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction);
         (launched, sinceContact) = (true, 0);
         if (Utility.IsNoRewind()) Begin();
     }
@@ -217,9 +217,9 @@ public sealed class PlayYard
         if (Utility.IsNoRewind()) return;
         sinceContact = 0;
         Launch();
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind, -1);
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
-        Instance.BALL_MANAGER.FixedUpdate(Time.Step);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind);
+        Engine.BALL_MANAGER.FixedUpdate(Time.Step);
         Begin();
     }
 
@@ -268,11 +268,11 @@ public sealed class PlayYard
             {
                 case AI_REPORT.eAR_FLY_CATCH:
                     yard.Tell($"{position} catches the fly");
-                    Call(Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER), true, OFFENSE_EVENT_TYPE.OnFlyOut);
+                    Call(Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER), true, OFFENSE_EVENT_TYPE.OnFlyOut);
                     break;
                 case AI_REPORT.eAR_DEFENDER_BASE_TAG:
                     yard.Tell($"{position} is tagged at {targetBase}");
-                    if (Instance.GetRunner(position) is { isOut: false } tagged) Call(tagged, !tagged.isBaseReach, OFFENSE_EVENT_TYPE.OnBaseOut);
+                    if (Engine.GetRunner(position) is { isOut: false } tagged) Call(tagged, !tagged.isBaseReach, OFFENSE_EVENT_TYPE.OnBaseOut);
                     break;
                 case AI_REPORT.eAR_DEFENDER_BASE_CATCH:
                     yard.Tell($"{position} has the ball on {targetBase}");
@@ -287,7 +287,7 @@ public sealed class PlayYard
             if (runner == null) return;
             var role = (E_PLAYER_POSITION)runner.playerRole;
             yard.Tell($"{role} is {(isOut ? "out" : "safe")}");
-            Events.OnEvent_Offense(isOut ? how : OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
+            Events.OnEvent_Offense(isOut ? how : OFFENSE_EVENT_TYPE.OnBaseSafe, role);
             if (isOut) Info.outCount = ++yard.Outs;
         }
     }

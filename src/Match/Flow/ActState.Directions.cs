@@ -1,5 +1,3 @@
-using Engine = Ballclub.Vell.Mechanism.Instance;
-
 namespace Ballclub.Match;
 
 /// <summary>Which camera or staged scene shows a moment.</summary>

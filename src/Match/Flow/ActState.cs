@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -14,14 +13,14 @@ public static partial class ActState
     const float FairCallDistance = 30, FairCallAngle = 40;
     const int LastInning = 9;
 
-    static GameManager match => Instance.gameMgr!;
+    static GameManager match => TheMatch.gameMgr!;
     static GameInfo info => match.gameInfo;
     static GameSound sound => match.gameSound;
     static GameInterface screens => match.gameInterface;
 
-    static void Offense(OFFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Offense(type, param);
-    static void Defense(DEFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Defense(type, param);
-    static void Coach(COACH_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Coach(type, param);
+    static void Offense(OFFENSE_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Offense(type);
+    static void Defense(DEFENSE_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Defense(type);
+    static void Coach(COACH_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Coach(type);
     static void Umpires(JUDGE_EVENT_TYPE type, MBaseType place = MBaseType.None, bool isOut = false) => Engine.EVENT_MANAGER.OnEvent_Judgement(type, place, isOut);
 
     // --- Moments of the animators
@@ -37,8 +36,8 @@ public static partial class ActState
     public static void OnPitchingEnd() => Offense(OFFENSE_EVENT_TYPE.Pitching_End);
     public static void OnCatcherCatch() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Catch_Ready);
     public static void OnCatcherReturn() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return);
-    public static void OnCatcherReturn1B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 1);
-    public static void OnCatcherReturn3B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 3);
+    public static void OnCatcherReturn1B() => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, MBaseType.Base1);
+    public static void OnCatcherReturn3B() => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, MBaseType.Base3);
     public static void OnRunToFirstBase() => Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
 
     /// <summary>The part of a step by which the fielders' clock was past the contact.</summary>
@@ -126,7 +125,7 @@ public static partial class ActState
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
-                if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
+                if (match.isNetworkGame) TheMatch.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
                 else CheckWalkOff();
                 break;
             case AI_REPORT.eAR_DEFENDER_BASE_TAG:
@@ -150,8 +149,8 @@ public static partial class ActState
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
         if (!match.isNetworkGame) return;
-        if (isTag) Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
-        else Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        if (isTag) TheMatch.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        else TheMatch.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
     }
 
     static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
@@ -174,8 +173,8 @@ public static partial class ActState
         bool isHome = target == MBaseType.BaseH;
         if (!isOut)
         {
-            Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
-            Coach(COACH_EVENT_TYPE.RunnerSafe, (int)target);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, role);
+            Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafe, target);
             info.SetTurnResult(TurnResult.Safe);
             if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
             screens.OnTurnResult(TurnResult.Safe, player);
@@ -185,7 +184,7 @@ public static partial class ActState
         // The scorebook asks later whether he had to run; by then the batter may be out, and nobody is forced any more.
         info.SetForcedOut(role, runner.isForce);
         // Runners first, who need the outs before this one.
-        Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, (int)role);
+        Engine.EVENT_MANAGER.OnEvent_Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, role);
         sound.StopCheer(1);
         info.IncOutCount();
         if (info.outCount > 2 && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter) info.SetBatterAtLastOut(batter.currentBase);

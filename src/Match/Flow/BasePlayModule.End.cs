@@ -1,5 +1,4 @@
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -14,7 +13,7 @@ public abstract partial class BasePlayModule
         if (IsFenceMiss) AddFoulStrike();
         ballMgr.HideBallIndicator();
         OnRecording();
-        Instance.dataMgr!.UpdateInGameMission(match, false);
+        TheMatch.dataMgr!.UpdateInGameMission(match, false);
         Umpires(JUDGE_EVENT_TYPE.TurnEnd);
         Coach(COACH_EVENT_TYPE.TurnEnd);
         gameInfo.ProcessTurnEnd();
@@ -63,7 +62,7 @@ public abstract partial class BasePlayModule
         match.ChangeInning(gameInfo.inningType, false);
         ballMgr.Reset();
         Defense(DEFENSE_EVENT_TYPE.Reset);
-        Offense(OFFENSE_EVENT_TYPE.Reset, 0);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, false);
         Umpires(JUDGE_EVENT_TYPE.Reset);
         Defense(DEFENSE_EVENT_TYPE.Clear);
         Offense(OFFENSE_EVENT_TYPE.ClearRunner);
@@ -103,5 +102,5 @@ public abstract partial class BasePlayModule
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
 
     /// <summary>The play scene takes it from here.</summary>
-    protected virtual void OnEnterGameExit() => gameInterface.OnGameEnd(Instance.MatchInfo.gameMode, Instance.MatchInfo.gameSubMode, GetModuleType());
+    protected virtual void OnEnterGameExit() => gameInterface.OnGameEnd(TheMatch.MatchInfo.gameMode, TheMatch.MatchInfo.gameSubMode, GetModuleType());
 }

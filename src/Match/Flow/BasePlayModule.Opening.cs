@@ -1,5 +1,4 @@
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -30,11 +29,11 @@ public abstract partial class BasePlayModule
     /// <summary>A match that was loaded has its records already, and with them the pitchers who may win or lose it.</summary>
     static void StartRecords()
     {
-        if (Instance.dataMgr?.gameLoader == null) GameRecorder.OnGameStart();
+        if (TheMatch.dataMgr?.gameLoader == null) GameRecorder.OnGameStart();
     }
 
     static void SetupCoaches() =>
-        Coach(gameInfo.inningType == InningType.Bottom ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, attackTeam.teamInfo.uniformTID);
+        Engine.EVENT_MANAGER.OnEvent_Coach(gameInfo.inningType == InningType.Bottom ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, attackTeam.teamInfo.uniformTID);
 
     protected virtual void OnUpdateStadiumInfo() => HandOver(GameStateType.StadiumIntro, GameStateType.TeamIntro);
 
@@ -90,7 +89,7 @@ public abstract partial class BasePlayModule
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
-        Instance.dataMgr!.UpdateInGameMission(match, false);
+        TheMatch.dataMgr!.UpdateInGameMission(match, false);
         SettleFielders();
         isAppearBatterAdmission = true;
         CheckPitcherAdmission();
@@ -127,7 +126,7 @@ public abstract partial class BasePlayModule
         ActState.PlayCheer();
         HearCrowd();
         AimCamera();
-        Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
         SettleFielders();
     }
 

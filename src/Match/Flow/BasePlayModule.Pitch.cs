@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -36,7 +35,7 @@ public abstract partial class BasePlayModule
 
         gameAct.steal.OnLeadRunner();
         gameAct.overLead.OnLeadRunner();
-        Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
         Coach(COACH_EVENT_TYPE.RunnerLead);
         if (!match.gameForce.isActive)
         {

@@ -1,5 +1,4 @@
 using Ballclub.Platform.Base;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

@@ -1,5 +1,4 @@
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -79,15 +78,15 @@ public abstract partial class BasePlayModule : Module
     protected static Player? batter => attackTeam.curBatter;
     protected static BallManager ballMgr => match.ballMgr;
     protected static PlayerManager playerMgr => match.playerMgr;
-    protected static GameResult gameResult => Instance.dataMgr!.gameResult;
+    protected static GameResult gameResult => TheMatch.dataMgr!.gameResult;
 
     protected static bool isBatterLeft => batter is { isLeftHand: true };
     protected static bool isPitcherLeft => pitcher is { isLeftHand: true };
     protected static bool isHomeFielding => defenseTeam.fieldType == FieldType.Home;
 
-    protected static void Offense(OFFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Offense(type, param);
-    protected static void Defense(DEFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Defense(type, param);
-    protected static void Coach(COACH_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Coach(type, param);
+    protected static void Offense(OFFENSE_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Offense(type);
+    protected static void Defense(DEFENSE_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Defense(type);
+    protected static void Coach(COACH_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Coach(type);
     protected static void Umpires(JUDGE_EVENT_TYPE type, MBaseType place = MBaseType.None, bool isOut = false) => Engine.EVENT_MANAGER.OnEvent_Judgement(type, place, isOut);
 
     public override PlayModuleType GetModuleType() => PlayModuleType.None;

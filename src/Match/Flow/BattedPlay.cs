@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -59,7 +58,7 @@ public sealed class BattedPlay
         if (!match.RunTo(GameStateType.Ready2Hit)) return false;
         Game.gameInfo.SetInning(1);
         Game.gameInfo.SetOutCount(outs);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
         var batters = Game.attackTeam.batters;
         foreach (char b in runners)
             Game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), batters[(Game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);

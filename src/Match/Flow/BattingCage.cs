@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -115,10 +114,10 @@ public sealed class BattingCage(GameManager match)
     {
         const int longest = 300;
         var events = Engine.EVENT_MANAGER;
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup);
         match.OnReset();
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart);
         if (Engine.GetActor(E_PLAYER_POSITION.ePP_P)?.animator is { } body)
         {
             body.Play(delivery);

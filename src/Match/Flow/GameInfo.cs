@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
 using BallCountRule = Ballclub.Campaign.BallCountRule;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -27,7 +26,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     Team defenseTeam => gameMgr.defenseTeam;
     Team attackTeam => gameMgr.attackTeam;
     Team myTeam => attackTeam.isMyTeam ? attackTeam : defenseTeam;
-    MatchProtocol? matchProtocol => Instance.matchProtocol;
+    MatchProtocol? matchProtocol => TheMatch.matchProtocol;
     /// <summary>The second client that must hear of a command; none in all matches that modes make.</summary>
     MatchProtocol? otherClient => gameMgr.isNetworkGame ? matchProtocol : null;
     bool isAwayMine => gameMgr.awayTeam.isMyTeam;
@@ -150,7 +149,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     void EndSwing()
     {
         otherClient?.OnSend_N_MATCH_SWING();
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit);
     }
 
     public void OnPressBunt(BuntType type)
@@ -165,7 +164,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         }
         gameInfo.SetBuntReady(true);
         gameInfo.SetBuntType(type);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PressBunt, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PressBunt);
         TellBunt();
     }
 
@@ -178,7 +177,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     void PullBack()
     {
         gameInfo.SetBuntReady(false);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt);
         TellBunt();
     }
 
@@ -246,7 +245,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
                 break;
             case GameStateType.ThrowEnd when !gameInfo.isSteal: break;
             case GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.ThrowEnd:
-                Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)baseType);
+                Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (MBaseType)baseType);
                 break;
         }
     }

@@ -84,7 +84,7 @@ public sealed class GameJumper(GameManager gameMgr)
             GameStateType.ChangePlayer => MatchStatus.ChangePlayerComplete,
             _ => null,
         };
-        if (status is { } told) Instance.matchProtocol?.OnSend_N_MATCH_STATUS(told);
+        if (status is { } told) TheMatch.matchProtocol?.OnSend_N_MATCH_STATUS(told);
         return state is GameStateType.HomeRun or GameStateType.ChangePlayer ? GameStateType.Max : Target(state);
     }
 

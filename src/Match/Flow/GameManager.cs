@@ -2,13 +2,12 @@ using Ballclub.Platform.Input;
 using Ballclub.Registry;
 using Ballclub.Vell.Mechanism;
 using Ballclub.Vell.Model;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
 /// <summary>
 /// The hub of the running match: it makes and owns all that belongs to it, drives it each frame and tick, and answers who
-/// bats, who is in the field and which module plays. <see cref="Instance"/> creates and ends it.
+/// bats, who is in the field and which module plays. <see cref="TheMatch"/> creates and ends it.
 /// </summary>
 public sealed class GameManager
 {
@@ -142,7 +141,7 @@ public sealed class GameManager
 
         Engine.CALLBACK_MANAGER.SetAction(new GameAction(this));
         Engine.CALLBACK_MANAGER.SetSoundPlayAction(new SoundPlay_FromMechanism(this));
-        Engine.CALLBACK_MANAGER.SetSender(Instance.matchProtocol);
+        Engine.CALLBACK_MANAGER.SetSender(TheMatch.matchProtocol);
         ballMgr.SetReportCallBack(ActState.OnBallReport);
         Engine.INFO_CONTAINER.stadiumTID = dataMgr.setInfo.stadiumTID;
         Engine.INFO_CONTAINER.isHomeDugOut1B = MatchUtility.IsHomeDugOut1B(dataMgr.setInfo.stadiumTID);
@@ -211,7 +210,7 @@ public sealed class GameManager
         // Sides change on the way out of ChangeInning, so nothing may pass its end by.
         if (gameState.state == GameStateType.ChangeInning && state != GameStateType.ChangeInningEnd) gameState.SetState(GameStateType.ChangeInningEnd, true);
         if (state is GameStateType.ThrowStart or GameStateType.Ready2Hit && attackTeam.curBatter != null)
-            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait);
         gameState.SetState(state, force);
         gameJumper.SetSkipState(false);
     }
@@ -227,10 +226,10 @@ public sealed class GameManager
     public void OnReset()
     {
         FromPitcherThrowTimer.Active = false;
-        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
-        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset);
         ballMgr.Reset();
         gameAct.shift.OnDefenseFormation();
     }
@@ -294,7 +293,7 @@ public sealed class GameManager
     /// <summary>The server asks where this client stands.</summary>
     public void OnSynchMatchState()
     {
-        if (Instance.matchProtocol is not { } protocol) return;
+        if (TheMatch.matchProtocol is not { } protocol) return;
         switch (gameState.state)
         {
             case GameStateType.None:

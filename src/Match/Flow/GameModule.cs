@@ -39,7 +39,7 @@ public sealed class GameModule(GameManager gameMgr)
         curModule = module;
         module.Initialize(gameMgr);
         if (gameMgr.gameForce != null) gameMgr.gameForce.isActive = false;
-        Instance.OnLinkProtocol();
+        TheMatch.OnLinkProtocol();
     }
 
     public void OnChangeInning()

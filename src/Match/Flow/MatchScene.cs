@@ -21,9 +21,9 @@ public class MatchScene : Component, ITick, IFrame, ILate
         foreach (var group in groups) _ = new SceneObject(group);
     }
 
-    public virtual void Tick() => Instance.FixedUpdate();
-    public virtual void Frame() => Instance.Update();
-    public virtual void Late() => Instance.LateUpdate();
+    public virtual void Tick() => TheMatch.FixedUpdate();
+    public virtual void Frame() => TheMatch.Update();
+    public virtual void Late() => TheMatch.LateUpdate();
 
-    protected override void OnDestroyed() => Instance.Destroy();
+    protected override void OnDestroyed() => TheMatch.Destroy();
 }

@@ -1,5 +1,4 @@
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -20,10 +19,10 @@ public static class MatchTick
         new("people", static (match, _) => match?.playerMgr.Update()),
         new("state", static (_, decide) => decide()),
         new("camera", static (match, _) => match?.gameCamera.TickUpdate()),
-        new("fielders", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1)),
-        new("umpires", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false)),
-        new("runners", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1)),
-        new("coaches", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1)),
+        new("fielders", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate)),
+        new("umpires", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate)),
+        new("runners", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate)),
+        new("coaches", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate)),
         new("actors", static (_, _) => Engine.UpdateActor()),
         new("scenes", static (match, _) => match?.gameDirection.Update()),
         new("watch", static (match, _) => match?.watch.Tick()),

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Ballclub.Platform.Base;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

@@ -9,7 +9,7 @@ namespace Ballclub.Match;
 /// </summary>
 public static partial class MatchUtility
 {
-    static Vell.Mechanism.InfoContainer Shared => Vell.Mechanism.Instance.INFO_CONTAINER;
+    static Vell.Mechanism.InfoContainer Shared => Engine.INFO_CONTAINER;
 
     public static Vector3 strikeZoneCenter => Shared.StrikeZoneCenter;
     public static ZoneRect strikeZoneSize => Shared.StrikeZoneSize;

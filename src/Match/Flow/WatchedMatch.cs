@@ -16,7 +16,7 @@ public sealed class WatchedMatch
 
     readonly HeadlessHost host;
 
-    public GameManager Match => Instance.gameMgr!;
+    public GameManager Match => TheMatch.gameMgr!;
     public Exception? Failure { get; private set; }
 
     /// <param name="awayTeam">A row of the computer's teams.</param>
@@ -28,14 +28,14 @@ public sealed class WatchedMatch
         this.host = host;
         host.World.Failed += (_, failure) => Failure ??= failure;
         // One that was broken off in another host would go on in this one.
-        Instance.Destroy();
+        TheMatch.Destroy();
         host.World.Load(set.GetStadiumRes(), additive: true);
         new SceneObject("Match").Add<MatchScene>();
         host.Step();
         GameGlobal.Inst.Initialize();
-        Instance.Initialize(set, null);
-        Instance.Loading();
-        Instance.LoadMatch01(null);
+        TheMatch.Initialize(set, null);
+        TheMatch.Loading();
+        TheMatch.LoadMatch01(null);
     }
 
     static DataManager Between(ulong seed, int awayTeam, int homeTeam, int stadiumTID)

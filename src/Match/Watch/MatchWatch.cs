@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using System.Text;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

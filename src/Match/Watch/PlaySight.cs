@@ -1,5 +1,3 @@
-using Engine = Ballclub.Vell.Mechanism.Instance;
-
 namespace Ballclub.Match;
 
 /// <summary>What a scorer sees of a play: who is put out and who comes home, in which order, and whether the ball gets away from somebody.</summary>

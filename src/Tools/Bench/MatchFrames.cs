@@ -69,7 +69,7 @@ sealed class MatchFrames : IMeasurement
             RunTo(GameStateType.Control);
             window.Painters.AddRange(painters.All);
             Complete();
-            while (Instance.gameMgr!.GetGameState() == GameStateType.Control)
+            while (TheMatch.gameMgr!.GetGameState() == GameStateType.Control)
             {
                 // Every other frame isn't drawn.
                 window.Painters.Clear();
@@ -86,7 +86,7 @@ sealed class MatchFrames : IMeasurement
 
         void RunTo(GameStateType state)
         {
-            while (Instance.gameMgr?.GetGameState() != state) host.Step();
+            while (TheMatch.gameMgr?.GetGameState() != state) host.Step();
         }
 
         void Complete()

@@ -5,7 +5,6 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 
@@ -43,7 +42,7 @@ sealed class FieldCatches : Component, ILate
     /// <summary>Feet are judged as a viewer sees them.</summary>
     protected override void OnCreated() => World.IsSeen = true;
 
-    static GameManager Game => Match.Instance.gameMgr!;
+    static GameManager Game => TheMatch.gameMgr!;
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
 
     public void Late()

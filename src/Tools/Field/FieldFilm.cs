@@ -8,7 +8,6 @@ using Ballclub.Platform.Host;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 
@@ -55,7 +54,7 @@ sealed class FieldFilm : Component, ILate
     public void Late()
     {
         var field = Engine.DEFENSE_MANAGER;
-        if (Match.Instance.gameMgr!.GetGameState() != GameStateType.Control || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } player } plan) return;
+        if (TheMatch.gameMgr!.GetGameState() != GameStateType.Control || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } player } plan) return;
         if (every == 0 && next >= moments.Length) return;
         float wanted = every > 0 ? next * every : plan.Time + moments[next];
         if (window.Painters.Count == 0 && field.CurTime > wanted - 0.1f)

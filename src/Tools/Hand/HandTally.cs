@@ -32,7 +32,7 @@ sealed class HandTally
     void AddPitch(GameInfo info)
     {
         Count("pitches");
-        bool isGuessed = Instance.MatchInfo.isPredictionHit, isStrike = GameUtil.IsStrike(info.pitchPos);
+        bool isGuessed = TheMatch.MatchInfo.isPredictionHit, isStrike = GameUtil.IsStrike(info.pitchPos);
         if (isGuessed) Count("guessed");
         if (isStrike) Count("in the zone");
         if (!info.isSwing) return;

@@ -32,8 +32,8 @@ static class PlayedMatch
         MainUI.SettingUI();
         GameData.SetMatchData(set());
         AppScene.Load(SceneType.GamePlayScene, force: true);
-        if (!host.StepUntil(static () => Instance.gameMgr is { } begun && begun.GetGameState() != GameStateType.None && AppScene.scene is GamePlayScene { loadScene: null }, 60)) return "the match doesn't begin";
-        var match = Instance.gameMgr!;
+        if (!host.StepUntil(static () => TheMatch.gameMgr is { } begun && begun.GetGameState() != GameStateType.None && AppScene.scene is GamePlayScene { loadScene: null }, 60)) return "the match doesn't begin";
+        var match = TheMatch.gameMgr!;
         if (isComputer) (match.awayTeam.controlType, match.homeTeam.controlType) = (ControlType.AI, ControlType.AI);
         host.Loop.ReadInput += hand(host);
         double end = Time.Now + Longest;

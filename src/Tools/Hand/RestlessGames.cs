@@ -5,8 +5,6 @@ using Ballclub.Platform.Flow;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Servers.Clubs;
-using Engine = Ballclub.Vell.Mechanism.Instance;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tools.Hand;
 
@@ -71,7 +69,7 @@ static class RestlessGames
         void Say(string fault)
         {
             if (!told.Add(new string([.. fault.Split(": ")[0].Where(static letter => !char.IsDigit(letter))]))) return;
-            string moment = Instance.gameMgr is { } match ? string.Create(CultureInfo.InvariantCulture, $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}") : "no match";
+            string moment = TheMatch.gameMgr is { } match ? string.Create(CultureInfo.InvariantCulture, $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}") : "no match";
             Console.WriteLine($"seed {seed}, {moment}: {fault.ReplaceLineEndings(" | ")} [{hand?.Last}]");
         }
     }

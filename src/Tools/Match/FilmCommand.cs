@@ -8,8 +8,6 @@ using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
 using Ballclub.Tools.Hand;
-using Engine = Ballclub.Vell.Mechanism.Instance;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tools;
 
@@ -57,11 +55,11 @@ sealed class FilmCommand : ICommand
         int next = 0;
         var seen = new HashSet<string>();
         var (state, since) = (GameStateType.None, 0.0);
-        while (walk is not { IsDone: true } && (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1)
+        while (walk is not { IsDone: true } && (TheMatch.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1)
             && match.gameInfo.inning <= innings))
         {
             host.Step();
-            if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
+            if (TheMatch.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
             sight.Look(running, book);
             pictures.Look(running);
             (plays ??= new PlayByPlay(running, book)).Look();
@@ -90,7 +88,7 @@ sealed class FilmCommand : ICommand
             double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' are no seconds");
 
         // What the commentator says can be held against it.
-        static string Standing() => Instance.gameMgr is not { gameInfo: var info } ? "" :
+        static string Standing() => TheMatch.gameMgr is not { gameInfo: var info } ? "" :
             $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}";
 
         void Shoot(string name)

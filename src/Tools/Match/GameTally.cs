@@ -3,7 +3,6 @@ using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
 using Bat = Ballclub.BatterRecord.Type;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Tools;

@@ -89,8 +89,8 @@ sealed class MatchCommand : ICommand
     /// <summary>A state begins: when, what the pitch has come to, the count and who is on base.</summary>
     static string Moment(string state)
     {
-        var info = Instance.gameInfo!;
-        string bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
+        var info = TheMatch.gameInfo!;
+        string bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
         string hit = info.isHit ? $" {info.hitForce:f2} {info.LHValue:f0} {info.LRValue:f0}, {info.impactDistance:f0} m" : "";
         string pitch = state == nameof(GameStateType.Throw) ? $" {Manage.Utility.GetPitchTypeEngString(info.pitchTID)}" : "";
         return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}{pitch}";

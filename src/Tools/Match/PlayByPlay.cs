@@ -3,7 +3,6 @@ using System.Numerics;
 using System.Text;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 

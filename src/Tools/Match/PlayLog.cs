@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 
@@ -16,7 +15,7 @@ sealed class PlayLog
     /// <summary>After each tick.</summary>
     public void Look()
     {
-        var (field, match) = (Engine.DEFENSE_MANAGER, Match.Instance.gameMgr!);
+        var (field, match) = (Engine.DEFENSE_MANAGER, TheMatch.gameMgr!);
         // All that begin with a pitch come at once.
         if (match.skillMgr.lstCastSkill is [.., var last] skills && last != cast)
         {

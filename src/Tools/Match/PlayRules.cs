@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 

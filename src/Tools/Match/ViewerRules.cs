@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 

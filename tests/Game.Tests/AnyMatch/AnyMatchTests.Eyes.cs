@@ -29,7 +29,7 @@ public sealed partial class AnyMatchTests
     string ApartFromServer(GameManager match)
     {
         string known = "", seen = $"{MatchEyes.Standing(match)}\n{MatchEyes.Lines(match)}";
-        Speak(call => known = Matches.Find(call, Match.Instance.dataMgr!.gameMode) is { } running ? $"{MatchEyes.Standing(running)}\n{MatchEyes.Lines(running.At(0))}" : "nothing");
+        Speak(call => known = Matches.Find(call, TheMatch.dataMgr!.gameMode) is { } running ? $"{MatchEyes.Standing(running)}\n{MatchEyes.Lines(running.At(0))}" : "nothing");
         return known == seen ? "" : Apart(seen, known);
     }
 
@@ -116,7 +116,7 @@ public sealed partial class AnyMatchTests
     /// <summary>The server finds a stage's goals reached where the match does. Won it is only if that was in time.</summary>
     void ReadVerdict(GameManager match)
     {
-        if (Match.Instance.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isStageClear != match.campaignMission.IsSatisfy())
+        if (TheMatch.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isStageClear != match.campaignMission.IsSatisfy())
             Fault($"his stage is {(verdict.isStageClear ? "met" : "missed")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
     }
 
@@ -153,7 +153,7 @@ public sealed partial class AnyMatchTests
         if (done.Mode == GameMode.Campaign) return;
         var result = done.At(int.MaxValue);
         final = $"{result.Away.Runs}:{result.Home.Runs}";
-        if (done.State != MatchState.Played || match is not { } played || played.GetGameState() != GameStateType.GameEnd || Match.Instance.dataMgr!.gameMode != done.Mode || !Net.IsConnected(SERVER_TYPE.ASERVER)) return;
+        if (done.State != MatchState.Played || match is not { } played || played.GetGameState() != GameStateType.GameEnd || TheMatch.dataMgr!.gameMode != done.Mode || !Net.IsConnected(SERVER_TYPE.ASERVER)) return;
         string known = MatchEyes.Lines(result), seen = MatchEyes.Lines(played);
         if (known != seen) Fault($"the end isn't the server's\n{Apart(seen, known)}");
         ends++;

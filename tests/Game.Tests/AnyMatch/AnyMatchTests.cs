@@ -113,7 +113,7 @@ public sealed partial class AnyMatchTests : LeagueTest
     void Say() => TestContext.Current.SendDiagnosticMessage("{0}", $"player {player}: {string.Join(", ", ended.GroupBy(static one => one).OrderBy(static one => one.Key).Select(static one => $"{one.Count()} x {one.Key}"))}"
         + $"; {pitches} pitches, {ends} ends, {finals} finals, {looks} looks, {compared} compared; {string.Join(", ", troubles.Select(static one => $"{one.Value} x {one.Key}"))}");
 
-    static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
+    static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? TheMatch.gameMgr : null;
 
     /// <summary>The coach has nothing more to say, in the campaign he has come to some stage of each chapter, and he is in some season: so he meets all kinds.</summary>
     void Advance(Call call)

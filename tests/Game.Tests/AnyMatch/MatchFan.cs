@@ -57,7 +57,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     /// <summary>Seconds of his machine's pictures: fast ones, or slow ones.</summary>
     public double Picture { get; private set; } = 0.1;
 
-    static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? Match.Instance.gameMgr : null;
+    static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? TheMatch.gameMgr : null;
 
     /// <summary>Once a frame.</summary>
     public void Move(MatchKind wanted)

@@ -12,9 +12,9 @@ public sealed class SecondHostTests : GameTest
     public void A_second_host_knows_nothing_of_the_first()
     {
         new LocalMatch { isWatched = true }.Open();
-        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() >= GameStateType.PitcherAdmission, 60));
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() >= GameStateType.PitcherAdmission, 60));
         ToastUI.Active("still open");
-        var match = Instance.gameMgr!;
+        var match = TheMatch.gameMgr!;
 
         GameStart.Into(new HeadlessHost(), new StartOptions());
         var held = new Holders([host.World, host, match]).Find();

@@ -55,9 +55,9 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
         List<float> shown = [];
         GameLoadScene.updateProgress = shown.Add;
         Assert.Null(Load(DataLoader.BetweenClubs(3103, 3203)!).loadScene);
-        Assert.NotNull(Instance.gameMgr!.stadiumMgr.stadiumObject);
+        Assert.NotNull(TheMatch.gameMgr!.stadiumMgr.stadiumObject);
         host.Step();
-        Assert.Equal(GameStateType.StadiumIntro, Instance.gameMgr.GetGameState());
+        Assert.Equal(GameStateType.StadiumIntro, TheMatch.gameMgr.GetGameState());
         Assert.Equal(shown.Order(), shown);
         Assert.True(shown[0] < 0.1f && shown[^1] == 1 && shown.Distinct().Count() > 6, string.Join(' ', shown));
     }

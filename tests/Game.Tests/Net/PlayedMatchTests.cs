@@ -121,8 +121,8 @@ public sealed class PlayedMatchTests : LeagueTest
         router.Match!.SetModule(PlayModuleType.SeasonSinglePlay);
         GameData.SetMatchData(router.Match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
-        static GameManager match() => Match.Instance.gameMgr!;
-        Assert.True(host.StepUntil(static () => Match.Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 60));
+        static GameManager match() => TheMatch.gameMgr!;
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 60));
 
         var hand = new PlayingHand(host);
         host.Loop.ReadInput += hand.Move;
@@ -198,7 +198,7 @@ public sealed class PlayedMatchTests : LeagueTest
         // Who stands in the park, by his position; the team and its books have the same.
         static int[] Standing9() => [.. Enumerable.Range(0, 9).Select(static i =>
         {
-            int card = Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_P + i)!.cardTID;
+            int card = TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_P + i)!.cardTID;
             Assert.Contains(match().defenseTeam.defender.Values, player => player.cardTID == card);
             return card;
         })];
@@ -220,11 +220,11 @@ public sealed class PlayedMatchTests : LeagueTest
         }
         league.Match.Stall(stalled);
         Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
-        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
         string known = "";
         Speak(call => known = Standing(Matches.Find(call, GameMode.Pvp)!));
         Assert.Contains(" 5, ", known);
-        Assert.Equal(known, Standing(Instance.gameMgr!));
+        Assert.Equal(known, Standing(TheMatch.gameMgr!));
     }
 
     static string Board(GameManager match)

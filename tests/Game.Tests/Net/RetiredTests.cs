@@ -35,7 +35,7 @@ public sealed class RetiredTests : LeagueTest
     void Join()
     {
         Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
-        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
         var hand = new PlayingHand(host, new PlayingHand.Skill(PlayingHand.Kind.Steady));
         for (int i = 0; i < 60 * 120; i++)
         {

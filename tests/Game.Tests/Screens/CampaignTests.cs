@@ -80,12 +80,12 @@ public sealed class CampaignTests : LeagueTest
         Walk(IntoTheMatch + InTheMatch);
         while (true)
         {
-            Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() is GameStateType.Ready2Hit or GameStateType.GameEnd, 60));
-            if (Instance.gameMgr!.GetGameState() == GameStateType.GameEnd) break;
+            Assert.True(host.StepUntil(static () => TheMatch.gameMgr!.GetGameState() is GameStateType.Ready2Hit or GameStateType.GameEnd, 60));
+            if (TheMatch.gameMgr!.GetGameState() == GameStateType.GameEnd) break;
             Walk("tap BatterControlUI.button_Objects[2]");
-            Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() is GameStateType.Throw, 20));
+            Assert.True(host.StepUntil(static () => TheMatch.gameMgr!.GetGameState() is GameStateType.Throw, 20));
             Walk("tap BatterControlUI.button_Objects[1]\nseconds 1");
-            Assert.NotEqual(GameStateType.Hit, Instance.gameMgr!.GetGameState());
+            Assert.NotEqual(GameStateType.Hit, TheMatch.gameMgr!.GetGameState());
         }
         Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
     }

@@ -14,12 +14,12 @@ public sealed class GamePlaySceneTests : GameTest
     [Fact]
     public void A_match_loads_is_played_and_leads_back()
     {
-        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
-        Assert.False(Instance.isLoading);
-        Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() == GameStateType.TurnEnd, 60), "no pitch was thrown");
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
+        Assert.False(TheMatch.isLoading);
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr!.GetGameState() == GameStateType.TurnEnd, 60), "no pitch was thrown");
 
-        Instance.gameMgr!.SetGameState(GameStateType.GameExit, force: true);
-        Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.CampaignScene && Instance.gameMgr == null), "the match has not been left");
+        TheMatch.gameMgr!.SetGameState(GameStateType.GameExit, force: true);
+        Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.CampaignScene && TheMatch.gameMgr == null), "the match has not been left");
     }
 
     /// <summary>The connection may end meanwhile, which leads to the lobby: the bar once stayed there.</summary>
@@ -35,9 +35,9 @@ public sealed class GamePlaySceneTests : GameTest
     [Fact]
     public void The_back_key_asks_for_a_pause()
     {
-        host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30);
+        host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30);
         bool isAsked = false;
-        Instance.AttachDelegate("OnGamePause", _ => isAsked = true);
+        TheMatch.AttachDelegate("OnGamePause", _ => isAsked = true);
         Assert.True(AppScene.scene!.OnBack());
         Assert.True(isAsked);
     }

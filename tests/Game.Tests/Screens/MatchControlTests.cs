@@ -19,13 +19,13 @@ public sealed class MatchControlTests : GameTest
         match.SetModule(PlayModuleType.SeasonSinglePlay);
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
-        Wait(static () => Match.Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, "the match to begin");
+        Wait(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.StadiumIntro, "the match to begin");
     }
 
-    static GameManager match => Match.Instance.gameMgr!;
+    static GameManager match => TheMatch.gameMgr!;
     static GamePlaySceneUI screens => ((GamePlayScene)AppScene.scene!).sceneUI!;
 
-    void Wait(Func<bool> until, string what, float seconds = 120) => Assert.True(host.StepUntil(until, seconds), $"waited in vain for {what}; the match is in {Match.Instance.gameMgr?.GetGameState()}");
+    void Wait(Func<bool> until, string what, float seconds = 120) => Assert.True(host.StepUntil(until, seconds), $"waited in vain for {what}; the match is in {TheMatch.gameMgr?.GetGameState()}");
 
     void Enter(GameStateType state) => Wait(() => match.GetGameState() == state, state.ToString());
 
@@ -230,7 +230,7 @@ public sealed class MatchControlTests : GameTest
         }
 
         static Vector3[] Places() => [ball()!.Object.Position, .. Enumerable.Range((int)E_PLAYER_POSITION.ePP_P, (int)E_PLAYER_POSITION.ePP_RUNNER_3B)
-            .Select(static role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role)?.model?.GetFootStepPos() ?? default)];
+            .Select(static role => Engine.GetActor((E_PLAYER_POSITION)role)?.model?.GetFootStepPos() ?? default)];
     }
 
     [Fact]
@@ -239,14 +239,14 @@ public sealed class MatchControlTests : GameTest
         Hit(32, -6, -14);
         Enter(GameStateType.Control);
         Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
-        Wait(() => Vell.Mechanism.Instance.INFO_CONTAINER.outCount == 1, "the out at first", 10);
+        Wait(() => Engine.INFO_CONTAINER.outCount == 1, "the out at first", 10);
     }
 
     [Fact]
     public void A_batter_goes_on_to_second_when_the_player_sends_him()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
+        static RunnerAI? batter() => Engine.OFFENSE_MANAGER.GetRunner(0);
         Hit(46, 15, -14);
         Wait(static () => match.GetGameState() == GameStateType.Control && Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) < 8, "him near first", 10);
         Press(screens.uiRunner!.runCtrlUI!, "OnAdvanceAll");
@@ -286,11 +286,11 @@ public sealed class MatchControlTests : GameTest
         host.Step();
         Keys.Release(Key.Space);
         Assert.True(match.GetGameState() >= GameStateType.ThrowWait);
-        Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
+        Assert.True(TheMatch.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
         // The box goes to where the ball will be over the plate.
-        Assert.True(Vector2.Distance(Match.Instance.MatchInfo.autoTrackingPos, match.ballMgr.splineZeroPos) < 0.02f);
+        Assert.True(Vector2.Distance(TheMatch.MatchInfo.autoTrackingPos, match.ballMgr.splineZeroPos) < 0.02f);
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);
@@ -316,7 +316,7 @@ public sealed class MatchControlTests : GameTest
             Keys.Release(Key.Space);
             Touches.SincePress = 0;
             Assert.True(match.gameInfo.isSwing);
-            var result = (match.gameInfo.hitTiming, Match.Instance.MatchInfo.predictionPos.Y);
+            var result = (match.gameInfo.hitTiming, TheMatch.MatchInfo.predictionPos.Y);
             Enter(GameStateType.Ready2Hit);
             return result;
         }
@@ -354,7 +354,7 @@ public sealed class MatchControlTests : GameTest
         }
         host.Step(60);
         Assert.Equal(GameStateType.ChangeInning, match.GetGameState());
-        float hips = Vell.Mechanism.Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_P)!.FootStepPosY.Y;
+        float hips = Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_P)!.FootStepPosY.Y;
         Assert.InRange(hips, 0.5f, 1.5f);
     }
 
@@ -376,8 +376,8 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal(relief, match.defenseTeam.pitcher!.cardTID);
         Assert.Equal(left, match.defenseTeam.GetDefender(PlayerPosition.LF)!.cardTID);
         Assert.Equal(right, match.defenseTeam.GetDefender(PlayerPosition.RF)!.cardTID);
-        Assert.Equal(relief, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_P)!.cardTID);
-        Assert.Equal(left, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_LF)!.cardTID);
+        Assert.Equal(relief, TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_P)!.cardTID);
+        Assert.Equal(left, TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_LF)!.cardTID);
 
         // Whoever came from the bench is told to have played where he stood.
         match.gameInterface.OnChangePlayer();
@@ -408,7 +408,7 @@ public sealed class MatchControlTests : GameTest
     public void A_runner_who_is_to_stay_after_all_keeps_the_man_behind_him()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
-        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
         for (int i = 1; i <= 2; i++)
             match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 9 - i) % 9]!.cardTID);
         match.SetGameState(GameStateType.Ready2Hit, true);

@@ -4,7 +4,6 @@ using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.World;
 using Ballclub.Unit;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tests;
 
@@ -47,8 +46,8 @@ public sealed class MatchScreensTests : GameTest
     {
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
-        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.ChangeInning, 900), "no half inning ends");
-        var shown = Instance.gameMgr!.trace;
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.ChangeInning, 900), "no half inning ends");
+        var shown = TheMatch.gameMgr!.trace;
 
         var other = new HeadlessHost();
         GameContent.Into(other);
@@ -65,7 +64,7 @@ public sealed class MatchScreensTests : GameTest
     {
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
-        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
 
         var seen = new HashSet<GameStateType>();
         var last = GameStateType.None;
@@ -73,7 +72,7 @@ public sealed class MatchScreensTests : GameTest
         string? bases = null;
         Assert.True(host.StepUntil(() =>
         {
-            var (state, board, outs) = (Instance.gameMgr!.GetGameState(), Screens.uiActionPlay!.scoreBoardUI!, Instance.gameInfo!.outCount);
+            var (state, board, outs) = (TheMatch.gameMgr!.GetGameState(), Screens.uiActionPlay!.scoreBoardUI!, TheMatch.gameInfo!.outCount);
             // An out is told when it is called, and after a play the lamps are those that the next pitch finds.
             if (board.isActiveInHierarchy) Assert.Equal(outs, Lit(board, "array_Out"));
             if (state == last) return false;
@@ -90,7 +89,7 @@ public sealed class MatchScreensTests : GameTest
 
     static void Check(GameStateType state, ref int pitches)
     {
-        var (stills, plays, info) = (Screens.gameMatchCamUI!, Screens.uiActionPlay!, Instance.gameInfo!);
+        var (stills, plays, info) = (Screens.gameMatchCamUI!, Screens.uiActionPlay!, TheMatch.gameInfo!);
         (UIBase? Screen, GameStateType State)[] staged =
         [
             (Screens.uiGamePlay!.stadiumInfoUI, GameStateType.StadiumIntro), (stills.matchTeamInfoUI, GameStateType.TeamIntro),
@@ -108,7 +107,7 @@ public sealed class MatchScreensTests : GameTest
         Assert.True(board.isActiveInHierarchy);
         Assert.Equal($"{info.awayScore} {info.homeScore} {info.ballCount}-{info.strikeCount}", $"{Text(board, "label_AwayScore")} {Text(board, "label_HomeScore")} {Text(board, "label_BallCount")}");
         Assert.Equal(info.outCount, Lit(board, "array_Out"));
-        Assert.Equal(Enumerable.Range(1, 3).Count(static i => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) != null), Lit(board, "array_BaseRunner"));
+        Assert.Equal(Enumerable.Range(1, 3).Count(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null), Lit(board, "array_BaseRunner"));
     }
 
     [Fact]
@@ -119,7 +118,7 @@ public sealed class MatchScreensTests : GameTest
         AppScene.Load(SceneType.GamePlayScene, force: true);
         foreach (var (state, team) in new[] { (GameStateType.DefenseLineupInfo, match.teamMgr.awayTeam!), (GameStateType.AttackLineupInfo, match.teamMgr.homeTeam!) })
         {
-            Assert.True(host.StepUntil(() => Instance.gameMgr?.GetGameState() == state, 60), $"no {state}");
+            Assert.True(host.StepUntil(() => TheMatch.gameMgr?.GetGameState() == state, 60), $"no {state}");
             UIBase screen = state == GameStateType.DefenseLineupInfo ? Screens.gameMatchCamUI!.defenseLineupUI! : Screens.gameMatchCamUI!.offenseLineupUI!;
             Assert.Equal(Manage.Utility.GetTeamNameFromTeamTID(team.teamTID, false), Text(screen, "label_TeamName"));
         }

@@ -64,8 +64,8 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 1\ntap PlaySimulationUI.OnEnterAction\nseconds 4.5");
         Assert.Null(Sight.Find(host.World, "PlaySimulationUI.go_Playing", out _));
         Walk("scene GamePlayScene");
-        Assert.True(host.StepUntil(static () => Match.Instance.gameMgr?.GetGameState() == Match.GameStateType.Ready2Hit, 60));
-        var game = Match.Instance.gameMgr!;
+        Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() == Match.GameStateType.Ready2Hit, 60));
+        var game = TheMatch.gameMgr!;
         Assert.Equal((1, 0, 0, 0, 0), (game.gameInfo.inning, (int)game.gameInfo.inningType, game.gameInfo.outCount, game.awayTeam.curBattingOrder, game.awayTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat)));
     }
 

@@ -87,7 +87,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
             told = Written(write).Body;
             return Net.Result.OK;
         };
-        var protocol = Ballclub.Match.Instance.matchProtocol!;
+        var protocol = TheMatch.matchProtocol!;
         Assert.True(protocol.OnSend_N_INGAME_TURNEND(Net.PROTOCOL_TYPE.R_SEASON_ROUND).isOK);
         var (records, situations) = Read(told!);
         Assert.True(records > 0 && situations > 0);
@@ -96,7 +96,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
 
         static (int Records, int Situations) Read(PacketRead body)
         {
-            var info = Ballclub.Match.Instance.gameInfo!;
+            var info = TheMatch.gameInfo!;
             Assert.Equal((info.inning, (int)info.inningType, info.inningScore, 0), (body.ReadByte(), body.ReadByte(), body.ReadInt16(), body.ReadInt16()));
             int records = Enumerable.Range(0, 4).Sum(_ => MatchProtocol.OnRead_E_MATCH_PLAYER_RECORD(body).Count);
             MatchProtocol.OnRead_E_MATCH_PLAYER_STREAK_RECORD(body);
@@ -161,7 +161,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         TestTables.Load();
         var running = new WatchedMatch(host, 1, 3103, 3203, 220001);
         Assert.True(running.RunTo(GameStateType.Ready2Hit), $"{running.Failure}");
-        var match = Ballclub.Match.Instance.gameMgr!;
+        var match = TheMatch.gameMgr!;
         var (runner, reliever) = (match.homeTeam.batters[4]!, match.awayTeam.pitchers.First(man => man is { isLineupSubPlayer: true })!);
         var (starter, other) = (match.awayTeam.pitcher!, match.homeTeam.pitcher!);
         for (int times = 0; times < 2; times++)
@@ -182,7 +182,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
                 to.Serialize((byte)0);
                 foreach (int value in (ReadOnlySpan<int>)[runner.cardTID, starter.cardTID, 0, 0, 0, 0, starter.cardTID, other.cardTID, 0, 1, 2]) to.Serialize(value);
             });
-            Ballclub.Match.Instance.matchProtocol!.Recv_E_MATCH_INFO(body);
+            TheMatch.matchProtocol!.Recv_E_MATCH_INFO(body);
             var game = match.gameInfo;
             Assert.Equal((0, 4, 0, 3, InningType.Bottom), (body.Left, game.awayScore, game.homeScore, game.inning, game.inningType));
             Assert.Equal((2, 1, 3, 5, 2), (game.outCount, game.strikeCount, game.ballCount, match.homeTeam.curBattingOrder, match.awayTeam.curBattingOrder));
@@ -205,7 +205,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         };
         Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
         Assert.True(match.RunTo(GameStateType.TurnEnd), $"{match.Failure}");
-        var protocol = Ballclub.Match.Instance.matchProtocol!;
+        var protocol = TheMatch.matchProtocol!;
         protocol.OnSend_N_MATCH_SWING();
         protocol.OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();
         protocol.OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION.ePP_BATTER, E_PLAYER_POSITION.ePP_NONE, true);

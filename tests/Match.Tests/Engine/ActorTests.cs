@@ -12,7 +12,7 @@ public sealed class ActorTests : MatchTest
 
     public ActorTests()
     {
-        Instance.Initialize();
+        Engine.Initialize();
         ActorAnimation.AnimEvent.Remove();
         for (var type = AnimatorEvent.Type.ThrowStart; type < AnimatorEvent.Type.Max; type++)
         {
@@ -72,7 +72,7 @@ public sealed class ActorTests : MatchTest
     public void A_pitch_goes_back_unless_it_ends_the_at_bat_or_got_past_the_catcher(HitResult result, bool isPast, bool isReturned)
     {
         var catcher = Make(2);
-        Instance.INFO_CONTAINER.hitResult = result;
+        Engine.INFO_CONTAINER.hitResult = result;
         AniParamFunc.SetBool(catcher, "bHit", isPast);
         AniParamFunc.SetInt(catcher, "CatcherCatchDetailType", 3);
         AniParamFunc.SetTrigger(catcher, "CatcherCatchTrigger");
@@ -201,7 +201,7 @@ public sealed class ActorTests : MatchTest
         var pitcher = Make(1);
         pitcher.Reset();
         Assert.Equal(2, AniParamFunc.GetInt(pitcher, "nPitcherThrowType"));
-        Instance.OFFENSE_MANAGER.SetRunner(Make(11).aiRunner!);
+        Engine.OFFENSE_MANAGER.SetRunner(Make(11).aiRunner!);
         pitcher.Reset();
         Assert.Equal(1, AniParamFunc.GetInt(pitcher, "nPitcherThrowType"));
     }
@@ -221,7 +221,7 @@ public sealed class ActorTests : MatchTest
     public void A_runner_is_set_on_the_ground_and_turned_once_he_has_arrived(bool isForce, HitResult result, RunnerState state, float turned)
     {
         var runner = Make(11);
-        (Instance.INFO_CONTAINER.hitResult, Instance.INFO_CONTAINER.OffenseControlType) = (result, MControlType.AI);
+        (Engine.INFO_CONTAINER.hitResult, Engine.INFO_CONTAINER.OffenseControlType) = (result, MControlType.AI);
         runner.aiRunner!.SetRunnerState(state);
         runner.model!.gameObject!.Position = new Vector3(2, 0.4f, 3);
         var hook = new PlayerObjectSetBodyTransform { rotateYAngle = 90, isForce = isForce };

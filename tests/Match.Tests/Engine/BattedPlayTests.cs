@@ -33,7 +33,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     {
         Assert.True(play.Hit(speed, up, side, "", 2));
         Assert.Equal(1, play.Outs);
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         Assert.All(field.DefensePlayer, man => Assert.Equal(Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR.Go_Dugout, field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(man)?.actionType));
     }
 
@@ -65,8 +65,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     public void Everybody_plays_his_part(float speed, float up, float side, string runners, int outs, params string[] expected)
     {
         // A lucky dive of another man or a throw that goes astray would be a play too, but not this one.
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
         Assert.True(play.Hit(speed, up, side, runners, outs));
         int at = 0;
         foreach (var (_, what) in play.Moments)
@@ -100,9 +100,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var batter = match.Match.attackTeam.curBatter!.recorder!;
         match.Match.gameInfo.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
-        var runner = Vell.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
+        var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
         runner.currentBase = MBaseType.Base1;
-        Vell.Mechanism.Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteMishap();
+        Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteMishap();
         runner.currentBase = reached;
         runner.SetOut(true);
         ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut, isAdvance: false, outRunners: isForceOut ? 1 : 0, runs: 0);
@@ -118,7 +118,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
     {
         const float last = 0.13f, waits = 1, tall = 0.12f;
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         List<string> lost = [];
         match.Stepped = () =>
         {
@@ -174,7 +174,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(28, 99, -35)]
     public void A_throw_after_a_caught_foul_stays_in_the_picture(float speed, float up, float side)
     {
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         List<string> lost = [];
         int held = 0;
         match.Stepped = () =>
@@ -260,7 +260,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.ThrowBall
-                || Vell.Mechanism.Instance.DEFENSE_MANAGER.THROW_MANAGER is not { Player.isInfielder: false }) return;
+                || Engine.DEFENSE_MANAGER.THROW_MANAGER is not { Player.isInfielder: false }) return;
             flown++;
             if (IsSeen(match.Match.ballMgr.GetBallPos())) seen++;
         };
@@ -278,7 +278,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         float? height = null;
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) height ??= HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(who)!.GetFootStepPos());
+            if (match.Match.GetGameState() is GameStateType.Score or GameStateType.TurnEnd) height ??= HeightAt(Engine.OFFENSE_MANAGER.GetRunner(who)!.GetFootStepPos());
         };
         Assert.True(play.Hit(speed, up, side, runners, 0));
         Assert.True(height > 0.2f, $"{height:p0} of the picture");
@@ -291,7 +291,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         float? height = null;
         match.Stepped = () =>
         {
-            if (height != null || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
+            if (height != null || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
             height = HeightAt(batter.GetFootStepPos());
         };
         // One of these is fielded in time.
@@ -306,7 +306,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         var (least, looks) = (1f, 0);
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() != GameStateType.Control || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true }) return;
+            if (match.Match.GetGameState() != GameStateType.Control || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true }) return;
             looks++;
             least = MathF.Min(least, HeightAt(Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)));
         };
@@ -321,7 +321,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(36, 38, 25)]
     public void A_fly_comes_down_into_the_picture_of_him_who_awaits_it(float speed, float up, float side)
     {
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         var (least, looks, lost) = (1f, 0, 0);
         match.Stepped = () =>
         {
@@ -344,7 +344,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == Vell.Mechanism.HitResult.GroundDouble)
-                away = Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
+                away = Vector3.Distance(Engine.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
         };
         Assert.True(play.Hit(48, 18, 18, "2", 0));
         Assert.Equal((1, 1), (play.Runs, play.LeftOn));
@@ -362,10 +362,10 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         float way = 0;
         match.Stepped = () =>
         {
-            if (Vell.Mechanism.Instance.GetDPlayer(role) is { CurTime: < passed } player)
+            if (Engine.GetDPlayer(role) is { CurTime: < passed } player)
                 way = Vector3.Distance(player.FootStepPos, player.GetRecordPosition(Vell.Mechanism.DEFENSE_REWIND_TIMING.Timing_Ball_Hit));
         };
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         Assert.True(play.Hit(41.7f, -2, side, "", 0));
         Assert.True(way > 1.4f, $"{way:f1} m");
     }
@@ -379,7 +379,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(32, -8, -17, "1", 0, "throws to second")]
     public void Who_puts_somebody_out_at_a_base_has_a_foot_on_it(float speed, float up, float side, string runners, int outs, string how)
     {
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         List<float> away = [];
         match.Stepped = () =>
         {
@@ -390,7 +390,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
             float Away(string toe, int b) => Vector3.Distance(figure.Bone(toe).Position, Vell.Mechanism.Utility.GetBasePos((MBaseType)b));
         };
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         Assert.True(play.Hit(speed, up, side, runners, outs));
         Assert.Contains(play.Moments, moment => moment.What.Contains(how));
         Assert.NotEmpty(away);
@@ -406,7 +406,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         float nearest = float.MaxValue;
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() == GameStateType.Control && Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher && Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { } batter)
+            if (match.Match.GetGameState() == GameStateType.Control && Engine.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher && Engine.OFFENSE_MANAGER.GetRunner(0) is { } batter)
                 nearest = MathF.Min(nearest, Vector3.Distance(catcher.FootStepPos, batter.GetFootStepPos()));
         };
         Assert.True(play.Hit(speed, up, side, runners, 2));
@@ -417,7 +417,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [Fact]
     public void An_outfielder_who_has_missed_a_ball_runs_after_it()
     {
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         var (last, way, time, isMissed) = (Vector3.Zero, 0f, 0f, false);
         match.Stepped = () =>
         {
@@ -432,7 +432,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (step is > 0.05f and < 0.5f) (way, time) = (way + step, time + Platform.Flow.Time.Step);
             last = chaser.FootStepPos;
         };
-        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         play.Hit(36, 13, 0, "", 0);
         Assert.InRange(way / time, 5.2f, 8);
     }
@@ -455,7 +455,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(32, -4, -19)]
     public void The_first_baseman_takes_a_throw_before_his_face(float speed, float up, float side)
     {
-        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         float? ahead = null;
         match.Stepped = () =>
         {
@@ -490,7 +490,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     {
         match.Stepped = static () =>
         {
-            if (Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_1B) is { CurTime: < 1 } first) first.SetupGoDugoutType(Vell.Mechanism.DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run_Clap, 1);
+            if (Engine.GetDPlayer(E_PLAYER_POSITION.ePP_1B) is { CurTime: < 1 } first) first.SetupGoDugoutType(Vell.Mechanism.DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run_Clap, 1);
         };
         Everybody_plays_his_part(28, -2, -15, "", 2, "shortstop throws to first", "first baseman takes it on the base", "  first baseman go dugout");
         Assert.Empty(match.Match.watch.Found);
@@ -541,7 +541,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                     before = now;
                 };
                 var play = new BattedPlay(run);
-                Vell.Mechanism.Instance.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_HitRewind, !isShownFirst);
+                Engine.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_HitRewind, !isShownFirst);
                 Assert.True(play.Hit(speed, up, side, runners, 0));
                 return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {Holder(play)}";
             }

@@ -8,19 +8,19 @@ namespace Ballclub.Tests;
 /// <summary>Base coaches with the game's own motions.</summary>
 public sealed class CoachTests : MatchTest
 {
-    static CoachManager Coaches => Instance.COACH_MANAGER;
+    static CoachManager Coaches => Engine.COACH_MANAGER;
 
     public CoachTests()
     {
         TestTables.Load();
-        Instance.Initialize();
+        Engine.Initialize();
         _ = new SceneObject("[COACH]");
     }
 
     void Create()
     {
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.SetupAway, 1);
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.SetupAway, 1);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset);
         Pass(0.5f);
     }
 
@@ -28,8 +28,8 @@ public sealed class CoachTests : MatchTest
     {
         for (int i = 0; i < seconds * 60; i++)
         {
-            Instance.OFFENSE_MANAGER.curTime += 1 / 60f;
-            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1);
+            Engine.OFFENSE_MANAGER.curTime += 1 / 60f;
+            Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate);
             host.Step();
         }
     }
@@ -88,7 +88,7 @@ public sealed class CoachTests : MatchTest
                 for (int param = -1; param < 25; param++)
                 {
                     if (round == 0 && type is COACH_EVENT_TYPE.SetupAway or COACH_EVENT_TYPE.SetupHome) continue;
-                    Instance.EVENT_MANAGER.OnEvent_Coach(type, param);
+                    Engine.EVENT_MANAGER.OnEvent_Coach(type, param);
                 }
             Create();
         }

@@ -12,8 +12,8 @@ public sealed class EngineCoreTests : MatchTest
     public EngineCoreTests()
     {
         TestTables.Load();
-        Instance.Initialize();
-        defense = Instance.DEFENSE_MANAGER;
+        Engine.Initialize();
+        defense = Engine.DEFENSE_MANAGER;
         defense.SetPlay(true);
     }
 
@@ -66,16 +66,16 @@ public sealed class EngineCoreTests : MatchTest
     [InlineData(false, false, true, MControlType.None)]
     public void A_side_is_driven_by_its_user_the_computer_or_nobody(bool user, bool computer, bool auto, MControlType expected)
     {
-        Instance.EVENT_MANAGER.OnSetup_ControlType(user, computer, auto, !user, false, false);
-        Assert.Equal(expected, Instance.INFO_CONTAINER.DefenseControlType);
-        Assert.Equal(user ? MControlType.None : MControlType.Player, Instance.INFO_CONTAINER.OffenseControlType);
+        Engine.EVENT_MANAGER.OnSetup_ControlType(user, computer, auto, !user, false, false);
+        Assert.Equal(expected, Engine.INFO_CONTAINER.DefenseControlType);
+        Assert.Equal(user ? MControlType.None : MControlType.Player, Engine.INFO_CONTAINER.OffenseControlType);
         Assert.Equal(expected != MControlType.None, defense.IsMyClientControl());
     }
 
     [Fact]
     public void Steals_are_known_by_runner_and_by_base()
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         Assert.False(info.IsStealState());
         info.SetStealType(E_PLAYER_POSITION.ePP_RUNNER_3B, RunnerLeadState.Steal);
         info.SetStealDelayTime(E_PLAYER_POSITION.ePP_RUNNER_3B, 0.4f);
@@ -122,21 +122,21 @@ public sealed class EngineCoreTests : MatchTest
     public void A_player_keeps_one_actor_and_the_other_side_has_its_own()
     {
         static Actor? Enter(bool isHome, int id, E_PLAYER_POSITION role, SceneObject? body = null) =>
-            Instance.CreateActor(isHome, id, body, role, false, 0, new PlayerAnimation(""), 1, id, id);
+            Engine.CreateActor(isHome, id, body, role, false, 0, new PlayerAnimation(""), 1, id, id);
 
         var fielder = Enter(true, 7, E_PLAYER_POSITION.ePP_SS);
-        Instance.SetupAI(fielder);
-        Assert.Same(fielder, Instance.GetActor(E_PLAYER_POSITION.ePP_SS));
+        Engine.SetupAI(fielder);
+        Assert.Same(fielder, Engine.GetActor(E_PLAYER_POSITION.ePP_SS));
         Assert.Same(fielder, Enter(true, 7, E_PLAYER_POSITION.ePP_2B));
         // His place is his present role, wherever he was filed.
-        Assert.Null(Instance.GetActor(E_PLAYER_POSITION.ePP_SS));
-        Assert.Same(fielder, Instance.GetActor(E_PLAYER_POSITION.ePP_2B));
+        Assert.Null(Engine.GetActor(E_PLAYER_POSITION.ePP_SS));
+        Assert.Same(fielder, Engine.GetActor(E_PLAYER_POSITION.ePP_2B));
         Assert.NotSame(fielder, Enter(false, 7, E_PLAYER_POSITION.ePP_2B));
         Assert.Null(Enter(true, 8, E_PLAYER_POSITION.TOTAL));
-        Assert.Null(Instance.GetActor(E_PLAYER_POSITION.ePP_RUNNER_1B));
-        Assert.Null(Instance.GetActor(E_PLAYER_POSITION.ePP_JUDGE_H));
-        Instance.Destroy();
-        Assert.Null(Instance.GetActor(E_PLAYER_POSITION.ePP_2B));
+        Assert.Null(Engine.GetActor(E_PLAYER_POSITION.ePP_RUNNER_1B));
+        Assert.Null(Engine.GetActor(E_PLAYER_POSITION.ePP_JUDGE_H));
+        Engine.Destroy();
+        Assert.Null(Engine.GetActor(E_PLAYER_POSITION.ePP_2B));
     }
 
     [Theory]
@@ -164,8 +164,8 @@ public sealed class EngineCoreTests : MatchTest
         for (int i = 0; i < seen.Count; i++) Assert.Equal(tops[i + 1], seen[i], 0.03f);
         Assert.True(part.Object.Position.X is > 1.4f and < 2);
 
-        Assert.False(Instance.ADDITIONAL_OBJECT_MANAGER.Flushed);
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Assert.False(Engine.ADDITIONAL_OBJECT_MANAGER.Flushed);
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
         Assert.False(part.IsAlive);
     }
 
@@ -179,6 +179,6 @@ public sealed class EngineCoreTests : MatchTest
     {
         var part = LooseParts.Take(new SceneObject("somebody"), shape)!;
         Assert.Equal(shape, Assert.Single(part.Object.GetBelow<Looks>()!.Object.Children, static o => o.Active).Get<Worn>()!.shape);
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
     }
 }

@@ -12,7 +12,7 @@ public sealed class FielderTests : MatchTest
     public FielderTests()
     {
         AppTables.Initialize();
-        Instance.Initialize();
+        Engine.Initialize();
     }
 
     /// <summary>A man of plain statistics, whatever the tables say of real ones.</summary>
@@ -125,9 +125,9 @@ public sealed class FielderTests : MatchTest
     public void The_catcher_turns_to_a_foul_fly(float side, float up, int expected)
     {
         var catcher = Dressed(E_PLAYER_POSITION.ePP_C);
-        var plan = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         plan.Info!.Setup(catcher, true, Vector3.Zero, 1, 100, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-        plan.SetupDone = Instance.INFO_CONTAINER.isFoul = true;
+        plan.SetupDone = Engine.INFO_CONTAINER.isFoul = true;
         catcher.SetReady(side, up, 0, false);
         Assert.Equal(expected, catcher.GetParameter("DefenseReadyType"));
         catcher.SetReady(side, up, 11, false);
@@ -256,7 +256,7 @@ public sealed class FielderTests : MatchTest
     [Fact]
     public void It_is_known_when_a_base_will_be_covered()
     {
-        var formation = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER;
+        var formation = Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER;
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(-5, 0, 30));
         formation.SetBaseOwner(MBaseType.Base2, player);
         formation.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Cover_To_Base, Utility.GetBasePos(MBaseType.Base2), 3);
@@ -287,7 +287,7 @@ public sealed class FielderTests : MatchTest
         var ball = new SceneObject("ball").Add<BallPhysics>();
         var plan = new DHitCatchInfo { MotionInfo = new DHitCatchMotionInfo { ParameterValue = 4001, MotionTime = 0.4f }, MoveType = HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT };
         plan.Setup(player, true, new Vector3(0, 0, 92), time, 200, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-        Assert.Equal(2.7f, Instance.DEFENSE_MANAGER.ACT_MANAGER.CatchAct(player, 0, ball, plan, false), 1e-3f);
+        Assert.Equal(2.7f, Engine.DEFENSE_MANAGER.ACT_MANAGER.CatchAct(player, 0, ball, plan, false), 1e-3f);
 
         var motions = player.ActList.OfType<DActAnimation>().Where(static a => !a.End).ToDictionary(static a => a.Trigger, static a => a.StartTime);
         Assert.Equal(0, motions["Run"]);
@@ -305,14 +305,14 @@ public sealed class FielderTests : MatchTest
         return info;
     }
 
-    static E_PLAYER_POSITION? Taker(params DHitCatchInfo[] candidates) => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Decide_Catch([.. candidates])?.Player?.DefenseRole;
+    static E_PLAYER_POSITION? Taker(params DHitCatchInfo[] candidates) => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Decide_Catch([.. candidates])?.Player?.DefenseRole;
 
     [Theory]
     [InlineData(2.9f, E_PLAYER_POSITION.ePP_2B)]
     [InlineData(3, E_PLAYER_POSITION.ePP_1B)]
     public void The_first_baseman_leaves_a_ball_to_those_who_needn_t_cover_first(float second, E_PLAYER_POSITION expected)
     {
-        (Instance.INFO_CONTAINER.outCount, Instance.INFO_CONTAINER.LRValue) = (2, 25);
+        (Engine.INFO_CONTAINER.outCount, Engine.INFO_CONTAINER.LRValue) = (2, 25);
         var place = new Vector3(15, 0, 25);
         Assert.Equal(expected, Taker(
             Candidate(E_PLAYER_POSITION.ePP_P, 4, place, place),
@@ -323,7 +323,7 @@ public sealed class FielderTests : MatchTest
     [Fact]
     public void He_doesn_t_leave_it_to_somebody_who_picks_it_up_in_the_outfield()
     {
-        (Instance.INFO_CONTAINER.outCount, Instance.INFO_CONTAINER.LRValue) = (2, 14);
+        (Engine.INFO_CONTAINER.outCount, Engine.INFO_CONTAINER.LRValue) = (2, 14);
         Assert.Equal(E_PLAYER_POSITION.ePP_1B, Taker(
             Candidate(E_PLAYER_POSITION.ePP_1B, 2, new Vector3(15, 0, 25), new Vector3(12, 0, 35)),
             Candidate(E_PLAYER_POSITION.ePP_2B, 8, new Vector3(12, 0, 40), new Vector3(25, 0, 89))));

@@ -11,7 +11,7 @@ public sealed class GeometryTests : MatchTest
     public GeometryTests()
     {
         TestTables.Load();
-        Instance.Initialize();
+        Engine.Initialize();
     }
 
     static void Near(Vector3 expected, Vector3 actual, float within = 0.01f) =>

@@ -24,7 +24,7 @@ public sealed class PlayTests : MatchTest
     }
 
     static int OnBase => Enumerable.Range(0, 4).Count(static i =>
-        Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 });
+        Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 });
 
     [Theory]
     [InlineData("a grounder to short", 28, -2, -15, "", 1, 0, 0)]
@@ -56,7 +56,7 @@ public sealed class PlayTests : MatchTest
             int outs = dice.Range(0, 3), taken = dice.Range(0, 8);
             int[] bases = [.. Enumerable.Range(1, 3).Where(b => (taken >> (b - 1) & 1) == 1)];
             Play(dice.Range(15f, 46f), dice.Range(-15f, 60f), dice.Range(-50f, 50f), outs, bases);
-            if (yard.Outs < 3 && Instance.INFO_CONTAINER is { isFoul: false, hitResult: HitResult.GroundBall or HitResult.FlyOut })
+            if (yard.Outs < 3 && Engine.INFO_CONTAINER is { isFoul: false, hitResult: HitResult.GroundBall or HitResult.FlyOut })
                 Assert.True(bases.Length + 1 == yard.Outs - outs + PlayYard.Runs + OnBase, $"hit {i} lost somebody:\n{string.Join('\n', yard.Notes)}");
             host.Step(600);
             // Whether a fielder may leave the field is looked after a little longer than the play.
@@ -65,14 +65,31 @@ public sealed class PlayTests : MatchTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void Whatever_a_fielder_is_to_do_has_a_movement()
+    {
+        Play(28, -2, -15, 0);
+        var field = Engine.DEFENSE_MANAGER;
+        Assert.NotNull(field.Ball);
+        var errors = new List<string>();
+        using var listening = Log.Listen((level, line) => { if (level == LogLevel.Error) errors.Add(line); });
+        foreach (var what in Enum.GetValues<FIELD_FORMATION_BEHAVIOUR>())
+        {
+            var behaviour = new DFieldFormationBehaviour();
+            behaviour.Setup(field.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!, what, Vector3.Zero, 1, -1);
+            field.ACT_MANAGER.FieldFormationAct(behaviour);
+        }
+        Assert.Empty(errors);
+    }
+
     /// <summary>The turn once ended while the ball flew, and whoever ran on then was lost.</summary>
     [Fact]
     public void A_play_goes_on_when_one_more_throw_gets_away()
     {
-        var field = Instance.DEFENSE_MANAGER;
-        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        var field = Engine.DEFENSE_MANAGER;
+        Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         Play(36, 15, 0, 0);
-        Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base3);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, MBaseType.Base3);
         Assert.True(field.THROW_MANAGER.IsUnderWay && field.IsEnableTurnEnd());
         field.THROW_MANAGER.Info.IsThrowWide = true;
         while (!field.LOSE_BALL_CATCH_MANAGER.IsBallLoose)
@@ -86,14 +103,14 @@ public sealed class PlayTests : MatchTest
     [Theory, InlineData(false), InlineData(true)]
     public void When_all_is_over_the_ball_is_thrown_once_more_at_most(bool getsAway)
     {
-        var field = Instance.DEFENSE_MANAGER;
-        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        var field = Engine.DEFENSE_MANAGER;
+        Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         Play(36, 15, 0, 0);
         int throws = 0;
         for (int i = 0; i < 900; i++)
         {
             bool isThrowing = field.THROW_MANAGER.IsUnderWay;
-            if (i % 20 == 0) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)(i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH));
+            if (i % 20 == 0) Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, i % 40 == 0 ? MBaseType.Base3 : MBaseType.BaseH);
             if (!isThrowing && field.THROW_MANAGER.IsUnderWay)
             {
                 throws++;
@@ -108,8 +125,8 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void Who_runs_on_after_the_last_throw_can_be_tagged()
     {
-        var (field, offense) = (Instance.DEFENSE_MANAGER, Instance.OFFENSE_MANAGER);
-        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        var (field, offense) = (Engine.DEFENSE_MANAGER, Engine.OFFENSE_MANAGER);
+        Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         Play(36, 15, 0, 0);
         Ask();
         Assert.True(field.EndSituationOneMoreThrow);
@@ -122,7 +139,7 @@ public sealed class PlayTests : MatchTest
         }
         Assert.True(field.TAG_MANAGER.SetupDone);
 
-        static void Ask() => Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base2);
+        static void Ask() => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)MBaseType.Base2);
     }
 
     /// <summary>He once took second base on it.</summary>
@@ -132,9 +149,9 @@ public sealed class PlayTests : MatchTest
         yard.Ready(0, 1);
         host.Step(20);
         yard.Hit(17.4f, 56, 46.8f);
-        Instance.INFO_CONTAINER.SetHitBallCatchType(HITBALL_CATCH_TYPE.HardOutfieldFly, HITBALL_CATCH_TYPE.None);
+        Engine.INFO_CONTAINER.SetHitBallCatchType(HITBALL_CATCH_TYPE.HardOutfieldFly, HITBALL_CATCH_TYPE.None);
         AIFunc.OnCatchRunnerState(false);
-        Assert.Equal(MBaseType.Base1, Instance.OFFENSE_MANAGER.GetRunner(1)!.targetBase);
+        Assert.Equal(MBaseType.Base1, Engine.OFFENSE_MANAGER.GetRunner(1)!.targetBase);
     }
 
     /// <summary>They once stood off their bases until the next pitch.</summary>
@@ -144,7 +161,7 @@ public sealed class PlayTests : MatchTest
         yard.Ready(0, 1, 3);
         host.Step(20);
         yard.Hit(17.4f, 56, 46.8f);
-        RunnerAI[] men = [Instance.OFFENSE_MANAGER.GetRunner(1)!, Instance.OFFENSE_MANAGER.GetRunner(3)!];
+        RunnerAI[] men = [Engine.OFFENSE_MANAGER.GetRunner(1)!, Engine.OFFENSE_MANAGER.GetRunner(3)!];
         Assert.All(men, static man => Assert.True(Vector3.Distance(man.GetFootStepPos(), Utility.GetBasePos(man.startBase)) > 2));
         Assert.True(host.StepUntil(() => men.All(static man => man.currState == RunnerState.Reach), 2.5f));
     }
@@ -153,12 +170,12 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void An_early_order_is_forgotten_with_the_ball_that_is_dropped()
     {
-        var field = Instance.DEFENSE_MANAGER;
-        Instance.OPTION.SetFlag(Option.Flag.Always_Fumble);
+        var field = Engine.DEFENSE_MANAGER;
+        Engine.OPTION.SetFlag(Option.Flag.Always_Fumble);
         yard.Ready(0);
         host.Step(20);
         yard.Hit(28, -2, -15);
-        Instance.INFO_CONTAINER.DefenseControlType = MControlType.Player;
+        Engine.INFO_CONTAINER.DefenseControlType = MControlType.Player;
         Assert.False(field.USER_CONTROL_MANAGER.OnBaseButton(MBaseType.Base2));
         Assert.True(host.StepUntil(() => field.LOSE_BALL_CATCH_MANAGER.PlayDone, 10));
         host.Step(60);
@@ -170,8 +187,8 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void An_infielder_runs_after_a_short_fly_twice_the_same_way()
     {
-        Instance.OPTION.AddFlag(Option.Flag.Disable_HitRewind, false);
-        var (field, dice) = (Instance.DEFENSE_MANAGER, new Chance(3));
+        Engine.OPTION.AddFlag(Option.Flag.Disable_HitRewind, false);
+        var (field, dice) = (Engine.DEFENSE_MANAGER, new Chance(3));
         int runs = 0;
         for (int i = 0; i < 500 && runs < 5; i++)
         {
@@ -202,7 +219,7 @@ public sealed class PlayTests : MatchTest
     [InlineData("1", false)]
     public void Nobody_is_blamed_for_the_second_half_of_a_double_play(string bases, bool isError)
     {
-        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        var (throws, judge) = (Engine.DEFENSE_MANAGER.THROW_MANAGER, Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         int charged = 0, plays = 0;
         for (int i = 0; i < 30 && plays < 5; i++)
         {
@@ -211,10 +228,10 @@ public sealed class PlayTests : MatchTest
             yard.Hit(32, -8, -17);
             if (!host.StepUntil(() => throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             // After a dive the throw may be too late anyway.
-            if (yard.Outs != bases.Length || isError && !Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
+            if (yard.Outs != bases.Length || isError && !Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
-            if (Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
+            if (Engine.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
             plays++;
             if (isError) Assert.False(judge.IsBatterSafe);
             if (judge.IsCostly) charged++;
@@ -226,7 +243,7 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void A_bad_throw_after_a_runner_takes_no_hit_away()
     {
-        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        var (throws, judge) = (Engine.DEFENSE_MANAGER.THROW_MANAGER, Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         bool isLost = false;
         for (int i = 0; i < 240 && !isLost; i++)
         {
@@ -234,7 +251,7 @@ public sealed class PlayTests : MatchTest
             host.Step(20);
             yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
             if (!host.StepUntil(() => SendOn(1 + i % 2, MBaseType.Base2 + i % 2) && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
-            bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
+            bool isOnFirst = Engine.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             isLost = isOnFirst && judge.IsOutLost;
@@ -247,8 +264,8 @@ public sealed class PlayTests : MatchTest
     /// <returns>He has left it.</returns>
     static bool SendOn(int index, MBaseType from)
     {
-        if (Instance.OFFENSE_MANAGER.GetRunner(index) is not { isOut: false } runner || runner.currentBase != from) return false;
-        if (runner.isBaseReach) Instance.OFFENSE_MANAGER.SetBaseRun(runner, from + 1);
+        if (Engine.OFFENSE_MANAGER.GetRunner(index) is not { isOut: false } runner || runner.currentBase != from) return false;
+        if (runner.isBaseReach) Engine.OFFENSE_MANAGER.SetBaseRun(runner, from + 1);
         return true;
     }
 
@@ -256,16 +273,16 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void A_bad_throw_after_the_batter_adds_no_base_to_his_hit_and_takes_no_run_from_it()
     {
-        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        var (throws, judge) = (Engine.DEFENSE_MANAGER.THROW_MANAGER, Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         bool isLost = false;
         for (int i = 0; i < 1200 && !isLost; i++)
         {
             yard.Ready(0, 2);
             host.Step(20);
             yard.Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25);
-            var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
-            if (!host.StepUntil(() => Instance.OFFENSE_MANAGER.GetRunner(2)!.currentBase == MBaseType.BaseH && SendOn(0, MBaseType.Base2) && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
-            if (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail()) continue;
+            var batter = Engine.OFFENSE_MANAGER.GetRunner(0)!;
+            if (!host.StepUntil(() => Engine.OFFENSE_MANAGER.GetRunner(2)!.currentBase == MBaseType.BaseH && SendOn(0, MBaseType.Base2) && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base3, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail()) continue;
             throws.Info.IsThrowWide = true;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             isLost = judge.IsOutLost && batter.currentBase == MBaseType.Base3;
@@ -280,21 +297,21 @@ public sealed class PlayTests : MatchTest
     [InlineData(1, 1)]
     public void A_run_that_is_home_before_a_bad_throw_to_first_is_not_let_in_by_it(int outs, int letIn)
     {
-        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        var (throws, judge) = (Engine.DEFENSE_MANAGER.THROW_MANAGER, Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
         int plays = 0;
         for (int i = 0; i < 120 && plays < 3; i++)
         {
             yard.Ready(outs, 1, 3);
-            var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
+            var batter = Engine.OFFENSE_MANAGER.GetRunner(0)!;
             batter.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_Default_Speed, 6);
             host.Step(20);
             yard.Hit(36 + i % 4, -6, -6 - i % 5);
             if (!host.StepUntil(() => yard.Outs == outs + 1 && throws is { IsUnderWay: true, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
             throws.Info.IsThrowWide = true;
-            Assert.True(host.StepUntil(() => Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone || yard.IsOver, 20));
+            Assert.True(host.StepUntil(() => Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone || yard.IsOver, 20));
             host.StepUntil(() => batter.isBaseReach || yard.IsOver, 20);
-            Instance.OFFENSE_MANAGER.SetBaseRun(batter, MBaseType.Base2);
-            bool isHome = Instance.OFFENSE_MANAGER.GetRunner(3)!.currentBase == MBaseType.BaseH;
+            Engine.OFFENSE_MANAGER.SetBaseRun(batter, MBaseType.Base2);
+            bool isHome = Engine.OFFENSE_MANAGER.GetRunner(3)!.currentBase == MBaseType.BaseH;
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             if (!isHome || !judge.IsCostly || !judge.IsOutLost) continue;
             plays++;
@@ -313,7 +330,7 @@ public sealed class PlayTests : MatchTest
         {
             yard.Ready(outs, [.. bases.Select(static c => c - '0')]);
             // So slow that there is time for the second out.
-            Instance.OFFENSE_MANAGER.GetRunner(0)!.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_Default_Speed, 5);
+            Engine.OFFENSE_MANAGER.GetRunner(0)!.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_Default_Speed, 5);
             host.Step(20);
             yard.Hit(33, -8, i % 2 == 0 ? 12 : -20);
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
@@ -330,7 +347,7 @@ public sealed class PlayTests : MatchTest
     public void Who_has_thrown_covers_a_base_that_he_has_much_nearer_than_its_man(float nearer, E_PLAYER_POSITION expected)
     {
         yard.Ready(0);
-        var field = Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         var third = Utility.GetBasePos(MBaseType.Base3);
         field.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.SetPosition(third - 6 * Vector3.UnitZ);
         var thrower = field.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!;
@@ -362,7 +379,7 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void Thieves_and_pick_offs_end_with_a_man_on_base_or_out()
     {
-        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         for (int from = 1; from <= 3; from++)
         {
             yard.Steals = from;
@@ -414,7 +431,7 @@ public sealed class PlayTests : MatchTest
             for (int i = 0; i < tries; i++)
             {
                 yard.Ready(0, (int)place);
-                Instance.INFO_CONTAINER.SetRunnerOverLead(E_PLAYER_POSITION.ePP_BATTER + (int)place, isCareless);
+                Engine.INFO_CONTAINER.SetRunnerOverLead(E_PLAYER_POSITION.ePP_BATTER + (int)place, isCareless);
                 host.Step(20);
                 yard.PickOff(place);
                 Assert.True(host.StepUntil(() => yard.IsOver, 20));
@@ -428,12 +445,12 @@ public sealed class PlayTests : MatchTest
     [Fact]
     public void A_runner_may_be_sent_on_while_an_infielder_has_the_ball()
     {
-        Instance.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         yard.Ready(0, 1, 3);
         host.Step(20);
         yard.PickOff(MBaseType.Base1);
-        var runner = Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B)!;
-        Assert.True(host.StepUntil(() => Instance.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_1B && runner.isBaseReach, 5));
+        var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B)!;
+        Assert.True(host.StepUntil(() => Engine.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_1B && runner.isBaseReach, 5));
         AIFunc.IsEnableRunManual(MBaseType.BaseH, true);
         Assert.Equal(RunDirection.RunToH, runner.runState);
     }
@@ -443,7 +460,7 @@ public sealed class PlayTests : MatchTest
     {
         const int tries = 400, wide = 50;
         yard.Ready(0, 1);
-        var pitcher = Instance.GetDPlayer(E_PLAYER_POSITION.ePP_P)!;
+        var pitcher = Engine.GetDPlayer(E_PLAYER_POSITION.ePP_P)!;
         pitcher.Throw_Wide_Probability = wide;
         Assert.InRange(Wide(DEFENSE_STATE_TYPE.PitcherHold), tries * 0.4, tries * 0.6);
         Assert.InRange(Wide(DEFENSE_STATE_TYPE.HaveBall), tries * 0.4, tries * 0.6);
@@ -451,7 +468,7 @@ public sealed class PlayTests : MatchTest
         int Wide(DEFENSE_STATE_TYPE state)
         {
             pitcher.State = state;
-            var plays = Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER;
+            var plays = Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER;
             int count = 0;
             for (int i = 0; i < tries; i++)
             {
@@ -471,7 +488,7 @@ public sealed class PlayTests : MatchTest
         float nearest = float.MaxValue;
         Assert.True(host.StepUntil(() =>
         {
-            var (batter, runner) = (Instance.OFFENSE_MANAGER.GetRunner(0)!, Instance.OFFENSE_MANAGER.GetRunner(1)!);
+            var (batter, runner) = (Engine.OFFENSE_MANAGER.GetRunner(0)!, Engine.OFFENSE_MANAGER.GetRunner(1)!);
             nearest = MathF.Min(nearest, Vector3.Distance(batter.GetFootStepPos(), runner.GetFootStepPos()));
             return yard.IsOver;
         }, 20));
@@ -487,7 +504,7 @@ public sealed class PlayTests : MatchTest
         float farthest = 0, line = Utility.GetBasePos(MBaseType.Base1).Length();
         Assert.True(host.StepUntil(() =>
         {
-            var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
+            var batter = Engine.OFFENSE_MANAGER.GetRunner(0)!;
             if (!batter.isOut) farthest = MathF.Max(farthest, Vector3.Dot(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) / line - line);
             return yard.IsOver;
         }, 20));
@@ -501,9 +518,9 @@ public sealed class PlayTests : MatchTest
         yard.Ready(0, 1);
         host.Step(20);
         yard.Hit(41, 32, -42);
-        Assert.Equal(HitResult.Homerun, Instance.INFO_CONTAINER.hitResult);
-        Assert.True(host.StepUntil(() => Instance.OFFENSE_MANAGER.GetRunner(1)!.currState == RunnerState.Run, 5));
-        Assert.InRange(Instance.DEFENSE_MANAGER.BallPos().Length(), 65, 75);
+        Assert.Equal(HitResult.Homerun, Engine.INFO_CONTAINER.hitResult);
+        Assert.True(host.StepUntil(() => Engine.OFFENSE_MANAGER.GetRunner(1)!.currState == RunnerState.Run, 5));
+        Assert.InRange(Engine.DEFENSE_MANAGER.BallPos().Length(), 65, 75);
     }
 
     /// <summary>The play is at first: nobody waits on second until the runner has slid into him.</summary>
@@ -516,8 +533,8 @@ public sealed class PlayTests : MatchTest
         int together = 0;
         Assert.True(host.StepUntil(() =>
         {
-            var runner = Instance.OFFENSE_MANAGER.GetRunner(1)!.GetFootStepPos();
-            if (Array.Exists(Instance.DEFENSE_MANAGER.DefensePlayer, man => man != null && Vector3.Distance(man.FootStepPos, runner) < 0.45f)) together++;
+            var runner = Engine.OFFENSE_MANAGER.GetRunner(1)!.GetFootStepPos();
+            if (Array.Exists(Engine.DEFENSE_MANAGER.DefensePlayer, man => man != null && Vector3.Distance(man.FootStepPos, runner) < 0.45f)) together++;
             return yard.IsOver;
         }, 20));
         Assert.InRange(together, 0, 10);
@@ -552,7 +569,7 @@ public sealed class PlayTests : MatchTest
         }
         Assert.True(meetings.Count <= plays / 300, $"{meetings.Count} of {plays}\n{string.Join('\n', meetings)}");
 
-        static Vector3 Place(int man) => Instance.DEFENSE_MANAGER.GetDPlayer((E_PLAYER_POSITION)man)!.FootStepPos;
+        static Vector3 Place(int man) => Engine.DEFENSE_MANAGER.GetDPlayer((E_PLAYER_POSITION)man)!.FootStepPos;
     }
 
     /// <summary>To others a liner gets by, a ball drops out of the glove, a throw goes wide.</summary>
@@ -564,7 +581,7 @@ public sealed class PlayTests : MatchTest
     [InlineData(ActorSpecialAttributeType.D_RunningThrow, 31.6f, 2, -8.8f, E_PLAYER_POSITION.ePP_SS)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
-        var field = Instance.DEFENSE_MANAGER;
+        var field = Engine.DEFENSE_MANAGER;
         bool isLiner = role is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_3B;
         yard.Ready(0);
         Assert.InRange(Failures(), 1, 100);
@@ -597,7 +614,7 @@ public sealed class PlayTests : MatchTest
     {
         yard.Ready(0);
         Assert.Equal(0, BareHands(18.4f, 8.3f, -36));
-        Instance.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.GetActor()!.actorAttrib.AddSpecialAttrib(ActorSpecialAttributeType.D_BareHandCatch);
+        Engine.DEFENSE_MANAGER.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.GetActor()!.actorAttrib.AddSpecialAttrib(ActorSpecialAttributeType.D_BareHandCatch);
         Assert.InRange(BareHands(18.4f, 8.3f, -36), 10, 50);
         Assert.Equal(0, BareHands(28, -5.2f, -41.1f));
 
@@ -609,7 +626,7 @@ public sealed class PlayTests : MatchTest
                 yard.Ready(0);
                 host.Step(20);
                 yard.Hit(speed, up, side);
-                if (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsHandCatchMotion()) count++;
+                if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsHandCatchMotion()) count++;
             }
             return count;
         }
@@ -627,8 +644,8 @@ public sealed class PlayTests : MatchTest
             host.Step(116);
             yard.CatchPitch();
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
-            var thief = Instance.OFFENSE_MANAGER.GetRunner(from)!.GetFootStepPos();
-            Assert.DoesNotContain(Instance.DEFENSE_MANAGER.DefensePlayer, man => Vector3.Distance(man!.FootStepPos, thief) < 0.6f);
+            var thief = Engine.OFFENSE_MANAGER.GetRunner(from)!.GetFootStepPos();
+            Assert.DoesNotContain(Engine.DEFENSE_MANAGER.DefensePlayer, man => Vector3.Distance(man!.FootStepPos, thief) < 0.6f);
         }
     }
 }

@@ -8,14 +8,14 @@ namespace Ballclub.Tests;
 
 public sealed class RunnerTests : MatchTest
 {
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
     public RunnerTests()
     {
         TestTables.Load(DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst, OffenseConstTBL.Inst, BatterConstTBL.Inst, RunnerMotionConstTBL.Inst,
             RunnerEventMotionTBL.Inst, RunnerReachMotionTBL.Inst, RunPathTBL.Inst);
-        Instance.Initialize();
+        Engine.Initialize();
         ActorAnimation.AnimEvent.Remove();
         ActorAnimation.AnimEvent.Register(AnimatorEvent.Type.RunToFirstBase, static () => { });
         Info.OffenseControlType = MControlType.AI;
@@ -26,15 +26,15 @@ public sealed class RunnerTests : MatchTest
     {
         var o = new SceneObject("player");
         o.Add<Figure>();
-        var actor = Instance.CreateActor(true, role, o, (E_PLAYER_POSITION)role, left, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 1, role, role)!;
+        var actor = Engine.CreateActor(true, role, o, (E_PLAYER_POSITION)role, left, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 1, role, role)!;
         for (var type = ActorAttributeType.R_Default_Speed; type <= ActorAttributeType.R_Hold_Out_Percentage; type++) actor.actorAttrib.SetAttrib(type, ratio);
-        Instance.SetupAI(actor);
+        Engine.SetupAI(actor);
         return actor.aiRunner!;
     }
 
     void Tick(Action? eachTick = null)
     {
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate);
         host.Step(1);
         eachTick?.Invoke();
     }
@@ -42,7 +42,7 @@ public sealed class RunnerTests : MatchTest
     /// <summary>Seconds from now until the defense can make a play at each base, home last.</summary>
     static void DefenseAt(params ReadOnlySpan<float> bases)
     {
-        for (int i = 0; i < bases.Length; i++) Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.TimeExpectPerBase[i + 1]!.ReachTime = bases[i];
+        for (int i = 0; i < bases.Length; i++) Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.TimeExpectPerBase[i + 1]!.ReachTime = bases[i];
     }
 
     /// <summary>The runners have their leads and the pitch is on its way.</summary>
@@ -52,18 +52,18 @@ public sealed class RunnerTests : MatchTest
         Info.outCount = 0;
         Info.hitResult = HitResult.None;
         Info.isHit = Info.isFoul = false;
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, 1);
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 1);
         for (int i = 0; i < wait; i++) Tick();
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart);
         for (int i = 0; i < 100; i++) Tick(eachTick);
     }
 
     void Hit(HITBALL_CATCH_TYPE type)
     {
         (Info.isHit, Info.hitResult, Info.hitBallCatchType, Info.hitBallCatchType_FirstDecision) = (true, HitResult.GroundBall, type, type);
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit);
     }
 
     float SecondsUntil(Func<bool> isSo, float atMost = 12)
@@ -185,8 +185,8 @@ public sealed class RunnerTests : MatchTest
         var runner = Put(11, 1);
         Put((int)E_PLAYER_POSITION.ePP_2B);
         var (bag, first) = (Utility.GetBasePos(MBaseType.Base2), Utility.GetBasePos(MBaseType.Base1));
-        Instance.GetActor(E_PLAYER_POSITION.ePP_2B)!.model!.SetPosition(Maths.MoveTowards(bag, first, 4));
-        Instance.DEFENSE_MANAGER.SetupDefensePlayer();
+        Engine.GetActor(E_PLAYER_POSITION.ePP_2B)!.model!.SetPosition(Maths.MoveTowards(bag, first, 4));
+        Engine.DEFENSE_MANAGER.SetupDefensePlayer();
         Pitch();
         Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
         runner.ChangeReachMotion(RReachMotion.Base23DynamicHeadFirst);
@@ -224,7 +224,7 @@ public sealed class RunnerTests : MatchTest
             Tick();
             seen.Add(Places());
         }
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind);
         foreach (var places in seen)
         {
             for (int i = 0; i < men.Length; i++)
@@ -250,7 +250,7 @@ public sealed class RunnerTests : MatchTest
     static (int Taken, int Runs) After()
     {
         int runs = AIFunc.GetRunnerCount(RunnerCountType.score), men = Enumerable.Range(0, 4).Count(static i => Offense.GetRunner(i) != null);
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, 0);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd);
         int taken = 0, left = 0;
         for (int i = 0; i < 4; i++)
         {
@@ -279,7 +279,7 @@ public sealed class RunnerTests : MatchTest
             PutAll(taken);
             Pitch();
             Info.hitResult = result;
-            Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+            Engine.EVENT_MANAGER.OnEvent_Offense(told);
             for (int i = 0; i < 60; i++) Tick();
             int free = 0;
             while ((taken >> free & 1) != 0) free++;
@@ -302,7 +302,7 @@ public sealed class RunnerTests : MatchTest
                 DefenseAt(60, 60, 60, 60);
                 for (int i = 0; i < ticks; i++) Tick();
                 Info.hitResult = result;
-                Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+                Engine.EVENT_MANAGER.OnEvent_Offense(told);
                 for (int i = 0; i < ticks / 2; i++) Tick();
                 Assert.Equal((ticks, Up(taken, bases)), (ticks, After()));
             }
@@ -317,7 +317,7 @@ public sealed class RunnerTests : MatchTest
         Pitch();
         Hit(HITBALL_CATCH_TYPE.HomeRun);
         SecondsUntil(() => runner.currState == RunnerState.Run);
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HomeRun, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HomeRun);
         runner.SetActive(true);
         runner.SetPosition(Vector3.Zero);
         for (int i = 0; i < 400; i++) Tick();
@@ -469,7 +469,7 @@ public sealed class RunnerTests : MatchTest
 
         static void Out(int role)
         {
-            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, role);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, (E_PLAYER_POSITION)role);
             Info.outCount++;
         }
     }
@@ -492,7 +492,7 @@ public sealed class RunnerTests : MatchTest
         });
         Assert.Equal((MBaseType.Base1, false), (batter.currentBase, batter.isBaseReach));
         Assert.False(second.isScore);
-        if (isOut) Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, 10);
+        if (isOut) Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, E_PLAYER_POSITION.ePP_BATTER);
         else SecondsUntil(() => batter.isBaseReach);
         Assert.True(second.isScore);
     }
@@ -505,7 +505,7 @@ public sealed class RunnerTests : MatchTest
         (Info.outCount, Info.isHit, Info.hitResult) = (0, true, HitResult.GroundBall);
         batter.currentBase = second.currentBase = MBaseType.BaseH;
         var scored = new List<E_PLAYER_POSITION>();
-        Instance.CALLBACK_MANAGER.SetAction(new Reports(scored));
+        Engine.CALLBACK_MANAGER.SetAction(new Reports(scored));
         Offense.SetJudgewaitScoreRunner(second.playerRole);
         AIFunc.IsValidBaseReach(batter);
         Assert.Equal([second.playerRole, batter.playerRole], scored);
@@ -546,7 +546,7 @@ public sealed class RunnerTests : MatchTest
         Info.OffenseControlType = MControlType.Player;
         Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
         SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.7f);
-        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind);
         SecondsUntil(() => Offense.curTime - Offense.hitTime > after);
         AIFunc.IsEnableRunManual(MBaseType.Base2, false);
         Assert.Equal(RunnerState.Turn, runner.currState);

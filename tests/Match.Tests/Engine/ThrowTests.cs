@@ -10,7 +10,7 @@ public sealed class ThrowTests : MatchTest
 
     public ThrowTests()
     {
-        Instance.Initialize();
+        Engine.Initialize();
         yard = new BallYard("Saltmarch");
     }
 
@@ -34,7 +34,7 @@ public sealed class ThrowTests : MatchTest
     [InlineData(-20, 75, 2.6f)]
     public void A_throw_arrives_at_its_base_on_time(float x, float z, float time)
     {
-        var manager = Instance.DEFENSE_MANAGER.THROW_MANAGER;
+        var manager = Engine.DEFENSE_MANAGER.THROW_MANAGER;
         manager.Info.IsOnBaseCatch = true;
         manager.Info.TargetBase = x == 0 ? MBaseType.Base2 : MBaseType.Base1;
         var hand = new Vector3(x, 1.8f, z);
@@ -49,7 +49,7 @@ public sealed class ThrowTests : MatchTest
     public void A_lob_comes_to_the_chest(float metres, float time)
     {
         const float chest = 1.65f;
-        var manager = Instance.DEFENSE_MANAGER.THROW_MANAGER;
+        var manager = Engine.DEFENSE_MANAGER.THROW_MANAGER;
         Vector3 hand = new(0, 1.9f, 20), target = new(0, 0, 20 + metres);
         manager.CalcDetailEvenSpeed(time, hand, target, chest);
         yard.Manager.MakeThrowBall(hand, manager.Info.vDir, manager.LH, manager.SPEED * BallPhysicsUtil.cfBallMass, false);

@@ -10,19 +10,19 @@ public sealed class UmpireTests : MatchTest
 {
     const E_PLAYER_POSITION Plate = E_PLAYER_POSITION.ePP_JUDGE_H, Second = E_PLAYER_POSITION.ePP_JUDGE_2B;
 
-    static JudgeManager Umpires => Instance.JUDGE_MANAGER;
+    static JudgeManager Umpires => Engine.JUDGE_MANAGER;
 
     public UmpireTests()
     {
         TestTables.Load();
-        Instance.Initialize();
+        Engine.Initialize();
         for (int i = 0; i < 4; i++)
         {
             var umpire = new SceneObject($"{Plate + i}");
             umpire.Add<Animator>().Controller = ResourceCaching.FindDefaultAnimation((int)Plate + i);
-            Instance.Init_Judge(i, umpire);
+            Engine.Init_Judge(i, umpire);
         }
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset);
         Pass(1);
     }
 
@@ -31,7 +31,7 @@ public sealed class UmpireTests : MatchTest
         for (int i = 0; i < seconds * 60; i++)
         {
             host.Step();
-            Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false);
+            Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate);
         }
     }
 
@@ -87,11 +87,11 @@ public sealed class UmpireTests : MatchTest
     [InlineData(TurnResult.IntentionalWalk, "SET")]
     public void The_plate_umpire_calls_the_pitch_as_booked(TurnResult result, string sign, float angle = 0)
     {
-        Instance.INFO_CONTAINER.LHValue = angle;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait, MBaseType.None, false);
+        Engine.INFO_CONTAINER.LHValue = angle;
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait);
         Pass(1.5f);
-        Instance.INFO_CONTAINER.turnResult = result;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnResult, MBaseType.None, false);
+        Engine.INFO_CONTAINER.turnResult = result;
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnResult);
         Pass(0.5f);
         Assert.Equal(sign, Shown(Plate));
     }
@@ -110,7 +110,7 @@ public sealed class UmpireTests : MatchTest
             seen.Add(Shown(Plate));
             // With somebody on his way home the umpire looks at him.
             if (state == Match.GameStateType.TurnEnd && before != state)
-                booked = Instance.INFO_CONTAINER.IsStealState() || Instance.OFFENSE_MANAGER.GetRunner(3) != null ? TurnResult.Max : Instance.INFO_CONTAINER.turnResult;
+                booked = Engine.INFO_CONTAINER.IsStealState() || Engine.OFFENSE_MANAGER.GetRunner(3) != null ? TurnResult.Max : Engine.INFO_CONTAINER.turnResult;
             bool isOver = before == Match.GameStateType.TurnEnd && before != state;
             before = state;
             if (!isOver || booked switch
@@ -130,17 +130,17 @@ public sealed class UmpireTests : MatchTest
     [Fact]
     public void A_call_stands_until_the_next_pitch()
     {
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);
         Pass(0.4f);
         Umpires.need_Additional_Rotate_Behav = true;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnEnd, MBaseType.None, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnEnd);
         Pass(0.1f);
         Assert.Equal(("Out", "JD_basic"), (Shown(Second), Shown(E_PLAYER_POSITION.ePP_JUDGE_3B)));
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
         Pass(0.4f);
         Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
         // Who has slid in asks for time as soon as he is up.
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3);
         Pass(0.4f);
         Assert.Equal("Time", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
     }
@@ -164,8 +164,8 @@ public sealed class UmpireTests : MatchTest
     [Fact]
     public void Nobody_needs_umpires()
     {
-        Instance.Initialize();
+        Engine.Initialize();
         foreach (var type in Enum.GetValues<JUDGE_EVENT_TYPE>())
-            for (var at = MBaseType.None; at <= MBaseType.Max; at++) Instance.EVENT_MANAGER.OnEvent_Judgement(type, at, at == MBaseType.Base1);
+            for (var at = MBaseType.None; at <= MBaseType.Max; at++) Engine.EVENT_MANAGER.OnEvent_Judgement(type, at, at == MBaseType.Base1);
     }
 }

@@ -64,7 +64,7 @@ public sealed class MatchFlowTests : MatchTest
         for (; match.gameInfo.inning < 6; run.Step())
         {
             if (match.isBetweenScenes) continue;
-            int men = Enumerable.Range(1, 9).Count(role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role) is { model: { gameObject.Shown: true } man } actor
+            int men = Enumerable.Range(1, 9).Count(role => Engine.GetActor((E_PLAYER_POSITION)role) is { model: { gameObject.Shown: true } man } actor
                 && Vector3.Distance(man.GetPosition(), Utility.GetDugOutPos(actor.isHomeTeam)) > 1);
             Assert.True(men == 9 || men > 0 && State == GameStateType.ChangeInning, $"{men} men in {State} of inning {match.gameInfo.inning}");
         }
@@ -182,7 +182,7 @@ public sealed class MatchFlowTests : MatchTest
             run.RunTo(GameStateType.BatterAdmission);
             for (int i = 0; i < 180; i++) run.Step();
             Assert.Equal(GameStateType.BatterAdmission, State);
-            var batter = Vell.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER)!;
+            var batter = Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER)!;
             var (body, hand) = (batter.model!.body!.Position, batter.model.throwHand_R!.Position);
             Assert.True(Math.Abs(hand.X) < Math.Abs(body.X), $"left-handed {batter.isLeftHand}: his hand at {hand:f2}, he at {body:f2}");
             seen.Add(batter.isLeftHand);
@@ -202,7 +202,7 @@ public sealed class MatchFlowTests : MatchTest
             while (State is GameStateType.ThrowEnd or GameStateType.TurnEnd)
             {
                 var pitcher = Utility.GetActorPos(E_PLAYER_POSITION.ePP_P);
-                float off = DPlayerFunc.Distance(pitcher, Vell.Mechanism.Instance.DEFENSE_MANAGER.PitchersPlace!.Value);
+                float off = DPlayerFunc.Distance(pitcher, Engine.DEFENSE_MANAGER.PitchersPlace!.Value);
                 float ball = DPlayerFunc.Distance(pitcher, match.ballMgr.GetBallPos());
                 run.Step();
                 if (State != GameStateType.Ready2Hit) continue;
@@ -226,7 +226,7 @@ public sealed class MatchFlowTests : MatchTest
             if (match.gameInfo.hitResult == HitResult.Foul)
             {
                 fouls++;
-                var neck = Vell.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_P)!.model!.neck!;
+                var neck = Engine.GetActor(E_PLAYER_POSITION.ePP_P)!.model!.neck!;
                 float bentOver = neck.Position.Y;
                 for (float t = 0; t < soon; t += Time.Step) run.Step();
                 Assert.InRange(neck.Position.Y, 0, bentOver + little);
@@ -239,7 +239,7 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void A_tag_reaches_the_runner()
     {
-        var tags = Vell.Mechanism.Instance.DEFENSE_MANAGER.TAG_MANAGER;
+        var tags = Engine.DEFENSE_MANAGER.TAG_MANAGER;
         var misses = new List<float>();
         while (misses.Count < 3 && State != GameStateType.GameEnd)
         {
@@ -274,7 +274,7 @@ public sealed class MatchFlowTests : MatchTest
             Assert.NotEqual(GameStateType.GameEnd, State);
             run.Step();
         }
-        var scorer = Enumerable.Range(0, 4).Select(static place => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(place)).First(static runner => runner is { isScore: true })!;
+        var scorer = Enumerable.Range(0, 4).Select(static place => Engine.OFFENSE_MANAGER.GetRunner(place)).First(static runner => runner is { isScore: true })!;
         // He first ends the motion with which he has come home, and that may carry him the other way.
         for (; scorer.currState != RunnerState.MoveDugOut; run.Step()) Assert.Equal(GameStateType.Score, State);
         float way = Left();
@@ -339,7 +339,7 @@ public sealed class MatchFlowTests : MatchTest
         info.IncStrikeCount();
         info.IncOutCount();
         Assert.Equal((balls, strikes, outs), (info.ballCount, info.strikeCount, info.outCount));
-        var engine = Vell.Mechanism.Instance.INFO_CONTAINER;
+        var engine = Engine.INFO_CONTAINER;
         Assert.Equal((balls, strikes, outs), (engine.ballCount, engine.strikeCount, engine.outCount));
     }
 
@@ -366,11 +366,11 @@ public sealed class MatchFlowTests : MatchTest
         void Count(object?[] args) => calls++;
         match.gameInterface.AttachDelegate("OnGamePause", Count);
         match.gameInterface.AttachDelegate("OnGamePause", Count);
-        Match.Instance.OnBack();
+        TheMatch.OnBack();
         match.gameInterface.OnGameExit();
         Assert.Equal(1, calls);
         match.gameInterface.DelDelegate("OnGamePause");
-        Match.Instance.OnBack();
+        TheMatch.OnBack();
         Assert.Equal(1, calls);
     }
 
@@ -506,7 +506,7 @@ public sealed class MatchFlowTests : MatchTest
     {
         run.RunTo(GameStateType.Throw);
         match.gameInfo.SetHitResult(HitResult.GroundBall);
-        var runner = Vell.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
+        var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
         (runner.currentBase, runner.isScore) = (MBaseType.BaseH, true);
         ((BasePlayModule)match.gameModule.curModule!).OnRecording();
         Assert.Equal((GameSituationType.HR, 1), (match.gameSituation.lstInfo[^1].situation, match.gameSituation.lstInfo[^1].extraValue));

@@ -143,7 +143,7 @@ public sealed class PitchTests : MatchTest
     [InlineData(0, -0.1f, 8, 21)]
     public void The_catcher_reaches_every_pitch(float x, float y, int inside, int reached)
     {
-        Vell.Mechanism.Instance.INFO_CONTAINER.StrikeZoneSize = new ZoneRect(-0.25f, 0.5f, 0.5f, 0.6f);
+        Engine.INFO_CONTAINER.StrikeZoneSize = new ZoneRect(-0.25f, 0.5f, 0.5f, 0.6f);
         AIFunc.GetCatcherCatchMotion(new Vector2(x, y), out int motion, out int motionEx, out _, out _);
         Assert.Equal((inside, reached), (motion, motionEx));
     }
@@ -157,7 +157,7 @@ public sealed class PitchTests : MatchTest
             while (match.GetGameState() == GameStateType.Throw) host.Step();
             if (match.GetGameState() != GameStateType.ThrowEnd || Info.isHitByPitch) continue;
             caught++;
-            var (mitt, ball) = (Vell.Mechanism.Instance.GetDPlayer(ePP_C)!.GlovePos, match.ballMgr);
+            var (mitt, ball) = (Engine.GetDPlayer(ePP_C)!.GlovePos, match.ballMgr);
             Assert.InRange(Vector3.Distance(mitt, ball.splineBall!.FindPosition(ball.PartTo(mitt.Z))), 0, 0.15f);
         }
     }
@@ -183,7 +183,7 @@ public sealed class PitchTests : MatchTest
     public void Thieves_of_all_bases_wait_for_the_same_moment(E_PLAYER_POSITION role)
     {
         match.playerMgr.CreateRunner(role, match.attackTeam.batters[3]!.cardTID);
-        float usual = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + Vell.Mechanism.Instance.GetActor(role)!.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
+        float usual = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + Engine.GetActor(role)!.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
         for (int i = 0; i < 50; i++) Assert.InRange(match.gameAct.steal.CalcStealDelayTime(role), 0.69f * usual, 1.31f * usual);
     }
 

@@ -4,7 +4,6 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tests;
 
@@ -84,7 +83,7 @@ public sealed class RunnerOrderTests : MatchTest
         match.gameInfo.SetBallCount(0);
         match.gameInfo.SetStrikeCount(0);
         match.gameInfo.ResetHoldCount();
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 0);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
         match.playerMgr.CreateRunner(role, choose(match.attackTeam.batters.OfType<Match.Player>().Where(player => player != match.attackTeam.curBatter)).cardTID);
         match.SetGameState(GameStateType.Ready2Hit, true);
         match.watch.Renew();

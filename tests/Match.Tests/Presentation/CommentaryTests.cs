@@ -3,7 +3,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.Match.GameSituationType;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tests;
 

@@ -12,18 +12,18 @@ public sealed class StadiumTests : MatchTest, IDisposable
     public StadiumTests()
     {
         TestTables.Load(StadiumTBL.Inst, StadiumConfigTBL.Inst);
-        Instance.dataMgr = new DataManager();
+        TheMatch.dataMgr = new DataManager();
     }
 
     public void Dispose()
     {
-        Instance.dataMgr = null;
+        TheMatch.dataMgr = null;
         AssetLoader.Destroy();
     }
 
     static StadiumManager Open(int tid, out string log)
     {
-        Instance.dataMgr!.setInfo.stadiumTID = tid;
+        TheMatch.dataMgr!.setInfo.stadiumTID = tid;
         var manager = new StadiumManager();
         using (Log.Capture(out var lines))
         {

@@ -36,7 +36,7 @@ public sealed class AppEditor : Component, IFrame
 
     static void UpdateScene()
     {
-        if (Keys.Began(Key.P)) Match.Instance.gameInterface?.OnIBBThrow();
-        if (Keys.Began(Key.BackQuote)) Match.Instance.gameInterface?.OnViewCamChange();
+        if (Keys.Began(Key.P)) TheMatch.gameInterface?.OnIBBThrow();
+        if (Keys.Began(Key.BackQuote)) TheMatch.gameInterface?.OnViewCamChange();
     }
 }

@@ -5,7 +5,7 @@ namespace Ballclub.Net;
 // The match server: how a match is joined, and what is said while it runs.
 public static partial class GProtocol
 {
-    static GameManager? gameMgr => Instance.gameMgr;
+    static GameManager? gameMgr => TheMatch.gameMgr;
     public static ServerInfo serverInfo => ServerInfo.Inst;
 
     static Result SendAx(PROTOCOL_TYPE_AX id, Action<PacketWriter>? write = null, PACKET_ENCRYPT_TYPE kind = PACKET_ENCRYPT_TYPE.pET_NONE)

@@ -37,9 +37,9 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
     public int pingInsecurityLimitCount { get; private set; }
     public int PingInsecurityWarningCount { get; private set; }
 
-    public static DataManager? dataMgr => Instance.dataMgr;
-    public static GameManager? gameMgr => Instance.gameMgr;
-    public static MatchProtocol? matchProtocol => Instance.matchProtocol;
+    public static DataManager? dataMgr => TheMatch.dataMgr;
+    public static GameManager? gameMgr => TheMatch.gameMgr;
+    public static MatchProtocol? matchProtocol => TheMatch.matchProtocol;
 
     protected override void Bind() => netMgr.CallBackRecvAx(OnRecvMessageAx);
 
@@ -52,7 +52,7 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 
     public void OnRecvMessageAx(PROTOCOL_TYPE_AX type, PacketRead reader)
     {
-        if (type != PROTOCOL_TYPE_AX.E_MATCH_LATENCY && Instance.isNetworkGame && matchProtocol?.OnRecvMessageAx(type, reader) == true) return;
+        if (type != PROTOCOL_TYPE_AX.E_MATCH_LATENCY && TheMatch.isNetworkGame && matchProtocol?.OnRecvMessageAx(type, reader) == true) return;
         if (handlersAx.TryGetValue(type, out var handle)) handle(reader);
         else GlobalProtocol.OnRecvMessageAx(type, reader);
     }
@@ -78,22 +78,22 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 
     public void OnRecv_A_MATCH_PLAYER_CHANGE(PacketRead reader)
     {
-        bool isMine = Instance.gameInfo?.isMyPause == true;
+        bool isMine = TheMatch.gameInfo?.isMyPause == true;
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_MATCH_PLAYER_CHANGE(reader)))
         {
             // Nothing else would end the pause. A player goes on where he was, the computer without its new man.
-            if (isMine) Instance.gameInterface?.OnChangePlayerCancel();
+            if (isMine) TheMatch.gameInterface?.OnChangePlayerCancel();
             else gameMgr?.gameAct.change.OnRefused();
             return;
         }
-        Instance.gameInterface?.OnPause(false);
+        TheMatch.gameInterface?.OnPause(false);
         gameMgr?.SetGameState(GameStateType.ChangePlayer, true);
     }
 
     public void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead reader)
     {
         if (!GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(reader).isOK) return;
-        Instance.gameInterface?.OnPause(false);
+        TheMatch.gameInterface?.OnPause(false);
         gameMgr?.SetGameState(GameStateType.ChangePlayer, true);
     }
 

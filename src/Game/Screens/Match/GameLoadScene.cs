@@ -20,8 +20,8 @@ public sealed class GameLoadScene(GamePlayScene scene)
     public GamePlayScene scene { get; } = scene;
     public static Action<float>? updateProgress;
     public static Action? onLoadComplete;
-    public DataManager? dataMgr => Instance.dataMgr;
-    public RescLoader? loader => Instance.rescLoader;
+    public DataManager? dataMgr => TheMatch.dataMgr;
+    public RescLoader? loader => TheMatch.rescLoader;
 
     public void Enter()
     {
@@ -37,10 +37,10 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         var steps = new RescAsyncLoader(scene);
         steps.AddResc(new GameResc(RescType.Stadium, LoadStadium));
-        if (!Instance.Initialize(dataMgr, steps)) return;
+        if (!TheMatch.Initialize(dataMgr, steps)) return;
         steps.AddResc(new GameResc(RescType.Match, LoadMatch01));
         steps.AddResc(new GameResc(RescType.Match, LoadMatch02));
-        Instance.Loading();
+        TheMatch.Loading();
     }
 
     /// <summary>Each frame, until the match begins.</summary>
@@ -134,7 +134,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     public bool LoadMatch02()
     {
-        Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
+        TheMatch.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
         LoadPicturesAhead();
         SetModelsGraphics();
         return true;
@@ -164,7 +164,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     public void SetModelsGraphics()
     {
-        if (Instance.gameMgr is not { } match) return;
+        if (TheMatch.gameMgr is not { } match) return;
         int level = GameSetting.quality is Registry.GraphicQualityType.Middle or Registry.GraphicQualityType.Low ? (int)GameSetting.quality : 0;
         Graphics.SetQuality(level);
         Graphics.SetWeather(match.gameInfo.weatherTID);

@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -17,7 +16,7 @@ public sealed class GameMenuUI : UIBase, IGameStateUI
     [Authored]
     public void OnTime()
     {
-        Instance.gameMgr?.gameSound.PlaySound(EffectSoundType.CallTime);
+        TheMatch.gameMgr?.gameSound.PlaySound(EffectSoundType.CallTime);
         onTime?.Invoke();
     }
 

@@ -35,9 +35,9 @@ public sealed class GamePlayScene : MatchScene, IScene
         sceneUI = MainUI.ActiveUI<GamePlaySceneUI>(eUIRootType.Overlay, UI.GamePlayScene, new UIResc("GamePlay", "GamePlaySceneUI"), 1);
         sceneUI?.Init();
         if (AlarmBoxUI.instance is { isInviting: true }) AlarmBoxUI.Close(false);
-        Instance.AttachDelegate(nameof(GameInterface.OnPlayerChange), OnPlayerChange);
-        Instance.AttachDelegate(nameof(GameInterface.OnGameEnd), OnGameEnd);
-        Instance.AttachDelegate(nameof(GameInterface.OnGameExit), OnGameExit);
+        TheMatch.AttachDelegate(nameof(GameInterface.OnPlayerChange), OnPlayerChange);
+        TheMatch.AttachDelegate(nameof(GameInterface.OnGameEnd), OnGameEnd);
+        TheMatch.AttachDelegate(nameof(GameInterface.OnGameExit), OnGameExit);
     }
 
     public void OnLoadFinish()
@@ -70,7 +70,7 @@ public sealed class GamePlayScene : MatchScene, IScene
 
     public bool OnBack()
     {
-        Instance.OnBack();
+        TheMatch.OnBack();
         return true;
     }
 
@@ -84,7 +84,7 @@ public sealed class GamePlayScene : MatchScene, IScene
             return;
         }
         Log.Info($"[ PlAYER CHANGE ] List<Match.ChangeData>.Count({changes.Count})");
-        Instance.gameInterface?.OnChangePlayerComplete(changes);
+        TheMatch.gameInterface?.OnChangePlayerComplete(changes);
     }
 
     void OnGameEnd(object?[] args)
@@ -100,8 +100,8 @@ public sealed class GamePlayScene : MatchScene, IScene
 
     static void OnGameExit(object?[] args)
     {
-        var mode = Instance.MatchInfo.gameMode;
-        Log.Info($"[ GAME EXIT ] GameMode({mode}), PlayModule({Instance.playModuleType})");
+        var mode = TheMatch.MatchInfo.gameMode;
+        Log.Info($"[ GAME EXIT ] GameMode({mode}), PlayModule({TheMatch.playModuleType})");
         if (mode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
         // A match of nobody's choice has nowhere to go back to.
         Leave(mode is GameMode.Campaign or GameMode.Season or GameMode.Pvp || LocalMatch.wanted != null ? mode : GameMode.None);

@@ -78,7 +78,7 @@ public sealed class GamePlaySceneUI : UIManager, IGameStateUI
     /// <summary>The board in the park.</summary>
     public void ActiveDisplayUI()
     {
-        if (Instance.gameMgr?.stadiumMgr is { stadiumData: { } park, stadiumObject: { } root } && park.display.displayPath.Length > 0)
+        if (TheMatch.gameMgr?.stadiumMgr is { stadiumData: { } park, stadiumObject: { } root } && park.display.displayPath.Length > 0)
             Load<StadiumDisplay>(UIType.StadiumDisplay, new UIResc(park.display.displayPath), root);
     }
 
@@ -113,7 +113,7 @@ public sealed class GamePlaySceneUI : UIManager, IGameStateUI
     /// <summary>A stage whose time is up ends before the next pitch, never in the middle of a play.</summary>
     void CheckTimeLimit()
     {
-        if (Instance.gameMgr is not { campaignMission: { } mission } match || !mission.IsTimerExpire()) return;
+        if (TheMatch.gameMgr is not { campaignMission: { } mission } match || !mission.IsTimerExpire()) return;
         if (uiCampaignResult is { isActive: false }) match.SetGameState(GameStateType.GameEnd);
     }
 }

@@ -45,7 +45,7 @@ public sealed class LocalMatch
     public static void End()
     {
         var host = GameHost.Current;
-        if (host is HeadlessHost || Match.Instance.gameMgr?.GetGameState() != GameStateType.GameExit) host.End();
+        if (host is HeadlessHost || TheMatch.gameMgr?.GetGameState() != GameStateType.GameExit) host.End();
         else host.Loop.ReadInput += () =>
         {
             if (Touches.AnyBegan || Keys.Began(Key.Space) || Keys.Began(Key.Enter) || Keys.Began(Key.Escape)) host.End();

@@ -48,7 +48,7 @@ public sealed class MatchActionPlayUI : StateScreen
     // --- States
 
     /// <summary>A watched match of a mode has nothing to show here until it is paused.</summary>
-    public void SetActive(GameStateType state) => SetActive(Instance.gameMgr is { } match && (match.isManualGame || match.isViewGame || match.gameInfo.pause));
+    public void SetActive(GameStateType state) => SetActive(TheMatch.gameMgr is { } match && (match.isManualGame || match.isViewGame || match.gameInfo.pause));
 
     public override void OnEnter(GameStateType state)
     {
@@ -60,7 +60,7 @@ public sealed class MatchActionPlayUI : StateScreen
 
     public void OnTime()
     {
-        if (Instance.gameMgr is not { } match || match.GetGameState() == GameStateType.GameEnd) return;
+        if (TheMatch.gameMgr is not { } match || match.GetGameState() == GameStateType.GameEnd) return;
         if (match.isLocalGame) match.gameInterface.OnPause(true);
         // No state begins while the match stands still, so nobody else would show this group.
         SetActive(match.GetGameState());
@@ -73,7 +73,7 @@ public sealed class MatchActionPlayUI : StateScreen
     public void OnClosePlayerChange()
     {
         gameInterface?.OnChangePlayerCancel();
-        if (Instance.gameMgr is not { isLocalGame: true } match) return;
+        if (TheMatch.gameMgr is not { isLocalGame: true } match) return;
         OnTime();
         match.SetGameState(GameStateType.Ready2Hit);
     }
@@ -86,5 +86,5 @@ public sealed class MatchActionPlayUI : StateScreen
     [Authored] public void OnClickOKSound() => AppSound.PlayUISound(UIEffectSound.Ok);
     [Authored] public void OnClickCancelSound() => AppSound.PlayUISound(UIEffectSound.Cancel);
     [Authored] public void OnSelectSound() => AppSound.PlayUISound(UIEffectSound.Select);
-    [Authored] public void OnTimeSound() => Instance.PlaySound(EffectSoundType.CallTime);
+    [Authored] public void OnTimeSound() => TheMatch.PlaySound(EffectSoundType.CallTime);
 }

@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -34,7 +33,7 @@ public sealed class MatchCampaignStageInfoUI : UIBase, IGameStateUI
 
     public bool SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Ready2Hit && Instance.dataMgr?.gameMode == GameMode.Campaign);
+        SetActive(state == GameStateType.Ready2Hit && TheMatch.dataMgr?.gameMode == GameMode.Campaign);
         return isActive;
     }
 
@@ -43,13 +42,13 @@ public sealed class MatchCampaignStageInfoUI : UIBase, IGameStateUI
 
     public void Apply()
     {
-        if (Instance.dataMgr?.campaignInfo is not { stageData: { } stage } info) return;
+        if (TheMatch.dataMgr?.campaignInfo is not { stageData: { } stage } info) return;
         UIUtil.SetText(label_CampaignTitle, CampaignNames.Of(stage));
         if (info.defineData?.lstQuests is not { } quests) return;
         for (int i = 0; i < array_Label_ConditionVal.Length; i++)
         {
             UIUtil.SetActive(array_Label_ConditionVal[i], i < quests.Count);
-            if (i >= quests.Count || Instance.gameMgr?.campaignMission.Find(quests[i].type) is not { } mission) continue;
+            if (i >= quests.Count || TheMatch.gameMgr?.campaignMission.Find(quests[i].type) is not { } mission) continue;
             UIUtil.SetText(array_Label_ConditionVal[i], quests[i].conditionStringID, mission.value, mission.targetValue);
             UIUtil.SetColor(array_Label_ConditionVal[i], mission.value < mission.targetValue ? Open : mission.operType switch
             {

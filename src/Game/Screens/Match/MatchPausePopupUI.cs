@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -28,18 +27,18 @@ public sealed class MatchPausePopupUI : UIBase, IGameStateUI
         base.SetActive(value);
         if (!value) return;
         Object.Index = int.MaxValue;
-        ApplyButton(Instance.gameMgr?.GetGameState() ?? GameStateType.None);
+        ApplyButton(TheMatch.gameMgr?.GetGameState() ?? GameStateType.None);
     }
 
     /// <summary>Whoever only watches has nobody to send in.</summary>
     public void ApplyButton(GameStateType state) =>
-        UIUtil.SetButtonEnabled(btn_PlayerChange, state == GameStateType.Ready2Hit && Instance.gameMgr is { isWatched: false }
-            && Instance.playModuleType is not (PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter));
+        UIUtil.SetButtonEnabled(btn_PlayerChange, state == GameStateType.Ready2Hit && TheMatch.gameMgr is { isWatched: false }
+            && TheMatch.playModuleType is not (PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter));
 
     public void Close()
     {
         SetActive(false);
-        Instance.gameInterface?.OnPause(false);
+        TheMatch.gameInterface?.OnPause(false);
     }
 
     public override bool Shuts()
@@ -59,7 +58,7 @@ public sealed class MatchPausePopupUI : UIBase, IGameStateUI
     public void OnClickExit()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        Instance.gameInterface?.OnGameExit();
+        TheMatch.gameInterface?.OnGameExit();
     }
 
     /// <summary>The match stays at rest until the change is made.</summary>

@@ -43,7 +43,7 @@ static class ModeWords
     /// <summary>One line, or two for a season's match.</summary>
     public static void Show(Platform.World.SceneObject? plate, Label? mode, Label? seasonMode, Label? round)
     {
-        var now = Instance.dataMgr?.gameMode;
+        var now = TheMatch.dataMgr?.gameMode;
         bool isSeason = now == GameMode.Season;
         UIUtil.SetActive(plate, now is GameMode.Season or GameMode.Pvp or GameMode.Campaign);
         UIUtil.SetActive(mode, !isSeason);

@@ -9,10 +9,10 @@ namespace Ballclub;
 public abstract class StateScreen : UIManager, IGameStateUI
 {
     public GameStateUI? stateUIs { get; private set; }
-    public static GameInterface? gameInterface => Instance.gameInterface;
+    public static GameInterface? gameInterface => TheMatch.gameInterface;
 
-    protected static bool isMyAttack => Instance.attackTeam is { isMyTeam: true };
-    protected static bool isMyDefense => Instance.defenseTeam is { isMyTeam: true };
+    protected static bool isMyAttack => TheMatch.attackTeam is { isMyTeam: true };
+    protected static bool isMyDefense => TheMatch.defenseTeam is { isMyTeam: true };
 
     protected abstract int slotCount { get; }
     protected abstract void Load();

@@ -15,7 +15,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 
     protected bool isFirst => sequenceMgr.currentState == first;
 
-    static GameManager? gameMgr => AppScene.sceneType == SceneType.GamePlayScene ? Instance.gameMgr : null;
+    static GameManager? gameMgr => AppScene.sceneType == SceneType.GamePlayScene ? TheMatch.gameMgr : null;
     protected static GamePlaySceneUI? Screens => MainUI.GetUI<GamePlaySceneUI>(UI.GamePlayScene);
 
     /// <summary>The moments at which she speaks.</summary>

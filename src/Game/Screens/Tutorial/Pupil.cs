@@ -32,7 +32,7 @@ sealed class Pupil(GameHost host)
         while (MainUI.IsActiveUI(UI.TutorialUI) || UserInfo.Inst.isTutorial)
         {
             string reason = $"the coach stands at step {UserInfo.Inst.tutorialIDX}";
-            if (Instance.gameMgr?.GetGameState() is { } now && now != state) (state, looked) = (now, 0);
+            if (TheMatch.gameMgr?.GetGameState() is { } now && now != state) (state, looked) = (now, 0);
             Touches.Set();
             int words = 0;
             if (Sees("TutorialUI.go_Desc", out var place))

@@ -73,7 +73,7 @@ public sealed class TutorialFinger : UIBase, IFrame
         var place = Time.Frames > found ? target.Value?.Rect : null;
         // In a match buttons come and go, and time can be called.
         bool plays = AppScene.sceneType == SceneType.GamePlayScene;
-        UIUtil.SetActive(looks, plays ? place != null && Match.Instance.gameMgr is { pause: false } : place != null || Time.RealNow > began + Patience);
+        UIUtil.SetActive(looks, plays ? place != null && TheMatch.gameMgr is { pause: false } : place != null || Time.RealNow > began + Patience);
         if (place == null) return;
         var (low, high) = place.Pixels;
         // Units of the screen lie on pixels of the window.

@@ -93,7 +93,7 @@ public sealed class CommonControlItemUI : UIBase, IGameStateUI
     /// <summary>The emblem and speed of the runner in a role; without one there is nothing to see. True when there is.</summary>
     public bool ShowRunner(E_PLAYER_POSITION role)
     {
-        var runner = Instance.GetPlayer(role);
+        var runner = TheMatch.GetPlayer(role);
         SetActive(runner != null);
         if (runner == null) return false;
         SetText(NumberTexts.Of(runner.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false)), 1);

@@ -1,7 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -238,7 +237,7 @@ public sealed partial class MatchProtocol
             to.Serialize((short)(keeper.pitcherStamina * 100));
             to.Serialize(keeper.pitchCount);
             to.Serialize((byte)keeper.batterIndex);
-            to.Serialize(Instance.dataMgr?.setInfo.gameNo ?? 0);
+            to.Serialize(TheMatch.dataMgr?.setInfo.gameNo ?? 0);
             foreach (int value in (ReadOnlySpan<int>)[(int)gameInfo.hitResult, keeper.outCount, keeper.strikeCount, keeper.ballCount]) to.Serialize((byte)value);
             OnPack_MATCH_PLAYER_RECORD(to, keeper.homeTeamData.pitcherRecords);
             OnPack_MATCH_PLAYER_RECORD(to, keeper.homeTeamData.batterRecords);
@@ -264,7 +263,7 @@ public sealed partial class MatchProtocol
     public Net.Result OnSend_R_MATCH_INGAME_INNING_CHANGE() => gameMgr.gameKeeper is not { } keeper ? Net.Result.Failed
         : Ask(PROTOCOL_TYPE_AX.R_MATCH_INGAME_INNING_CHANGE, "OnSend_R_SEASON_INGAME_INNING_CHANGE", to =>
         {
-            to.Serialize(Instance.dataMgr?.setInfo.gameNo ?? 0);
+            to.Serialize(TheMatch.dataMgr?.setInfo.gameNo ?? 0);
             new HalfInning(keeper.playInningType, (byte)keeper.playInning).Write(to);
         });
 

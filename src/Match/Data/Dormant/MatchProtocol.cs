@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -64,7 +63,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
                 act.shift.Reset();
                 act.shift.SetShiftFormationTID(reader.ReadInt32());
                 act.shift.OnDefenseFormation();
-                events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
+                events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
                 return true;
             case PROTOCOL_TYPE_AX.E_MATCH_PAUSE: OnPause(reader); return true;
             case PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE: OnInningChange(reader); return true;
@@ -215,11 +214,11 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         if (half == gameInfo.inningType) return;
         gameInfo.ChangeInning();
         gameMgr.ChangeInning(half, true);
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Clear, -1);
-        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Clear);
+        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
         gameMgr.playerMgr.CreatePitcher();
         gameMgr.playerMgr.CreateDefender();
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup);
     }
 
     void OnBatterAdmission(PacketRead reader)
@@ -309,8 +308,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
             Force(GameStateType.ThrowStart);
             return;
         }
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)gameInfo.holdBase);
-        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase, false);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase);
+        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase);
         Force(GameStateType.Hold);
     }
 
@@ -341,15 +340,15 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         hit.active = swing.result != HitResult.HitByPitch && GameInfo.IsHit(swing.swingType, swing.isFoul);
         gameInfo.SetHitInfo(hit);
         gameInfo.SetSwing(true);
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit);
         if (swing.hasPlan) Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.Setup_By_Network(swing.plan);
         AIFunc.SetBatterHitStep(batter_hitstep.hit);
         Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
         if (!swing.hasPlan || !Utility.IsNoRewind()) return;
-        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind, -1);
-        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
-        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HitRewind, MBaseType.None, false);
-        events.OnEvent_Coach(COACH_EVENT_TYPE.Rewind, -1);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind);
+        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind);
+        events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HitRewind);
+        events.OnEvent_Coach(COACH_EVENT_TYPE.Rewind);
     }
 
     void OnThrowEnd(PacketRead reader)
@@ -417,8 +416,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
                 gameMgr.playerMgr.CreatePitcher();
                 gameMgr.playerMgr.CreateBatter();
                 gameMgr.playerMgr.CreateDefender();
-                events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
-                events.OnEvent_Judgement(JUDGE_EVENT_TYPE.Setup, MBaseType.None, false);
+                events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup);
+                events.OnEvent_Judgement(JUDGE_EVENT_TYPE.Setup);
                 act.change.Clear();
                 return;
             }

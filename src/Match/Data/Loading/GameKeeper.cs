@@ -55,7 +55,7 @@ public sealed class GameKeeper(GameManager gameMgr)
         var bases = new xRunnerData[3];
         if (gameMgr == null || outCount >= 3) return bases;
         for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-            if (Vell.Mechanism.Instance.GetRunner(role) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner)
+            if (Engine.GetRunner(role) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner)
                 bases[runner.currentBase - MBaseType.Base1] = Standing(role);
 
         // Whoever is given first base only walks there now, and the others make room.

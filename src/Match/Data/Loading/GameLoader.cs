@@ -45,8 +45,8 @@ public sealed partial class GameLoader
             ApplyState(gameMgr);
             gameMgr.SetGameState(FirstState(gameMgr));
         }
-        Instance.dataMgr?.UpdateInGameMission(gameMgr, false);
-        Log.Info($"[LOADER] Match({Instance.dataMgr?.setInfo.gameNo}) game loading success!");
+        TheMatch.dataMgr?.UpdateInGameMission(gameMgr, false);
+        Log.Info($"[LOADER] Match({TheMatch.dataMgr?.setInfo.gameNo}) game loading success!");
         return true;
     }
 
@@ -94,15 +94,15 @@ public sealed partial class GameLoader
         game.SetStrikeCount(strikeCount);
         gameMgr.ChangeInning(playInningType, true);
 
-        var events = Vell.Mechanism.Instance.EVENT_MANAGER;
-        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Clear, -1);
-        events.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        var events = Engine.EVENT_MANAGER;
+        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Clear);
+        events.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
         gameMgr.playerMgr.CreateBatter();
-        Vell.Mechanism.Instance.SetAllActorActive(false, false);
+        Engine.SetAllActorActive(false, false);
         events.OnEvent_Coach(game.inningType == InningType.Bottom ? Vell.Mechanism.COACH_EVENT_TYPE.SetupHome : Vell.Mechanism.COACH_EVENT_TYPE.SetupAway, gameMgr.attackTeam.teamInfo.uniformTID);
         gameMgr.playerMgr.CreatePitcher();
         gameMgr.playerMgr.CreateDefender();
-        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Setup, -1);
+        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Setup);
     }
 
     void ApplyScore(GameScoreboard score)

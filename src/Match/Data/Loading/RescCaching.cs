@@ -28,7 +28,7 @@ public sealed class RescCaching
         RescLoader.ADD(RescType.Stadium, () =>
         {
             if (GameWorld.Current.Find(park) == null) return false;
-            Instance.gameMgr?.stadiumMgr?.Initialize(false);
+            TheMatch.gameMgr?.stadiumMgr?.Initialize(false);
             return true;
         });
     }

@@ -39,7 +39,7 @@ public class RescLoader
     public virtual void Break() => rescList.Clear();
 
     /// <summary>Adds a step to the match that is being made.</summary>
-    public static void ADD(RescType type, Func<bool> load) => Instance.rescLoader?.AddResc(new GameResc(type, load));
+    public static void ADD(RescType type, Func<bool> load) => TheMatch.rescLoader?.AddResc(new GameResc(type, load));
 
     public static string Now => $"{Time.Date:mm:ss.fff}";
     public static void LOG(string format, params object?[] args) => Log.Info(string.Format(format, args));

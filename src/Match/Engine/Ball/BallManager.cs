@@ -154,7 +154,7 @@ public sealed partial class BallManager
     {
         SetBallType(BallType.CatchBall, holder);
         catchPlayerTransform = catcher;
-        if (catcher != null) Vell.Mechanism.Instance.CALLBACK_MANAGER.OnSetCamTarget(catcher);
+        if (catcher != null) Engine.CALLBACK_MANAGER.OnSetCamTarget(catcher);
     }
 
     public void SetDestroyTime(float time) => DestroyTime = time;

@@ -10,7 +10,7 @@ public static partial class CalculateUtility
     static readonly Vector3 BatterBeforeFirst = new(18, 0, 16);
 
     public static float CalcDistance_Runner2Base(E_PLAYER_POSITION role, MBaseType target) =>
-        Instance.GetRunner(role) is { } runner ? Vector3.Distance(runner.GetPosition(), GetBasePos(target)) : 0;
+        Engine.GetRunner(role) is { } runner ? Vector3.Distance(runner.GetPosition(), GetBasePos(target)) : 0;
 
     /// <summary>
     /// Where a fielder who covers a base puts his feet: on the side of the ball, or behind the bag when a runner needs
@@ -25,7 +25,7 @@ public static partial class CalculateUtility
         var back = bag + RotateVectorToAngle(new Vector3(-0.5f * side, 0, -0.4f), angle);
 
         originalFeet = !IsInRunnersWay(baseType, bag, ball, front, back);
-        if (baseType == MBaseType.Base1 && Instance.DEFENSE_MANAGER.THROW_MANAGER is { IsUnderWay: true, Info.IsCatcherNotoutBlockThrow_L: true }) originalFeet = isLeftHand;
+        if (baseType == MBaseType.Base1 && Engine.DEFENSE_MANAGER.THROW_MANAGER is { IsUnderWay: true, Info.IsCatcherNotoutBlockThrow_L: true }) originalFeet = isLeftHand;
         return originalFeet ? front : back;
     }
 

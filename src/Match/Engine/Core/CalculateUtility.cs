@@ -51,7 +51,7 @@ public static partial class CalculateUtility
     /// <summary>How far a point lies off straightaway centre, seen from where the ball was hit.</summary>
     public static float GetHitBallAngle(Vector3 v3pos)
     {
-        var hit = Instance.INFO_CONTAINER.hitPos;
+        var hit = Engine.INFO_CONTAINER.hitPos;
         return GetAngleXZ(v3pos - hit with { Y = 0 }, Vector3.UnitZ);
     }
 

@@ -53,7 +53,7 @@ public sealed class CallBackManager
     public void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase)
     {
         if (report != AI_REPORT.eAR_FLY_CATCH &&
-            Instance.INFO_CONTAINER is { DefenseControlType: MControlType.Replay_Playing, OffenseControlType: MControlType.Replay_Playing }) return;
+            Engine.INFO_CONTAINER is { DefenseControlType: MControlType.Replay_Playing, OffenseControlType: MControlType.Replay_Playing }) return;
         action?.OnJudgeReport(report, position, targetBase);
     }
 

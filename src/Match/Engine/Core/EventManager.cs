@@ -10,13 +10,16 @@ public sealed class EventManager
 {
     const E_PLAYER_POSITION FirstFielder = E_PLAYER_POSITION.ePP_P, LastFielder = E_PLAYER_POSITION.ePP_DEF_MAX;
 
+    /// <summary>Numbers of an event that has none, and of flags.</summary>
+    const int Nothing = -1, No = 0, Yes = 1;
+
     Vector3 parameterVector;
 
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static CoachManager Coaches => Instance.COACH_MANAGER;
-    static JudgeManager Umpires => Instance.JUDGE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static CoachManager Coaches => Engine.COACH_MANAGER;
+    static JudgeManager Umpires => Engine.JUDGE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
     /// <summary>Where the pitch is shown to go, for the next <see cref="DEFENSE_EVENT_TYPE.PitcherThrowMotionStart"/>.</summary>
     public void SetEventParameterVector(float x, float y, float z) => parameterVector = new Vector3(x, y, z);
@@ -32,35 +35,45 @@ public sealed class EventManager
         ? auto ? MControlType.AI : MControlType.Player
         : computer ? MControlType.AI : MControlType.None;
 
+    static int Number(bool flag) => flag ? Yes : No;
+
     /// <summary>The ball goes from glove to hand, or back, with whoever had it last.</summary>
     public void OnAttachBall2Hand() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Hand);
     public void OnAttachBall2Glove() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Glove);
 
+    // --- The fielders
+
+    public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType) => OnEvent_Defense(eventType, Nothing);
+    public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, MBaseType place) => OnEvent_Defense(eventType, (int)place);
+    public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, bool flag) => OnEvent_Defense(eventType, Number(flag));
+
+    /// <param name="param">What it means is said at the event.</param>
     public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, int param)
     {
+        var place = (MBaseType)param;
         switch (eventType)
         {
             case DEFENSE_EVENT_TYPE.Setup:
                 Umpires.Initialize();
-                Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+                Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
                 Defense.SetupDefensePlayer();
                 break;
             case DEFENSE_EVENT_TYPE.Clear:
-                Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
-                for (var role = FirstFielder; role <= LastFielder; role++) Instance.GetActor(role)?.SetActive(false);
+                Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+                for (var role = FirstFielder; role <= LastFielder; role++) Engine.GetActor(role)?.SetActive(false);
                 break;
             case DEFENSE_EVENT_TYPE.Reset: ResetDefense(); break;
             case DEFENSE_EVENT_TYPE.SetFormation: Defense.SetFormationShift(Info.formationID, false); break;
-            case DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set: Instance.GetActor(E_PLAYER_POSITION.ePP_C)?.ExceptActiveParts_Camera(param == 1); break;
+            case DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set: Engine.GetActor(E_PLAYER_POSITION.ePP_C)?.ExceptActiveParts_Camera(param == Yes); break;
             case DEFENSE_EVENT_TYPE.PitcherThrowWait: Defense.OnEnterThrowWait(false); break;
             case DEFENSE_EVENT_TYPE.Ready2Hit: Defense.OnEnterThrowWait(true); break;
             case DEFENSE_EVENT_TYPE.HoldBase:
                 Defense.OnHold_Event();
-                if (param is >= (int)MBaseType.Base1 and <= (int)MBaseType.Base3) Defense.OnHold_Throw((MBaseType)param);
+                if (place is >= MBaseType.Base1 and <= MBaseType.Base3) Defense.OnHold_Throw(place);
                 break;
             case DEFENSE_EVENT_TYPE.PitcherThrowMotionStart: Defense.OnEnterThrowStart(parameterVector); break;
             case DEFENSE_EVENT_TYPE.PitcherThrowEnd:
-                if (Instance.BALL_MANAGER.ballType is BallType.PitchBall or BallType.None) Defense.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
+                if (Engine.BALL_MANAGER.ballType is BallType.PitchBall or BallType.None) Defense.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
                 break;
             case DEFENSE_EVENT_TYPE.RunnerSteal: Defense.OnSteal(); break;
             case DEFENSE_EVENT_TYPE.Pitching_Catcher_Catch_Ready: Defense.OnCatcherCatchSetup(); break;
@@ -72,18 +85,18 @@ public sealed class EventManager
             case DEFENSE_EVENT_TYPE.Hit: Defense.OnHit(); break;
             case DEFENSE_EVENT_TYPE.Hit_Defense_Setup:
                 Defense.OnHitDefenseSetup();
-                // A ball that isn't played twice is fielded from the swing on.
-                if (Utility.IsNoRewind()) RewindHit();
+                // They are on their way from the swing on, unless the hit is only shown for now.
+                if (Utility.IsNoRewind()) BeginFielding();
                 // It leaves the bat a moment later.
                 Defense.WaitForContact(BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
                 break;
-            case DEFENSE_EVENT_TYPE.HitRewind: RewindHit(); break;
+            case DEFENSE_EVENT_TYPE.HitRewind: BeginFielding(); break;
             case DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction: ReactToHit(); break;
-            case DEFENSE_EVENT_TYPE.RunnerRun: Defense.OnRunnerRun((MBaseType)param); break;
-            case DEFENSE_EVENT_TYPE.RunnerArrive: Defense.OnRunnerArrive((MBaseType)param); break;
+            case DEFENSE_EVENT_TYPE.RunnerRun: Defense.OnRunnerRun(place); break;
+            case DEFENSE_EVENT_TYPE.RunnerArrive: Defense.OnRunnerArrive(place); break;
             case DEFENSE_EVENT_TYPE.HomeRun: Defense.OnHomeRun(); break;
             case DEFENSE_EVENT_TYPE.DefenseBase:
-                if (param is >= (int)MBaseType.Base1 and <= (int)MBaseType.Relay) Defense.OnBaseButton((MBaseType)param);
+                if (place is >= MBaseType.Base1 and <= MBaseType.Relay) Defense.OnBaseButton(place);
                 break;
             case DEFENSE_EVENT_TYPE.Update: Defense.DUpdate(false); break;
             case DEFENSE_EVENT_TYPE.FixedUpdate: Defense.DUpdate(true); break;
@@ -92,21 +105,21 @@ public sealed class EventManager
 
     static void ResetDefense()
     {
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
-        Instance.ADDITIONAL_OBJECT_MANAGER.Prepare();
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Engine.ADDITIONAL_OBJECT_MANAGER.Prepare();
         for (var role = FirstFielder; role <= LastFielder; role++)
         {
-            if (Instance.GetActor(role) is not { } actor) continue;
+            if (Engine.GetActor(role) is not { } actor) continue;
             actor.Reset();
             Utility.ResetPosition(actor);
         }
         Defense.Reset();
     }
 
-    static void RewindHit()
+    static void BeginFielding()
     {
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
-        for (var role = FirstFielder; role <= LastFielder; role++) Instance.GetActor(role)?.ResetDropCap(false);
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+        for (var role = FirstFielder; role <= LastFielder; role++) Engine.GetActor(role)?.ResetDropCap(false);
         Defense.OnRewind(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
     }
 
@@ -118,11 +131,18 @@ public sealed class EventManager
         if (Info.hitResult == HitResult.Foul && !Defense.HIT_CATCH_MANAGER.SetupDone) Defense.LeaveFoul();
     }
 
+    // --- The side at bat
+
+    public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType) => OnEvent_Offense(eventType, Nothing);
+    public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, E_PLAYER_POSITION runner) => OnEvent_Offense(eventType, (int)runner);
+    public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, bool flag) => OnEvent_Offense(eventType, Number(flag));
+
+    /// <param name="param">What it means is said at the event.</param>
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)
     {
         switch (eventType)
         {
-            case OFFENSE_EVENT_TYPE.Reset: Offense.Reset(param != 0); break;
+            case OFFENSE_EVENT_TYPE.Reset: Offense.Reset(param != No); break;
             case OFFENSE_EVENT_TYPE.EnterPitchAndSteal:
                 AIFunc.OnEnterPitchAndSteal();
                 Info.LastBatterOrder = param;
@@ -130,7 +150,7 @@ public sealed class EventManager
             case OFFENSE_EVENT_TYPE.CalcRunnerLead:
                 for (var start = MBaseType.Base1; start <= MBaseType.Base3; start++) AIFunc.SetAILeadPosition(start);
                 break;
-            case OFFENSE_EVENT_TYPE.PitcherThrowMotionStart: AIFunc.OnPitcherThrowMotionStart(param == 1); break;
+            case OFFENSE_EVENT_TYPE.PitcherThrowMotionStart: AIFunc.OnPitcherThrowMotionStart(param == Yes); break;
             case OFFENSE_EVENT_TYPE.EnterThrow:
                 AIFunc.SetBatterHitStep(batter_hitstep.ready);
                 AIFunc.StartDelayedSteal();
@@ -157,19 +177,18 @@ public sealed class EventManager
             case OFFENSE_EVENT_TYPE.HitRewind: Offense.OnRewind(); break;
             case OFFENSE_EVENT_TYPE.ChangeBatter2Runner: AIFunc.DropBat(); break;
             case OFFENSE_EVENT_TYPE.OnBaseOut or OFFENSE_EVENT_TYPE.OnFlyOut:
-                if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } beaten) Offense.OnOut(beaten, eventType == OFFENSE_EVENT_TYPE.OnFlyOut);
+                if (Engine.GetRunner((E_PLAYER_POSITION)param) is { } beaten) Offense.OnOut(beaten, eventType == OFFENSE_EVENT_TYPE.OnFlyOut);
                 break;
             case OFFENSE_EVENT_TYPE.OnBaseSafe:
-                if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } safe) Offense.OnSafe(safe);
+                if (Engine.GetRunner((E_PLAYER_POSITION)param) is { } safe) Offense.OnSafe(safe);
                 break;
             case OFFENSE_EVENT_TYPE.HomeRun: AIFunc.OnHomerun(); break;
             case OFFENSE_EVENT_TYPE.GroundDouble: AIFunc.OnGroundDouble(); break;
             case OFFENSE_EVENT_TYPE.Update: Offense.OUpdate(false); break;
             case OFFENSE_EVENT_TYPE.FixedUpdate: Offense.OUpdate(true); break;
-            case OFFENSE_EVENT_TYPE.ClearRunner: Offense.ClearRunner(param == 1); break;
+            case OFFENSE_EVENT_TYPE.ClearRunner: Offense.ClearRunner(param == Yes); break;
             case OFFENSE_EVENT_TYPE.TurnEnd:
-                // 1: the game is over, nobody has to stand ready for the next pitch.
-                if (param != 1) AIFunc.OnTurnEnd();
+                if (param != Yes) AIFunc.OnTurnEnd();
                 break;
             case OFFENSE_EVENT_TYPE.ChangeInning:
                 AIFunc.ReactiveCapAndHelmet();
@@ -185,13 +204,22 @@ public sealed class EventManager
     static void OnBatMeetsBall()
     {
         Info.SetHitBallCatchType(Info.hitBallCatchType, AIFunc.Hit_Catch_Type_First_Decision(Info.hitBallCatchType));
-        Instance.SetParameterBool(E_PLAYER_POSITION.ePP_P, "bHit", Info.isHit);
-        Instance.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bHit", Info.isHit);
+        Engine.SetParameterBool(E_PLAYER_POSITION.ePP_P, "bHit", Info.isHit);
+        Engine.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bHit", Info.isHit);
         Offense.OnHitRunnerState(Info.isFoul);
         if (Info.hitResult == HitResult.Homerun) AIFunc.OnHitHomerun();
         Offense.RunnerRecord();
     }
 
+    // --- The base coaches
+
+    public void OnEvent_Coach(COACH_EVENT_TYPE eventType) => OnEvent_Coach(eventType, Nothing);
+    public void OnEvent_Coach(COACH_EVENT_TYPE eventType, MBaseType place) => OnEvent_Coach(eventType, (int)place);
+    public void OnEvent_Coach(COACH_EVENT_TYPE eventType, BaseReachParam reach) => OnEvent_Coach(eventType, (int)reach);
+    public void OnEvent_Coach(COACH_EVENT_TYPE eventType, RunDirection way) => OnEvent_Coach(eventType, (int)way);
+    public void OnEvent_Coach(COACH_EVENT_TYPE eventType, bool flag) => OnEvent_Coach(eventType, Number(flag));
+
+    /// <param name="param">What it means is said at the event.</param>
     public void OnEvent_Coach(COACH_EVENT_TYPE eventType, int param)
     {
         switch (eventType)
@@ -210,7 +238,7 @@ public sealed class EventManager
                 break;
             case COACH_EVENT_TYPE.NotOut: Coaches.OnNotOut(); break;
             case COACH_EVENT_TYPE.Hold: Coaches.OnHold((MBaseType)param); break;
-            case COACH_EVENT_TYPE.CatchFlyBall: Coaches.OnFlyBallCatch(param == 0); break;
+            case COACH_EVENT_TYPE.CatchFlyBall: Coaches.OnFlyBallCatch(param == No); break;
             case COACH_EVENT_TYPE.StartDefense: Coaches.OnStartDefense((MBaseType)param); break;
             case COACH_EVENT_TYPE.DefenseError: Coaches.OnLooseBall((MBaseType)param); break;
             case COACH_EVENT_TYPE.TurnEnd: Coaches.OnTurnEnd(); break;
@@ -221,6 +249,10 @@ public sealed class EventManager
             case COACH_EVENT_TYPE.InningEnd: Coaches.OnInningEnd(); break;
         }
     }
+
+    // --- The umpires
+
+    public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, MBaseType place = MBaseType.None) => OnEvent_Judgement(eventType, place, false);
 
     public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, MBaseType param, bool isOut)
     {
@@ -249,7 +281,7 @@ public sealed class EventManager
     /// <summary>The call belongs to the base that this runner is heading for.</summary>
     public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, E_PLAYER_POSITION runnerPos, bool isOut)
     {
-        if (Instance.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)
+        if (Engine.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)
             OnEvent_Judgement(eventType, runner.targetBase, isOut);
     }
 }

@@ -46,12 +46,12 @@ public static partial class Utility
         });
     }
 
-    public static Vector3 GetActorPos(E_PLAYER_POSITION role) => Instance.GetActor(role)?.model?.GetPosition() ?? Vector3.Zero;
+    public static Vector3 GetActorPos(E_PLAYER_POSITION role) => Engine.GetActor(role)?.model?.GetPosition() ?? Vector3.Zero;
 
     /// <summary>Seconds of a clip: his own of exactly this name, else the first with the name in its own; -1 without one.</summary>
     public static float GetPlayerAnimationPlayTime(E_PLAYER_POSITION role, string aniclip)
     {
-        if (Instance.GetActor(role)?.actorAnim?.animOverrideCtrl is not { } clips) return -1;
+        if (Engine.GetActor(role)?.actorAnim?.animOverrideCtrl is not { } clips) return -1;
         return (clips[aniclip] ?? clips.Source.FindClip(aniclip))?.Length ?? -1;
     }
 

@@ -5,15 +5,15 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Questions about the play that match and engine both ask.</summary>
 public static partial class Utility
 {
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
 
-    /// <summary>A foul is not shown a first time and then played for good; with rewinds switched off nothing is.</summary>
-    public static bool IsNoRewind() => Instance.OPTION.GetFlag(Option.Flag.Disable_HitRewind) || Info.isFoul;
+    /// <summary>The hit is played once, as all are in this game; docs/plays.md has the other way. Fouls are played once in both.</summary>
+    public static bool IsNoRewind() => Engine.OPTION.GetFlag(Option.Flag.Disable_HitRewind) || Info.isFoul;
 
     /// <summary>Pick-offs and the catcher's quick throws are never bobbled.</summary>
     public static bool IsJuggleSituation(DBaseDefenseTimeInfo info) =>
-        !info.Hold && !info.CatcherStealThrow && !info.CatcherNotoutBlockThrow && !Instance.OPTION.GetFlag(Option.Flag.Disable_Juggle);
+        !info.Hold && !info.CatcherStealThrow && !info.CatcherNotoutBlockThrow && !Engine.OPTION.GetFlag(Option.Flag.Disable_Juggle);
 
     /// <summary>
     /// The home team has won and the play ends at once, which happens from the ninth inning on, also in a shorter match.

@@ -72,7 +72,7 @@ public static partial class Utility
 
     public static Vector3 GetPitcher1BCoverPos(Vector3 catchPos) => catchPos.Z > 18 ? new(12.5f, 0, 14.5f) : new(17.5f, 0, 24.5f);
 
-    public static bool Is1BDugOut(bool isHomeTeam) => isHomeTeam == Instance.INFO_CONTAINER.isHomeDugOut1B;
+    public static bool Is1BDugOut(bool isHomeTeam) => isHomeTeam == Engine.INFO_CONTAINER.isHomeDugOut1B;
     public static Vector3 GetDugOutPos(bool isHomeTeam) => Is1BDugOut(isHomeTeam) ? FirstDugOut : ThirdDugOut;
 
     /// <summary>Where someone stands before the pitch.</summary>
@@ -96,7 +96,7 @@ public static partial class Utility
     static Vector3 GetFormationPosition(E_PLAYER_POSITION role)
     {
         int group = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
-        if (DefenseFormationTBL.GetFormationData_ByGroupTID(Instance.INFO_CONTAINER.stadiumTID, group) is not { } formation) return Vector3.Zero;
+        if (DefenseFormationTBL.GetFormationData_ByGroupTID(Engine.INFO_CONTAINER.stadiumTID, group) is not { } formation) return Vector3.Zero;
         var position = formation.position[role - E_PLAYER_POSITION.ePP_P];
         return role == E_PLAYER_POSITION.ePP_P ? position with { Y = DDefine.Mound_Height } : position;
     }

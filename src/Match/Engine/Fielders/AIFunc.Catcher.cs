@@ -19,22 +19,22 @@ public static partial class AIFunc
     public static bool IsNoRunner_NoBlock()
     {
         for (int i = 1; i < 4; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false }) return false;
-        var info = Instance.INFO_CONTAINER;
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false }) return false;
+        var info = Engine.INFO_CONTAINER;
         return info.strikeCount < 2 || info.strikeCount == 2 && info.hitResult == HitResult.Strike;
     }
 
     public static bool CalcWildPitchCatcherBlock()
     {
-        if (Instance.GetDPlayer(E_PLAYER_POSITION.ePP_C) is not { } catcher) return false;
-        if (Instance.OPTION.GetFlag(Option.Flag.Disable_WildPitch)) return true;
-        return !Instance.OPTION.GetFlag(Option.Flag.Always_Catcher_Block_Fail) && Chance.Match.Value < catcher.Catcher_Block_Probability;
+        if (Engine.GetDPlayer(E_PLAYER_POSITION.ePP_C) is not { } catcher) return false;
+        if (Engine.OPTION.GetFlag(Option.Flag.Disable_WildPitch)) return true;
+        return !Engine.OPTION.GetFlag(Option.Flag.Always_Catcher_Block_Fail) && Chance.Match.Value < catcher.Catcher_Block_Probability;
     }
 
     public static CATCHER_SIGN_TYPE GetCatcherSignType()
     {
-        if (Instance.OFFENSE_MANAGER.GetRunner(2) != null) return CATCHER_SIGN_TYPE.Sign_Runner_2B_1 + Chance.Match.Range(0, 4);
-        var info = Instance.INFO_CONTAINER;
+        if (Engine.OFFENSE_MANAGER.GetRunner(2) != null) return CATCHER_SIGN_TYPE.Sign_Runner_2B_1 + Chance.Match.Range(0, 4);
+        var info = Engine.INFO_CONTAINER;
         bool playful = GetRunnerCount(RunnerCountType.normal) == 0 && info.strikeCount > 0 && info.ballCount <= 2;
         int sign = Chance.Match.Range(0, playful ? 5 : 3);
         return sign < 3 ? CATCHER_SIGN_TYPE.Sign_Normal + sign : CATCHER_SIGN_TYPE.Sign_Low + sign - 3;
@@ -42,7 +42,7 @@ public static partial class AIFunc
 
     /// <summary>A throw to a base that the man there won't hold.</summary>
     public static bool IsHoldCatchMiss() =>
-        Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsHold: true, IsCatchMiss: true } };
+        Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsHold: true, IsCatchMiss: true } };
 
     // --- The catch
 
@@ -69,7 +69,7 @@ public static partial class AIFunc
     /// </summary>
     public static void GetCatcherCatchMotion(Vector2 pitchPos, out int motion, out int motionEx, out float xRate, out float yRate)
     {
-        var zone = Instance.INFO_CONTAINER.StrikeZoneSize;
+        var zone = Engine.INFO_CONTAINER.StrikeZoneSize;
         xRate = Part(pitchPos.X, zone.width, 0.2f, 0);
         yRate = Part(pitchPos.Y - (zone.yMin + zone.height / 2 + 0.1f), zone.height, 0.25f, 0.15f);
 
@@ -122,8 +122,8 @@ public static partial class AIFunc
     public static HOME_BASE_TAG_TYPE IsBangBangPlayAtHomeTag(MBaseType Base, bool throwWide, float remainThrowTime, out RunnerAI? runner)
     {
         runner = null;
-        if (throwWide || Base != MBaseType.BaseH || Instance.DEFENSE_MANAGER.CurTurn_BangBangPlay) return HOME_BASE_TAG_TYPE.None;
-        runner = Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(MBaseType.BaseH));
+        if (throwWide || Base != MBaseType.BaseH || Engine.DEFENSE_MANAGER.CurTurn_BangBangPlay) return HOME_BASE_TAG_TYPE.None;
+        runner = Engine.GetRunner(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(MBaseType.BaseH));
         if (runner is not { isScore: false, isOut: false, isBaseReach: false, isForce: false, runState: RunDirection.RunToH }) return HOME_BASE_TAG_TYPE.None;
         float arrives = runner.moveRemainTime;
         if (arrives <= 0 || runner.GetCurrentMoveType() is not (RMoveType.Linear or RMoveType.Curve)) return HOME_BASE_TAG_TYPE.None;

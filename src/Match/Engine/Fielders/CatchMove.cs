@@ -45,7 +45,7 @@ readonly struct CatchMove
         {
             HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME => WithBall(catchPos),
             HIT_CATCH_MOVE_TYPE.GROUND_ARRIVE_AND_WAIT => WaitForGrounder(MathF.Min(motionStart, ToughArrival), turnHome: !isAfterFence && role != E_PLAYER_POSITION.ePP_C),
-            HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT => Instance.INFO_CONTAINER.isFoul && role == E_PLAYER_POSITION.ePP_C ? CatcherUnderFoulFly() : UnderFly(),
+            HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT => Engine.INFO_CONTAINER.isFoul && role == E_PLAYER_POSITION.ePP_C ? CatcherUnderFoulFly() : UnderFly(),
             HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP => InTwoSteps(),
             HIT_CATCH_MOVE_TYPE.FENCE_PLAY_MOVE => OffFence(),
             HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE => ToLineDrive(0.2f),

@@ -17,7 +17,7 @@ public static partial class DActFunc
     /// <summary>Whatever he would have done after his catch gives way to a throw, a tag or a run.</summary>
     public static void RemoveCatchEndBehaviour(DPlayer? p)
     {
-        if (p == null || Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER is not { } formation) return;
+        if (p == null || Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER is not { } formation) return;
         formation.RemoveReserveCatchEndBehaviour(p);
         p.ClearRotation(false);
         foreach (var trigger in (ReadOnlySpan<string>)["CatchEnd", "StopWalk", "Turn"])

@@ -58,10 +58,10 @@ public partial class DActManager
 
     static int AfterTag(DTagInfo tag)
     {
-        if (Instance.INFO_CONTAINER.outCount + (tag.TagOut ? 1 : 0) > 2) return InningOver;
+        if (Engine.INFO_CONTAINER.outCount + (tag.TagOut ? 1 : 0) > 2) return InningOver;
         if (AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) < 2 || tag.TargetRunner is not { } tagged) return AllDone;
         for (var place = MBaseType.Base1; place <= MBaseType.BaseH; place++)
-            if (place != tagged.targetBase && Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(place)) is { isScore: false, isOut: false })
+            if (place != tagged.targetBase && Engine.GetRunner(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(place)) is { isScore: false, isOut: false })
                 return MoreToDo;
         return AllDone;
     }
@@ -70,7 +70,7 @@ public partial class DActManager
     public void OnTagEndAct(DPlayer p, out bool bRounding)
     {
         bRounding = AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0 ||
-            Instance.INFO_CONTAINER.StealOrHoldOrWildPitch && AIFunc.GetRunnerCount(RunnerCountType.alive) == 0;
+            Engine.INFO_CONTAINER.StealOrHoldOrWildPitch && AIFunc.GetRunnerCount(RunnerCountType.alive) == 0;
         float now = dManager.CurTime;
         int tag = p.GetParameter("TagType"), after = p.GetParameter("TagEndAct") / 100 * 100;
         if (tag >= (int)TAG_TYPE.HomeTag)
@@ -156,6 +156,6 @@ public partial class DActManager
         bool isFromOutside = Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);
         var first = Vector3.Distance(info.Start_Pos, info.End_Pos) > 1 ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT;
         var step = (DEFENSE_BASE_STEP_TYPE)Chance.Match.Range((int)first, (int)DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT + 1);
-        return isFromOutside || Instance.INFO_CONTAINER.outCount >= 2 ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
+        return isFromOutside || Engine.INFO_CONTAINER.outCount >= 2 ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
     }
 }

@@ -20,9 +20,9 @@ public sealed class DFieldFormationBehaviour
     /// <summary>Number of the motion, -1 for none. It is drawn from the match's chance, since a motion can move a man.</summary>
     public int parameter;
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static DHitCatchManager Plan => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
-    static BallPhysics? Ball => Instance.DEFENSE_MANAGER.Ball;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static DHitCatchManager Plan => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+    static BallPhysics? Ball => Engine.DEFENSE_MANAGER.Ball;
 
     /// <summary>The ball's first way through the air, where there is one.</summary>
     static BallBounceItem? Flight => Ball?.GetBallBounceItem(0) is { IsUse: true } flight ? flight : null;
@@ -77,7 +77,7 @@ public sealed class DFieldFormationBehaviour
                 break;
             case Move_To_Relay:
                 React();
-                var loose = Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER;
+                var loose = Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER;
                 endPos = loose.SetupDone ? DFieldFormationFunction.CalcRelayPos(p, startTime, loose.Time, loose.CatchPos)
                     : Plan.SetupDone ? DFieldFormationFunction.CalcRelayPos(p, startTime, Plan.Time, Plan.CatchPos) : target;
                 endTime = startTime + Vector3.Distance(from, endPos) / DDefine.Base_Cover_Speed_Slow;

@@ -7,7 +7,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Ways and times of those who don't make the play.</summary>
 public static partial class DFieldFormationFunction
 {
-    static DefenseManager Director => Instance.DEFENSE_MANAGER;
+    static DefenseManager Director => Engine.DEFENSE_MANAGER;
     static readonly int Walls = CalculateUtility.MakeLayer(GameObjectLayer.VisCollision);
 
     // --- How long a way takes
@@ -32,9 +32,9 @@ public static partial class DFieldFormationFunction
     {
         var plan = Director.HIT_CATCH_MANAGER;
         if (!plan.SetupDone || !plan.IsCatchInfoExist) return MBaseType.BaseH;
-        static bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
+        static bool On(int b) => Engine.OFFENSE_MANAGER.GetRunner(b) != null;
         if (plan.IsFly) return On(3) ? MBaseType.BaseH : On(2) ? MBaseType.Base3 : MBaseType.Base2;
-        return Instance.INFO_CONTAINER.hitBallCatchType switch
+        return Engine.INFO_CONTAINER.hitBallCatchType switch
         {
             HITBALL_CATCH_TYPE.OutfieldHit_Short => On(2) ? MBaseType.BaseH : On(1) ? MBaseType.Base3 : MBaseType.Base2,
             HITBALL_CATCH_TYPE.OutfieldHit_Long => MBaseType.BaseH,
@@ -108,7 +108,7 @@ public static partial class DFieldFormationFunction
                 if (way < run) run = player.Tough_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Safe_Speed_By_Dist(way) * best;
                 (hustlePos, hustlePlayerPos, ballTime) = (meet, Utility.GetAwayPosition(from, meet, run), best);
-                TexasFlyHustle = flight.IsUse && best <= flight.ImpactTime && Instance.INFO_CONTAINER.LHValue > 45;
+                TexasFlyHustle = flight.IsUse && best <= flight.ImpactTime && Engine.INFO_CONTAINER.LHValue > 45;
                 return true;
             }
         }
@@ -133,7 +133,7 @@ public static partial class DFieldFormationFunction
         var drop = flight.ImpactPos with { Y = 0 };
         // Metres from home plate, and degrees at which it left the bat.
         const float nearest = 40, farthest = 80, flattest = 50;
-        if (drop.Length() is <= nearest or >= farthest || Instance.INFO_CONTAINER.LHValue <= flattest) return false;
+        if (drop.Length() is <= nearest or >= farthest || Engine.INFO_CONTAINER.LHValue <= flattest) return false;
         hustlePos = Utility.GetAwayPosition(from, drop, player.Tough_Speed_By_Time(flight.ImpactTime) * flight.ImpactTime);
         if (Vector3.Distance(drop, from) >= Vector3.Distance(hustlePos, from) + 5 || hustlePos.Length() >= plan.CatchPos.Length()) return false;
         (ballTime, TexasFlyHustle) = (flight.ImpactTime, true);

@@ -59,7 +59,7 @@ public sealed partial class DFieldFormationManager
     void SetHitOwners()
     {
         var (second, shortstop) = (Fielder(E_PLAYER_POSITION.ePP_2B), Fielder(E_PLAYER_POSITION.ePP_SS));
-        var (relay, stays) = Instance.INFO_CONTAINER.LRValue > 0 ? (second, shortstop) : (shortstop, second);
+        var (relay, stays) = Engine.INFO_CONTAINER.LRValue > 0 ? (second, shortstop) : (shortstop, second);
         SetBaseOwner(MBaseType.Relay, relay);
         SetBaseOwner(MBaseType.Base2, stays);
         SetSecondaryBaseOwner(MBaseType.Base2, relay);
@@ -82,7 +82,7 @@ public sealed partial class DFieldFormationManager
     public void SetupToughCoverNeedBase()
     {
         Array.Clear(needToughBaseCover);
-        var type = Instance.INFO_CONTAINER.hitBallCatchType;
+        var type = Engine.INFO_CONTAINER.hitBallCatchType;
         if (type == HITBALL_CATCH_TYPE.WildPitch)
         {
             needToughBaseCover[(int)MBaseType.Base2] = On(1);

@@ -24,7 +24,7 @@ public sealed partial class DFieldFormationManager
     {
         if (dManager.TAG_MANAGER.Player == player && dManager.BallHavePlayer == player.DefenseRole) return Now + 2.5f;
         if (player.State == DEFENSE_STATE_TYPE.HitCatch) return Now + (Plan.IsToEndMotion ? 1.5f : 1);
-        return Now + (player.DefenseRole == E_PLAYER_POSITION.ePP_P && Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut ? 2 : 0.5f);
+        return Now + (player.DefenseRole == E_PLAYER_POSITION.ePP_P && Engine.INFO_CONTAINER.hitResult == HitResult.StrikeOut ? 2 : 0.5f);
     }
 
     // --- One man's own follow-ups

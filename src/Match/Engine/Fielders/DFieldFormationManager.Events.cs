@@ -44,7 +44,7 @@ public sealed partial class DFieldFormationManager
                 SetPitchOwners();
                 return true;
             case Batter_Hit or Batter_Hit_Rewind:
-                bool fair = !Instance.INFO_CONTAINER.isFoul;
+                bool fair = !Engine.INFO_CONTAINER.isFoul;
                 if (fair) SetHitOwners();
                 else OnEvent(Hit_Foul);
                 if (eType == Batter_Hit_Rewind) CheckPitcherHustleAction(true);
@@ -92,7 +92,7 @@ public sealed partial class DFieldFormationManager
     DHitCatchManager Plan => dManager.HIT_CATCH_MANAGER;
     DPlayer? Owner(MBaseType b) => GetBaseOwner(b, false);
     DPlayer? Fielder(E_PLAYER_POSITION role) => dManager.GetDPlayer(role);
-    static bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
+    static bool On(int b) => Engine.OFFENSE_MANAGER.GetRunner(b) != null;
     FIELD_FORMATION_BEHAVIOUR Doing(DPlayer? player) => GetFormationBehaviour(player)?.actionType ?? FIELD_FORMATION_BEHAVIOUR.None;
     void Give(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 at) => AddFormationBehaviour(player, action, at, Now);
 

@@ -26,7 +26,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>At most one behaviour for each fielder in a step, in the order of arrival.</summary>
     void Update_ReceivedPacket(float CurTime)
     {
-        if (ReceivedPacket.Count == 0 || !Follows || !dManager.isAfterRewind && !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
+        if (ReceivedPacket.Count == 0 || !Follows || !dManager.isAfterRewind && !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
         int handled = 0;
         foreach (var packet in ReceivedPacket)
         {

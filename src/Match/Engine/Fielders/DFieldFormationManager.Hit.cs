@@ -6,13 +6,13 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>What the fielders do after a hit, but for him who has the ball first.</summary>
 public sealed partial class DFieldFormationManager
 {
-    void OnBatterHit(bool isRewind)
+    void OnBatterHit(bool isForGood)
     {
-        if (!isRewind) Array.Clear(InfielderRecordedHustle);
+        if (!isForGood) Array.Clear(InfielderRecordedHustle);
         var catcher = Plan.CatchPlayer;
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
             if (PromoteSecond(b, catcher) && NeedToughBaseCover(b)) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
-        DashToBall(ReactToBall(catcher, isRewind));
+        DashToBall(ReactToBall(catcher, isForGood));
         foreach (var outfielder in dManager.Outfielders)
             if (outfielder != catcher) BackUpOutfield(outfielder);
 
@@ -34,17 +34,17 @@ public sealed partial class DFieldFormationManager
     /// <summary>
     /// The infielders who needn't cover a base react to the ball. Says who of them is nearest to where another infielder fields it.
     /// </summary>
-    DPlayer? ReactToBall(DPlayer? catcher, bool isRewind)
+    DPlayer? ReactToBall(DPlayer? catcher, bool isForGood)
     {
         DPlayer? nearest = null;
-        float best = float.MaxValue, side = Instance.INFO_CONTAINER.LRValue;
+        float best = float.MaxValue, side = Engine.INFO_CONTAINER.LRValue;
         for (var b = MBaseType.Relay; b >= MBaseType.Base1; b--)
         {
             if (Owner(b) is not { DefenseRole: not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) } player ||
                 Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Move_To_Defense_Position or To_Defense_Position_1B)) continue;
             if (player != catcher)
             {
-                CheckHustleAction(player, isRewind);
+                CheckHustleAction(player, isForGood);
                 if (Utility.IsInFielder(Plan.CatchPlayerRole))
                 {
                     bool leftSide = player.DefenseRole is E_PLAYER_POSITION.ePP_SS or E_PLAYER_POSITION.ePP_3B;
@@ -79,7 +79,7 @@ public sealed partial class DFieldFormationManager
     {
         if (dManager.Ball is not { } ball) return;
         Give(outfielder, Dash_To_Ball, DFieldFormationFunction.CalcOutfielderHustlePos(outfielder, ball, Plan));
-        if (Instance.INFO_CONTAINER.hitBallCatchType is HITBALL_CATCH_TYPE.None or HITBALL_CATCH_TYPE.HomeRun)
+        if (Engine.INFO_CONTAINER.hitBallCatchType is HITBALL_CATCH_TYPE.None or HITBALL_CATCH_TYPE.HomeRun)
             ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, outfielder.FootStepPos, Now + 2);
         else if (Plan.SetupDone) ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, Plan.CatchPos, GetFormationBehaviour(outfielder)?.endTime ?? Now);
     }
@@ -92,7 +92,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>Everybody has seen where the ball goes.</summary>
     void OnExpectDone()
     {
-        var type = Instance.INFO_CONTAINER.hitBallCatchType;
+        var type = Engine.INFO_CONTAINER.hitBallCatchType;
         var pitcher = Fielder(E_PLAYER_POSITION.ePP_P);
         if (Plan.CatchPlayerRole != E_PLAYER_POSITION.ePP_P && GetFormationBehaviour(pitcher) == null) Give(pitcher, Look_Hit_Ball);
 
@@ -110,7 +110,7 @@ public sealed partial class DFieldFormationManager
 
     void OnHitCaught()
     {
-        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.EasyInfieldFly)
+        if (Engine.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.EasyInfieldFly)
             for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
                 if (Doing(Owner(b)) == Cover_To_Base) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
         if (Plan.IsCatchFail()) return;

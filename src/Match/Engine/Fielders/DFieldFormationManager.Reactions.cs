@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Who goes for a batted ball that another one gets, or nobody, and how far.</summary>
 public sealed partial class DFieldFormationManager
 {
-    /// <summary>How the infield reacted to the hit, to be shown again when the hit is played anew.</summary>
+    /// <summary>How the infield reacts is settled at the swing; when the hit is fielded for good, it does just that.</summary>
     Reaction? PitcherRecordedAction;
 
     readonly Reaction?[] InfielderRecordedHustle = new Reaction?[Roles];
@@ -18,16 +18,16 @@ public sealed partial class DFieldFormationManager
             behaviour == null ? null : new(behaviour.actionType, behaviour.endPos, behaviour.startTime, behaviour.endTime, behaviour.parameter);
     }
 
-    void CheckHustleAction(DPlayer player, bool isRewind)
+    void CheckHustleAction(DPlayer player, bool isForGood)
     {
         int role = RoleOf(player);
-        if (isRewind && InfielderRecordedHustle[role] is { } recorded)
+        if (isForGood && InfielderRecordedHustle[role] is { } recorded)
         {
             // A run after a short fly begins at once: its time is that of its end.
             float start = recorded.actionType == Hustle_To_Texas_Fly_Ball ? recorded.endTime : recorded.startTime;
             AddFormationBehaviour(player, recorded.actionType, recorded.endPos, start, recorded.parameter);
         }
-        else if (!isRewind && React(player)) InfielderRecordedHustle[role] = Reaction.Of(GetFormationBehaviour(player));
+        else if (!isForGood && React(player)) InfielderRecordedHustle[role] = Reaction.Of(GetFormationBehaviour(player));
         else Give(player, Look_Hit_Ball);
     }
 
@@ -41,21 +41,21 @@ public sealed partial class DFieldFormationManager
         return true;
     }
 
-    public void CheckPitcherHustleAction(bool isRewind)
+    public void CheckPitcherHustleAction(bool isForGood)
     {
         if (Fielder(E_PLAYER_POSITION.ePP_P) is not { } pitcher || pitcher == Plan.CatchPlayer || Doing(pitcher) is Cover_To_Base or Cover_Near_Base) return;
-        if (Instance.INFO_CONTAINER is { isFoul: false, LRValue: > 30, LHValue: < 20 })
+        if (Engine.INFO_CONTAINER is { isFoul: false, LRValue: > 30, LHValue: < 20 })
         {
             Give(pitcher, Pitcher_1B_Cover_Try, Utility.GetBaseNearPos(MBaseType.Base1));
             return;
         }
-        if (isRewind && PitcherRecordedAction is { } recorded)
+        if (isForGood && PitcherRecordedAction is { } recorded)
         {
             AddFormationBehaviour(pitcher, recorded.actionType, recorded.endPos, recorded.startTime, recorded.parameter);
             return;
         }
-        if (!isRewind && DFieldFormationFunction.CalcPitcherLinedriveHustle(pitcher, out var at, out _)) Give(pitcher, Hustle_LineDrive_Pitcher, at);
+        if (!isForGood && DFieldFormationFunction.CalcPitcherLinedriveHustle(pitcher, out var at, out _)) Give(pitcher, Hustle_LineDrive_Pitcher, at);
         else AddFormationBehaviour(pitcher, Look_Hit_Ball_Pitcher, Plan.SetupDone ? Plan.CatchPos : dManager.Ball?.GetPosition(1.5f) ?? Vector3.Zero, Now, 0);
-        if (!isRewind) PitcherRecordedAction = Reaction.Of(GetFormationBehaviour(pitcher));
+        if (!isForGood) PitcherRecordedAction = Reaction.Of(GetFormationBehaviour(pitcher));
     }
 }

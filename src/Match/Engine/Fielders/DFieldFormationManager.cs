@@ -186,7 +186,7 @@ public sealed partial class DFieldFormationManager
         foreach (var behaviour in PlayerBehaviour)
         {
             if (behaviour is not { needPlayAction: true }) continue;
-            if (Set_Behaviour_ByHost) Instance.CALLBACK_MANAGER.OnSend_N_MATCH_FORMATION_BEHAV(behaviour);
+            if (Set_Behaviour_ByHost) Engine.CALLBACK_MANAGER.OnSend_N_MATCH_FORMATION_BEHAV(behaviour);
             dManager.ACT_MANAGER.FieldFormationAct(behaviour);
             behaviour.needPlayAction = false;
         }

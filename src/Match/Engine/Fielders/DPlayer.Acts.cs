@@ -232,7 +232,7 @@ public partial class DPlayer
                 ResetTrigger("RunStop");
                 SetParameterBool("ShouldRotate_OnExit", true);
                 if (GetParameter("HitCatchType") is SlideMotion.Forehand or SlideMotion.Backhand)
-                    Instance.CALLBACK_MANAGER.PlayEffectSound(CallBackManager.SoundPlayAction.Mechanism_Effect_Sound.DefenderSliding);
+                    Engine.CALLBACK_MANAGER.PlayEffectSound(CallBackManager.SoundPlayAction.Mechanism_Effect_Sound.DefenderSliding);
                 break;
             case "Idle" or "CatchWait":
                 ResetTrigger("Run");

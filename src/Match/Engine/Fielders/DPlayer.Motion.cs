@@ -82,7 +82,7 @@ public partial class DPlayer
         if (time > stepTime && share <= 0) stepTime = -1;
     }
 
-    bool IsAtBall => reachTime >= 0 && MathF.Abs(reachTime - Instance.DEFENSE_MANAGER.CurTime) < 2 * Time.Step;
+    bool IsAtBall => reachTime >= 0 && MathF.Abs(reachTime - Engine.DEFENSE_MANAGER.CurTime) < 2 * Time.Step;
 
     public void StopReaching()
     {
@@ -164,9 +164,9 @@ public partial class DPlayer
         if (DefenseRole != E_PLAYER_POSITION.ePP_C) return ReadyMotion.Infielder;
 
         bool left = lr is > -70 and <= -30, right = lr is >= 30 and < 70;
-        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
+        if (Engine.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
             return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
-        if (!Instance.INFO_CONTAINER.isFoul || Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is not { SetupDone: true } plan || plan.CatchPlayer != this) return ReadyMotion.Catcher;
+        if (!Engine.INFO_CONTAINER.isFoul || Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is not { SetupDone: true } plan || plan.CatchPlayer != this) return ReadyMotion.Catcher;
         // A ball that goes up backwards comes down on the other side.
         if (lh > 90) (left, right) = (right, left);
         return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : ReadyMotion.FoulBack;

@@ -135,7 +135,7 @@ public static partial class DPlayerFunc
 
     // --- Luck
 
-    static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
+    static bool Flag(Option.Flag flag) => Engine.OPTION.GetFlag(flag);
     static bool Roll(float percent) => percent > Chance.Match.Range(0, 100);
 
     public static bool IsFumble(DPlayer player) => Flag(Option.Flag.Always_Fumble) || Roll(player.EasyCatch_Fumble_Probability);

@@ -41,7 +41,7 @@ public abstract class DropGear(string path, float percent) : PlayerStateMachineB
     /// <summary>Others dress him again meanwhile; while the copy lies about his head stays bare.</summary>
     protected void StayBare()
     {
-        if (!Instance.ADDITIONAL_OBJECT_MANAGER.Flushed) Wear(false);
+        if (!Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) Wear(false);
     }
 }
 

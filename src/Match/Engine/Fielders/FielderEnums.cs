@@ -40,6 +40,10 @@ public enum FIELD_FORMATION_EVENT
     Outfielder_DivingMiss = 32, Outfielder_FenceHitCatchMiss = 33, Second_Relay_Setup = 34, NotOut = 35, BaseDefenseFunction = 36,
 }
 
+/// <summary>
+/// What a fielder without the ball does. Where to and how long says <see cref="DFieldFormationBehaviour.Setup"/>, with what movement
+/// <see cref="DActManager.FieldFormationAct"/>, which reports one that it doesn't know, and what follows DFieldFormationManager.OnAfterBehavSetup.
+/// </summary>
 public enum FIELD_FORMATION_BEHAVIOUR
 {
     None = 0, Look_Hit_Ball = 1, Look_Hit_Ball_Pitcher = 2, Dash_To_Ball = 3, Stop_Dash_To_Ball = 4, Cover_To_Base = 5,

@@ -37,12 +37,12 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         if (bStop) return;
         m_Timer.Time += Time.Delta;
         if (dPlayer is not { } player || Time.Scale > DDefine.Too_Fast_Timescale_Standard || player.playKey != CurrentPlayID) return;
-        if (Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.StrikeOut or HitResult.HitByPitch || player.GetParameterBool("bHit"))
+        if (Engine.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.StrikeOut or HitResult.HitByPitch || player.GetParameterBool("bHit"))
         {
             bStop = true;
             player.SetParameterFloat("CatcherMultiplier", Slow);
-            player.SetParameterBool("bDeadBall", Instance.INFO_CONTAINER.hitResult == HitResult.Balls);
-            player.SetParameterBool("bGetsUp", Instance.INFO_CONTAINER is { hitResult: HitResult.StrikeOut or HitResult.HitByPitch, StealOrHoldOrWildPitch: false });
+            player.SetParameterBool("bDeadBall", Engine.INFO_CONTAINER.hitResult == HitResult.Balls);
+            player.SetParameterBool("bGetsUp", Engine.INFO_CONTAINER is { hitResult: HitResult.StrikeOut or HitResult.HitByPitch, StealOrHoldOrWildPitch: false });
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -72,7 +71,7 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
         PlaceOnRoot(animator);
-        if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
+        if (model?.gameObject is not { } o || Engine.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
         dPlayer?.FollowSlope();
         float played = state.Time * state.Length;
         o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - played));

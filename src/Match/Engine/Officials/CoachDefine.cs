@@ -20,7 +20,7 @@ public static class CoachDefine
 
     /// <summary>Idle pose of a coach with a runner on his base.</summary>
     public const int OperateAnimValue = 4;
-    /// <summary>Parameters of events are a base plus a multiple of this.</summary>
+    /// <summary>An event's base plus a multiple of this says also what happened there (<see cref="BaseReachParam"/>).</summary>
     public const int EventValue = 10;
     public const int OverRunSignValue = 20, StopSignValue = 30;
 }

@@ -9,8 +9,8 @@ public static class CoachFunc
 {
     const string Group = "[COACH]";
 
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
     public static SceneObject? CreateCoachObject(E_PLAYER_POSITION role)
     {
@@ -24,7 +24,7 @@ public static class CoachFunc
     }
 
     /// <summary>The coach of an event's base. Second base and home have none.</summary>
-    public static E_PLAYER_POSITION GetTargetCoach(int param) => (MBaseType)(param % CoachDefine.EventValue) switch
+    public static E_PLAYER_POSITION GetTargetCoach(int param) => BaseReach.BaseOf(param) switch
     {
         MBaseType.Base1 => E_PLAYER_POSITION.ePP_COACH_1B,
         MBaseType.Base3 => E_PLAYER_POSITION.ePP_COACH_3B,
@@ -62,7 +62,7 @@ public static class CoachFunc
         var cross = Utility.GetLineCrossPoint(coachPos, from, from + CalculateUtility.AngleToXZNormal(Info.LRValue));
         left = coachPos.X > cross.X;
         arrivalTime = -1;
-        if (Instance.BALL_MANAGER.ballPhysics is not { } ball) return FoulReaction.Release;
+        if (Engine.BALL_MANAGER.ballPhysics is not { } ball) return FoulReaction.Release;
         // Behind the plate the ball's line never comes near him.
         if (Vector3.Dot(cross - from, CalculateUtility.AngleToXZNormal(Info.LRValue)) <= 0) return FoulReaction.Release;
         arrivalTime = ball.Calc_Distance_Time(Vector3.Distance(from, cross));
@@ -85,7 +85,7 @@ public static class CoachFunc
     public static CoachBehaviour CalcLooseBallReaction(bool is1B, MBaseType Base, out CoachRunSign runSign)
     {
         bool isOurs = is1B
-            ? Base == MBaseType.Base1 && !Info.StealOrHoldOrWildPitch && Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false }
+            ? Base == MBaseType.Base1 && !Info.StealOrHoldOrWildPitch && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { isOut: false }
             : IsOn(MBaseType.Base2) || IsOn(MBaseType.Base3);
         runSign = isOurs ? CoachRunSign.Move : CoachRunSign.Normal;
         return isOurs ? CoachBehaviour.LooseBall : is1B && IsOn(MBaseType.Base1) ? CoachBehaviour.RunnerRun : CoachBehaviour.Release;
@@ -105,5 +105,5 @@ public static class CoachFunc
 
     /// <summary>For the runner who is coming to a base: may he take the next one?</summary>
     public static int EnableRunJudge(MBaseType Base, bool forced) =>
-        EnableRunJudge(Instance.GetRunner(Offense.GetRunnerAheadToBase(Base)), Base + 1, true, forced);
+        EnableRunJudge(Engine.GetRunner(Offense.GetRunnerAheadToBase(Base)), Base + 1, true, forced);
 }

@@ -15,11 +15,11 @@ public sealed class CoachManager
     public bool isAwayTurn { get; private set; } = true;
     public float CurTime => Offense.curTime;
 
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static RunnerAI? OnFirst => Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B);
-    static RunnerAI? OnSecond => Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_2B);
-    static RunnerAI? OnThird => Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B);
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static RunnerAI? OnFirst => Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B);
+    static RunnerAI? OnSecond => Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_2B);
+    static RunnerAI? OnThird => Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B);
 
     // --- People
 
@@ -201,7 +201,7 @@ public sealed class CoachManager
     void OnFoulBall()
     {
         if (!Both(out var first, out var third)) return;
-        bool isTo1B = Info.LRValue > 0, isCaught = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.SetupDone;
+        bool isTo1B = Info.LRValue > 0, isCaught = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.SetupDone;
         var reaction = isCaught ? Do.FoulFly : Math.Abs(Info.LRValue) < CoachDefine.FoulReactionAngle ? Do.Foul : Do.Release;
         Order(first, isTo1B ? reaction : Do.Release);
         Order(third, isTo1B ? Do.Release : reaction);
@@ -286,8 +286,7 @@ public sealed class CoachManager
     // --- Plays at a base
 
     OffenseCoach? CoachOf(int param) => GetCoach(CoachFunc.GetTargetCoach(param));
-    static MBaseType BaseOf(int param) => (MBaseType)(param % CoachDefine.EventValue);
-    static float TimeToPlay(int param) => Utility.GetDefenseExpectTimeFromNow(BaseOf(param), false);
+    static float TimeToPlay(int param) => Utility.GetDefenseExpectTimeFromNow(BaseReach.BaseOf(param), false);
 
     public void OnStartDefense(MBaseType Base)
     {
@@ -302,7 +301,7 @@ public sealed class CoachManager
         {
             float time = TimeToPlay(param);
             if (time >= CoachDefine.SafeSignMaxTime) return;
-            if (BaseOf(param) == MBaseType.Base3 && Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.SetupDouble) judge = CoachJudge.Look;
+            if (BaseReach.BaseOf(param) == MBaseType.Base3 && Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.SetupDouble) judge = CoachJudge.Look;
             else if (time < CoachDefine.RunnerDeadHeatTime) judge = CoachJudge.DeadHeatSafe;
         }
         Order(coach, Do.RunnerJudge, (int)judge);
@@ -312,12 +311,12 @@ public sealed class CoachManager
     public void OnSafeReach(int param)
     {
         if (CoachOf(param) is not { curbehaviour: not (Do.LooseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;
-        if (TimeToPlay(param) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(BaseOf(param), false));
+        if (TimeToPlay(param) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(BaseReach.BaseOf(param), false));
     }
 
     public void OnRunnerOut(int param)
     {
-        var target = BaseOf(param);
+        var target = BaseReach.BaseOf(param);
         if (CoachOf(param) is not { } coach || Offense.GetRunnerByCurrentTargetBase(target, false) is not { } runner) return;
         if (param == (int)BaseReachParam.BatterOut)
         {
@@ -349,7 +348,7 @@ public sealed class CoachManager
         if (AIFunc.HasScored)
         {
             bool isBatterNear = Offense.GetOnBaseRunner(MBaseType.Base1, true) == E_PLAYER_POSITION.ePP_BATTER
-                && Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter && FromFirst(batter.GetFootStepPos()) <= FromFirst(first.GetFootPos());
+                && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter && FromFirst(batter.GetFootStepPos()) <= FromFirst(first.GetFootPos());
             firstEnd = isBatterNear ? CoachTurnEndType.MoveToRunner : CoachTurnEndType.Stand;
             thirdEnd = Offense.GetOnBaseRunner(MBaseType.Base3, true) != E_PLAYER_POSITION.ePP_NONE ? CoachTurnEndType.MoveToRunner : CoachTurnEndType.Stand;
         }

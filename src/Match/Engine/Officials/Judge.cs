@@ -72,7 +72,7 @@ public sealed class Judge
         bool isPlate = playerRole == E_PLAYER_POSITION.ePP_JUDGE_H;
         if (animator is { IsRunning: true })
         {
-            if (isPlate && Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER) is { } batter) animator.SetBool(nameof(E_PARAMETER_JUDGE.bLeft), batter.isLeftHand);
+            if (isPlate && Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER) is { } batter) animator.SetBool(nameof(E_PARAMETER_JUDGE.bLeft), batter.isLeftHand);
             animator.Play(isPlate ? "JUDGEMENT.Process.CH_basic" : "JUDGEMENT.Process.JD_basic");
         }
         SetOriginalPosition();
@@ -108,7 +108,7 @@ public sealed class Judge
         ActList.RemoveAll(static act => act.End);
         if (ActList.Count == 0) FreeActs();
 
-        var plan = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         if (plan is { IsFly: true, PlayDone: false }) Face(plan.CatchPos - Rewind_StartPos, Time.Delta);
         if (needLerpRotate) Face(lookTarget - GetPos(), TurnEachTick);
     }
@@ -170,7 +170,7 @@ public sealed class Judge
     public float Calc_Angle(Vector3 target) => playerObject == null ? 0
         : CalculateUtility.GetAngleXZ(Vector3.Transform(Vector3.UnitZ, playerObject.Rotation), target - GetPos());
 
-    public float Calc_Turn_To_Ball_Angle() => Calc_Angle(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
+    public float Calc_Turn_To_Ball_Angle() => Calc_Angle(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
 
     // --- The plate umpire's helmet
 

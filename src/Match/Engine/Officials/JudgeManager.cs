@@ -30,8 +30,8 @@ public sealed class JudgeManager
 
     public JudgeManager() => JUDGE_FORMATION_MANAGER = new JudgementFormationManager(this);
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
     static DHitCatchManager Plan => Defense.HIT_CATCH_MANAGER;
 
     // --- People

@@ -34,10 +34,10 @@ public partial struct JudgementFormationBehaviour
         (Judgement, this.judgeRole, BehavType, this.isFlyOut, this.isRewind) = (judge, judgeRole, type, isFlyOut, isRewind);
         (walkStart, walkEnd, Behav_StartTime, walkStartTime) = (startPos, startPos, startTime, startTime);
         Behav_EndTime = startTime + JDefine.Judgement_Standard_Behav_EndTime;
-        batter = Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER);
-        runner1B = Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B);
-        runner2B = Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_2B);
-        runner3B = Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B);
+        batter = Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER);
+        runner1B = Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B);
+        runner2B = Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_2B);
+        runner3B = Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B);
         judge.needLerpRotate = false;
 
         Set_IsInsidePos();
@@ -61,7 +61,7 @@ public partial struct JudgementFormationBehaviour
     static bool IsGoing(RunnerAI? runner, MBaseType target) => runner?.targetBase == target;
     static bool IsRunningHome(RunnerAI? runner) => runner is { targetBase: MBaseType.BaseH, currState: RunnerState.Run };
     static Vector3 Base(MBaseType which) => Utility.GetBasePos(which);
-    static DHitCatchManager Plan => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+    static DHitCatchManager Plan => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
 
     // --- Where he stands
 
@@ -91,7 +91,7 @@ public partial struct JudgementFormationBehaviour
         Kind.Hold3B or Kind.RunTo3B or Kind.Rotate_To_3Base => Towards(MBaseType.Base3),
         Kind.RunToHB or Kind.Rotate_To_HBase => Towards(MBaseType.BaseH),
         Kind.Rotate_To_Relay => Towards(MBaseType.Relay),
-        Kind.WildPitch => IsStealingHome ? Vector3.Zero : Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.CatchPos,
+        Kind.WildPitch => IsStealingHome ? Vector3.Zero : Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.CatchPos,
         Kind.Fair_1B_Long or Kind.Fair_1B_Short => IsFirst ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
         Kind.Fair_3B_Long or Kind.Fair_3B_Short => IsThird ? JudgementFormationFunction.SetFairJudgePosition(Judgement) : OwnBase,
         >= Kind.Infield_Hit_P and <= Kind.Safe => OwnBase,
@@ -119,7 +119,7 @@ public partial struct JudgementFormationBehaviour
         };
         if (isOwnInPlay) return OwnBase;
         if (target != MBaseType.Relay) return Base(target);
-        return Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Player?.GetActor()?.model is { } receiver ? receiver.GetPosition() with { Y = 0 } : Vector3.Zero;
+        return Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER.Player?.GetActor()?.model is { } receiver ? receiver.GetPosition() with { Y = 0 } : Vector3.Zero;
     }
 
     // --- Where he walks

@@ -8,7 +8,7 @@ using Kind = JUDGEMENT_FORMATION_BEHAVIOUR_TYPE;
 /// <summary>Rules that the umpires' director and their behaviours share.</summary>
 public static class JudgementFormationFunction
 {
-    static DHitCatchManager Plan => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+    static DHitCatchManager Plan => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
 
     /// <summary>One kind for each fielder who may play the ball.</summary>
     public static Kind GetBehaviourType_By_HitCatch() =>
@@ -21,10 +21,10 @@ public static class JudgementFormationFunction
     /// <summary>Down the line he looks where the ball comes down behind him; for one in the infield, at the other corner.</summary>
     public static Vector3 SetFairJudgePosition(Judge judge)
     {
-        var ball = Instance.BALL_MANAGER.GetBallPos();
+        var ball = Engine.BALL_MANAGER.GetBallPos();
         var across = Utility.GetBasePos(ball.X < 0 ? MBaseType.Base1 : MBaseType.Base3);
         if (Plan.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) return across;
-        if (Instance.BALL_MANAGER.ballPhysics is not { } flight) return across;
+        if (Engine.BALL_MANAGER.ballPhysics is not { } flight) return across;
         float own = judge.GetPos().Length();
         int bounces = Math.Min(Plan.ParseBallList.GetBoundBallList().Count, BallPhysicsUtil.cfBallImpactCount);
         for (int i = 0; i < bounces; i++)

@@ -44,11 +44,11 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             case >= Event.Inside_Foul_1B and <= Event.Outside_Foul_3B: Add(Kind.Inside_Foul_1B + (eType - Event.Inside_Foul_1B)); break;
             case Event.Fly_Ball: Add(Kind.Fly_Ball); break;
             case Event.Fly_Out_Catcher_Catch:
-                Add(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole == E_PLAYER_POSITION.ePP_C ? Kind.Fly_Out_Catcher_Catch : Kind.Fly_Ball);
+                Add(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole == E_PLAYER_POSITION.ePP_C ? Kind.Fly_Out_Catcher_Catch : Kind.Fly_Ball);
                 break;
             case Event.Strike:
                 // The third one has a call of its own.
-                if (Instance.INFO_CONTAINER.strikeCount <= 2) Add(Kind.Strike);
+                if (Engine.INFO_CONTAINER.strikeCount <= 2) Add(Kind.Strike);
                 break;
             case Event.Ball: Add(Kind.Ball); break;
             case Event.SO: Add(Kind.StrikeOut); break;
@@ -143,7 +143,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             E_PLAYER_POSITION.ePP_JUDGE_3B => MBaseType.Base3,
             _ => MBaseType.BaseH,
         };
-        return Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(own)) is { isBaseReach: false, isOut: false, isScore: false };
+        return Engine.GetRunner(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(own)) is { isBaseReach: false, isOut: false, isScore: false };
     }
 
     public void PlayAct_Judgement(float time)

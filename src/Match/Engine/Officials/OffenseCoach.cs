@@ -40,8 +40,8 @@ public sealed class OffenseCoach
     }
 
     bool is1B => coachPosition == E_PLAYER_POSITION.ePP_COACH_1B;
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
     static float Now => Offense.curTime;
     Vector3 OwnBase => Utility.GetBasePos(manageMBase);
     CoachReadyType Pose => (CoachReadyType)animation.GetInteger("ReadyType");
@@ -171,7 +171,7 @@ public sealed class OffenseCoach
             case Do.TurnEnd: EndTurn((CoachTurnEndType)param, start); break;
             case Do.InningEnd when curbehaviour != Do.InningEnd:
             {
-                var dugout = Utility.GetDugOutPos(!Instance.COACH_MANAGER.isAwayTurn);
+                var dugout = Utility.GetDugOutPos(!Engine.COACH_MANAGER.isAwayTurn);
                 float turn = TurnTo(dugout, start, isFast: false, isForced: true);
                 Sign(CoachEvent.Move, 0, start + turn);
                 return turn + Walk(dugout, start + turn, dugout - GetFootPos());
@@ -249,7 +249,7 @@ public sealed class OffenseCoach
     /// <summary>Out of the way of a fielder under a foul fly.</summary>
     void MakeWay(float start)
     {
-        var plan = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         if (plan.CatchPlayer is not { } fielder) return;
         if (plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_C)
         {
@@ -272,7 +272,7 @@ public sealed class OffenseCoach
 
     void PointToBall(int runSign, float start)
     {
-        var receive = Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
+        var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
         if (receive is not { SetupDone: true, PlayDone: true })
         {
             Sign(CoachEvent.Ready, 0, start);

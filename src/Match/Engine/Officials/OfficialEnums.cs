@@ -1,11 +1,5 @@
 namespace Ballclub.Vell.Mechanism;
 
-public enum BaseReachParam
-{
-    None = 0, BatterOut = 1, BaseSafe = 10, Base1Safe = 11, Base2Safe = 12, Base3Safe = 13, BaseHSafe = 14, BaseOut = 20,
-    Base1Out = 21, Base2Out = 22, Base3Out = 23, BaseHOut = 24,
-}
-
 public enum CoachBehaviour
 {
     None = 0, kneelWait = 1, Encourage = 2, RotateMove = 3, RotateFastMove = 4, MoveRotate = 5, FastMoveRotate = 6, Rotate = 7,

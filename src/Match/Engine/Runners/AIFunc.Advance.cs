@@ -146,7 +146,7 @@ public static partial class AIFunc
         return Info.hitBallCatchType switch
         {
             HITBALL_CATCH_TYPE.HardInfieldFly or HITBALL_CATCH_TYPE.HardOutfieldFly or HITBALL_CATCH_TYPE.HardInfieldGround =>
-                HitCatch.IsCatchFail() || Instance.BALL_MANAGER.ballPhysics is { IsImpacted: true },
+                HitCatch.IsCatchFail() || Engine.BALL_MANAGER.ballPhysics is { IsImpacted: true },
             HITBALL_CATCH_TYPE.InfieldGroundHit or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long => true,
             _ => false,
         };

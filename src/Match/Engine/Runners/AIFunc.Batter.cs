@@ -9,7 +9,7 @@ public static partial class AIFunc
     /// <summary>Seconds that he needs to see that the catcher has lost the third strike.</summary>
     const float NotOutDelay = 1.5f;
 
-    static RunnerAI? Batter => Instance.OFFENSE_MANAGER.GetRunner(0);
+    static RunnerAI? Batter => Engine.OFFENSE_MANAGER.GetRunner(0);
 
     /// <summary>
     /// Plays a step of the swing and sets the clocks that hang on it. Contact always has one, also after a miss. The run has
@@ -17,7 +17,7 @@ public static partial class AIFunc
     /// </summary>
     public static void SetBatterHitStep(batter_hitstep hitstep, bool rewind = false)
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         Batter?.batterMotion?.OnBatterHitStepMotion(hitstep);
         if (hitstep is not (batter_hitstep.hit or batter_hitstep.swing)) return;
 
@@ -25,17 +25,17 @@ public static partial class AIFunc
         float start = GetSwingTime(info.swingType, left);
         if (hitstep == batter_hitstep.hit)
         {
-            DInvokeManager.Invoke("offense_OnHit", static _ => Instance.OFFENSE_MANAGER.OnHit(), BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
+            DInvokeManager.Invoke("offense_OnHit", static _ => Engine.OFFENSE_MANAGER.OnHit(), BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
             start += GetHitStepTime(hitstep, info.swingType, info.isBuntReady, left);
         }
         if (!info.isHit || info.isFoul || info.swingType is batter_swing.hit_homerun_1 or batter_swing.hit_homerun_2) return;
-        if (rewind || Utility.IsNoRewind()) DInvokeManager.Invoke("offense_OnRun", static _ => Instance.OFFENSE_MANAGER.OnRun(), start);
+        if (rewind || Utility.IsNoRewind()) DInvokeManager.Invoke("offense_OnRun", static _ => Engine.OFFENSE_MANAGER.OnRun(), start);
     }
 
     /// <summary>Seconds from the contact to the first step. It takes longer to get out of a swing at an awkward pitch.</summary>
     public static float GetSwingTime(batter_swing swingType, bool isLeft)
     {
-        int area = (int)Instance.INFO_CONTAINER.strikezoneType;
+        int area = (int)Engine.INFO_CONTAINER.strikezoneType;
         return swingType switch
         {
             batter_swing.bunt_swing => BatterConstTBL.GetData(BatterConst.BuntSwingTime),
@@ -57,14 +57,14 @@ public static partial class AIFunc
     public static void SetBatterNotOut()
     {
         Batter?.batterMotion?.OnBatterNotOutMotion();
-        DInvokeManager.Invoke("offense_OnRun", static _ => Instance.OFFENSE_MANAGER.OnRun(), NotOutDelay);
+        DInvokeManager.Invoke("offense_OnRun", static _ => Engine.OFFENSE_MANAGER.OnRun(), NotOutDelay);
     }
 
     // --- Out of the way of a play at the plate: 1 steps back, 2 stops, 3 shows the runner what to do, 4 and 5 after a miss
 
     public static void SetBatterOnHomeSteal()
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         bool struckOut = info.hitResult == HitResult.StrikeOut;
         if (info.outCount >= 3 || struckOut && info.outCount == 2) return;
         Batter?.batterMotion?.SetClearBatterBoxMotion(!info.isMissSwing ? 1 : struckOut ? 5 : 4);
@@ -73,8 +73,8 @@ public static partial class AIFunc
     /// <summary>He makes room for a play at the plate.</summary>
     public static void SetBatterOnWildPitch()
     {
-        var third = Instance.OFFENSE_MANAGER.GetRunner(3);
-        Batter?.batterMotion?.SetClearBatterBoxMotion(Instance.INFO_CONTAINER.isMissSwing ? 4
+        var third = Engine.OFFENSE_MANAGER.GetRunner(3);
+        Batter?.batterMotion?.SetClearBatterBoxMotion(Engine.INFO_CONTAINER.isMissSwing ? 4
             : third == null ? 1
             : third.runState is RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH ? 3 : 2);
     }
@@ -82,8 +82,8 @@ public static partial class AIFunc
     /// <summary>From the box he calls the runner safe, unless the tag was long ago.</summary>
     public static void SetBatterSafeSign_WildPitch()
     {
-        if (Instance.INFO_CONTAINER.hitResult is HitResult.HitByPitch or HitResult.Balls || Batter is not { runState: RunDirection.OnBatterBox } batter) return;
-        if (BatterConstTBL.GetData(BatterConst.SafeSignTime) > Instance.DEFENSE_MANAGER.GetTagWaitTime()) AniParamFunc.SetTrigger(batter.actor, "tRunnerArrive");
+        if (Engine.INFO_CONTAINER.hitResult is HitResult.HitByPitch or HitResult.Balls || Batter is not { runState: RunDirection.OnBatterBox } batter) return;
+        if (BatterConstTBL.GetData(BatterConst.SafeSignTime) > Engine.DEFENSE_MANAGER.GetTagWaitTime()) AniParamFunc.SetTrigger(batter.actor, "tRunnerArrive");
     }
 
     public static void GetSwingMotion(bool isBunt, Vector3 contactPoint, out batter_swing swingType, out strikezoneArea zoneType)

@@ -47,7 +47,7 @@ public static partial class AIFunc
     /// <summary>What it looks like from the bases at first.</summary>
     public static HITBALL_CATCH_TYPE Hit_Catch_Type_First_Decision(HITBALL_CATCH_TYPE type)
     {
-        if (HitCatch.CatchPlayer is not { } fielder || Instance.BALL_MANAGER.ballPhysics?.GetBallBounceItem(0) is not { IsUse: true } bounce) return type;
+        if (HitCatch.CatchPlayer is not { } fielder || Engine.BALL_MANAGER.ballPhysics?.GetBallBounceItem(0) is not { IsUse: true } bounce) return type;
         if (type == HITBALL_CATCH_TYPE.HardInfieldGround) return HITBALL_CATCH_TYPE.OutfieldHit_Short;
         if (type is not (HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long)) return type;
         // From there it may look as if he gets to it before it drops.
@@ -141,7 +141,7 @@ public static partial class AIFunc
 
     static void DecideAtCatch()
     {
-        if (Offense.IsMyClientControl()) Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, Instance.DEFENSE_MANAGER.GetCatchRemainTime());
+        if (Offense.IsMyClientControl()) Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, Engine.DEFENSE_MANAGER.GetCatchRemainTime());
     }
 
     /// <summary>No time for a walk back.</summary>
@@ -203,7 +203,7 @@ public static partial class AIFunc
 
         if (Info.outCount < 2)
         {
-            float toDistance = TimeOfFlight(OffenseConst.HitExpectDistance), toCatch = Instance.DEFENSE_MANAGER.GetCatchRemainTime() + LookAfterCatch;
+            float toDistance = TimeOfFlight(OffenseConst.HitExpectDistance), toCatch = Engine.DEFENSE_MANAGER.GetCatchRemainTime() + LookAfterCatch;
             if (toCatch > 0 && toCatch < toDistance) Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, toCatch);
             else Offense.SetHitRunningDecisionType(RunnerDecisionType.BallDistTime, isHomerun ? TimeOfFlight(OffenseConst.HomeRunExpectDistance) : toDistance);
             if (isHomerun) return;
@@ -215,7 +215,7 @@ public static partial class AIFunc
         }
         SetAllRunnerRun();
 
-        static float TimeOfFlight(OffenseConst distance) => Instance.BALL_MANAGER.ballPhysics?.Calc_Distance_Time(OffenseConstTBL.GetData(distance)) ?? 0;
+        static float TimeOfFlight(OffenseConst distance) => Engine.BALL_MANAGER.ballPhysics?.Calc_Distance_Time(OffenseConstTBL.GetData(distance)) ?? 0;
     }
 
     /// <summary>Who can score after the catch waits on his base; the others go as far as they can still get back.</summary>
@@ -293,7 +293,7 @@ public static partial class AIFunc
             runner.isJudgeResultWait = true;
             if (runner.currentBase != runner.startBase || !runner.isBaseReach) TurnBack(runner);
         });
-        if (Instance.DEFENSE_MANAGER.GetCatchRemainTime() > 0) DecideAtCatch();
+        if (Engine.DEFENSE_MANAGER.GetCatchRemainTime() > 0) DecideAtCatch();
     }
 
     static void TurnBack(RunnerAI runner)
@@ -349,7 +349,7 @@ public static partial class AIFunc
                 });
                 break;
             case >= HITBALL_CATCH_TYPE.OutfieldHit_Short and <= HITBALL_CATCH_TYPE.HomeRun:
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, bSuccess ? 0 : 1);
+                Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, !bSuccess);
                 for (int i = 3; i >= 0; i--)
                     if (Offense.GetRunner(i) is { } runner && IsAtStart(runner))
                         Offense.SetBaseRun(runner, runner.currentBase + 1, forceRun: !bSuccess && runner is { currState: RunnerState.Run, isAdvance: false });

@@ -221,7 +221,7 @@ public static partial class AIFunc
 
     public static void OnDugOutMove(bool withBatter)
     {
-        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
         if (withBatter) SwitchBatterToRunnerParts();
         for (int i = 3; i >= (withBatter ? 0 : 1); i--)
         {
@@ -245,6 +245,6 @@ public static partial class AIFunc
     /// <summary>Everybody on the field picks up his cap or helmet.</summary>
     public static void ReactiveCapAndHelmet()
     {
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++) Instance.GetActor(role)?.ReActiveCapAndHelmet(true);
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++) Engine.GetActor(role)?.ReActiveCapAndHelmet(true);
     }
 }

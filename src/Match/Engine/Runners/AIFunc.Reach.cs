@@ -6,7 +6,7 @@ namespace Ballclub;
 /// <summary>Who has reached his base, which runs count, and what a user orders.</summary>
 public static partial class AIFunc
 {
-    static void Report(RunnerAI runner) => Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
+    static void Report(RunnerAI runner) => Engine.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
 
     /// <summary>
     /// Tells the match of a runner on his base. A run waits until the batter stands on one, too: if he is the third out on his way to first,
@@ -134,7 +134,7 @@ public static partial class AIFunc
     /// for that: else a play would last for as long as somebody sends his runners to and fro.
     /// </summary>
     static bool IsForNothing(RunnerAI runner, MBaseType Base) =>
-        runner is { isBaseReach: true, wasCalledBack: true } && Instance.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense &&
+        runner is { isBaseReach: true, wasCalledBack: true } && Engine.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense &&
         SpareTime(runner, Base, defense.BallPos()) + MathF.Max(defense.GetCatchRemainTime(), 0) < 0;
 
     /// <summary>He stands on this base or is close before it: only there can he be sent on.</summary>
@@ -174,5 +174,5 @@ public static partial class AIFunc
     static float DistanceToNextBase(RunnerAI runner) => Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(runner.currentBase + 1));
 
     /// <summary>Nobody is about to tag him there.</summary>
-    static bool TagDefensingCheck(MBaseType Base) => Instance.DEFENSE_MANAGER.TAG_MANAGER is not { SetupDone: true } tag || tag.PlayDone || tag.Base != Base;
+    static bool TagDefensingCheck(MBaseType Base) => Engine.DEFENSE_MANAGER.TAG_MANAGER is not { SetupDone: true } tag || tag.PlayDone || tag.Base != Base;
 }

@@ -20,9 +20,9 @@ public enum RunnerCountType
 /// </summary>
 public static partial class AIFunc
 {
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static DHitCatchManager HitCatch => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static DHitCatchManager HitCatch => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
 
     /// <summary>From third base to first; not the batter.</summary>
     static void EachRunner(Action<RunnerAI> act)
@@ -105,7 +105,7 @@ public static partial class AIFunc
 
     /// <summary>The defense is busy with a thief or a pick-off, so another base may be free.</summary>
     public static bool CheckDelayedStealState() => Offense.isStealScene ||
-        Info.HoldBase is >= MBaseType.Base1 and <= MBaseType.Base3 && !Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone;
+        Info.HoldBase is >= MBaseType.Base1 and <= MBaseType.Base3 && !Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone;
 
     public static bool IsRunnerOut(E_PLAYER_POSITION role) => Offense.GetRunner(role)?.isOut ?? true;
 

@@ -124,7 +124,7 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
-        if (aiRunner is not { } runner || model == null || Instance.JUDGE_MANAGER.GetJudge(runner.targetBase) is not { } umpire) return;
+        if (aiRunner is not { } runner || model == null || Engine.JUDGE_MANAGER.GetJudge(runner.targetBase) is not { } umpire) return;
         var ahead = Vector3.Transform(Vector3.UnitZ, Turn.FromEuler(0, offsetRot, 0) * animator.Object.Rotation);
         float aside = CalculateUtility.GetAngleXZ((umpire.GetPos() with { Y = 0 }) - model.GetPlayerPos_YZero(), ahead) / 18;
         animator.SetFloat("LookDirBlend", aside > 5 ? 10 : aside > 0 ? 0 : -aside);
@@ -139,7 +139,7 @@ public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
     {
         if (aiRunner is not { } runner || model == null) return;
         var place = model.GetPlayerPos_YZero();
-        float aside = CalculateUtility.GetAngleXZ((Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos with { Y = 0 }) - place, Utility.GetBasePos(runner.targetBase) - place) / 180;
+        float aside = CalculateUtility.GetAngleXZ((Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos with { Y = 0 }) - place, Utility.GetBasePos(runner.targetBase) - place) / 180;
         animator.SetBool("bMirror", aside < 0);
         animator.SetFloat("LookDirBlend", MathF.Abs(aside));
     }

@@ -24,7 +24,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
 
     public void OnBatterHitStepMotion(batter_hitstep hitStep)
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         AniParamFunc.SetInt(actor, "nHitStep", (int)hitStep);
         AniParamFunc.SetInt(actor, "nStrikeZone", (int)info.strikezoneType);
         AniParamFunc.SetInt(actor, "nSwing", (int)info.swingType);
@@ -37,7 +37,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
         bool swings = hitStep is batter_hitstep.hit or batter_hitstep.swing;
         if (hitStep == batter_hitstep.cancel) AniParamFunc.SetInt(actor, "nBatterValue", GetBatterAvoidType(runner.isLeftHand));
         AniParamFunc.SetBool(actor, "bReady", swings || hitStep == batter_hitstep.ready);
-        AniParamFunc.SetBool(actor, "bHit", swings && Instance.INFO_CONTAINER.isHit);
+        AniParamFunc.SetBool(actor, "bHit", swings && Engine.INFO_CONTAINER.isHit);
         AniParamFunc.ClearTriggers(actor);
         AniParamFunc.SetTrigger(actor, "tCurrBatter");
     }
@@ -54,17 +54,17 @@ public sealed partial class BatterMotion(RunnerAI runner)
 
     public void SetClearBatterBoxMotion(int clearType)
     {
-        if (runner.playerRole != E_PLAYER_POSITION.ePP_BATTER || !Instance.OFFENSE_MANAGER.IsMyClientControl()) return;
+        if (runner.playerRole != E_PLAYER_POSITION.ePP_BATTER || !Engine.OFFENSE_MANAGER.IsMyClientControl()) return;
         PlayBatterEventMotion(ClearBatterBox, clearType);
-        Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOTION(
+        Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOTION(
             new ORunnerMotionInfo(E_PLAYER_POSITION.ePP_BATTER, RMotionType.BatterEvent, runner.curTime, ClearBatterBox, clearType));
     }
 
     /// <summary>1 when the pitch comes at him and he has to get out of its way.</summary>
     static int GetBatterAvoidType(bool leftHanded)
     {
-        var info = Instance.INFO_CONTAINER;
-        float aside = Instance.BALL_MANAGER.splineZeroPos.X - info.StrikeZoneCenter.X, edge = info.StrikeZoneSize.width / 2;
+        var info = Engine.INFO_CONTAINER;
+        float aside = Engine.BALL_MANAGER.splineZeroPos.X - info.StrikeZoneCenter.X, edge = info.StrikeZoneSize.width / 2;
         return (leftHanded ? aside : -aside) > edge ? 1 : 0;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
     /// <summary>The swing for a bat that is aimed there, and the part of the zone that it goes to.</summary>
     public void GetHitSwingMotion(bool isBunt, Vector3 hitPos, out batter_swing swingType, out strikezoneArea zoneType)
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         float x = Math.Clamp((hitPos.X - info.StrikeZoneCenter.X) / (info.StrikeZoneSize.width / 2), -1, 1);
         float y = Math.Clamp((hitPos.Y - info.StrikeZoneCenter.Y) / (info.StrikeZoneSize.height / 2), -1, 1);
         AniParamFunc.SetFloat(actor, "fHitBlendX", x);
@@ -104,7 +104,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
 
     static batter_swing GetHitSwingType(bool isBunt)
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         if (isBunt) return batter_swing.bunt_swing;
         if (info.IsBigHomeRun()) return Utility.CheckRandomPer100(50) ? batter_swing.hit_homerun_1 : batter_swing.hit_homerun_2;
         return info.impactDistance >= GameGlobal.Inst.bigHitDistance ? batter_swing.hit_power : batter_swing.hit_normal;
@@ -113,7 +113,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
     /// <summary>Swings that bring nothing. The third strike has one of its own.</summary>
     static batter_swing GetHutSwingType(bool isBunt)
     {
-        var info = Instance.INFO_CONTAINER;
+        var info = Engine.INFO_CONTAINER;
         return (isBunt, info.strikeCount < 2) switch
         {
             (true, true) => info.isFoul ? batter_swing.bunt_foul : batter_swing.bunt_miss,

@@ -177,7 +177,7 @@ public partial class OffenseManager
         var first = Utility.GetBasePos(MBaseType.Base1);
         if (Vector3.Distance(runner.GetFootStepPos(), first) < OffenseConstTBL.GetData(OffenseConst.Base1OutForceMotionDist) && !runner.isBaseReach) return;
         if (runner.currState != RunnerState.Run) runner.TurnTo(first);
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)BaseReachParam.BatterOut);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, BaseReachParam.BatterOut);
         if (!IsMyClientControl()) return;
         runner.SetStopMove(MBaseType.Base1);
         runner.SetBatterRunnerOut();

@@ -29,9 +29,9 @@ public sealed partial class OffenseManager
     float decisionTime = -1;
     bool decisionSetup;
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
-    public bool isCatch => !Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail();
+    public bool isCatch => !Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail();
     public bool isStealScene => !Info.isHit && Info.IsStealState();
 
     public void Initialize() => Reset(true);

@@ -56,7 +56,7 @@ public abstract class PlayerBatterHomeRunLeg(string path, MBaseType from, MCamer
         if (model is not { gameObject: { } o }) return;
         o.Rotation = Quaternion.Identity;
         model.SetPosition(Utility.GetBasePos(from));
-        Instance.CALLBACK_MANAGER.OnActiveCamera(camera);
+        Engine.CALLBACK_MANAGER.OnActiveCamera(camera);
     }
 }
 
@@ -87,7 +87,7 @@ public sealed class PlayerBatterState_BatOtherHand : PlayerStateMachineBase
     {
         animator.SetBool(Safe, false);
         animator.SetBool(Wait, false);
-        Instance.CALLBACK_MANAGER.Bat_To_OtherHand();
+        Engine.CALLBACK_MANAGER.Bat_To_OtherHand();
         if (bSafeMotion) animator.SetBool(Safe, true);
         else if (bWaitMotion) animator.SetBool(Wait, true);
     }
@@ -95,7 +95,7 @@ public sealed class PlayerBatterState_BatOtherHand : PlayerStateMachineBase
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
         if (!bSafeMotion && animator.GetBool(Safe) || !bWaitMotion && animator.GetBool(Wait)) return;
-        Instance.CALLBACK_MANAGER.Bat_To_MainHand();
+        Engine.CALLBACK_MANAGER.Bat_To_MainHand();
         if (aiRunner is { currState: RunnerState.MoveDugOut }) _actor!.SwitchBatter2RunnerParts();
     }
 }

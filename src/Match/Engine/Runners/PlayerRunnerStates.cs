@@ -79,7 +79,7 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
-        if (aiRunner is not { } runner || runner.currState == RunnerState.MoveDugOut || !Instance.OFFENSE_MANAGER.IsMyClientControl()) return;
+        if (aiRunner is not { } runner || runner.currState == RunnerState.MoveDugOut || !Engine.OFFENSE_MANAGER.IsMyClientControl()) return;
         if (runner.isOut || isOutState || runner.currentBase == MBaseType.BaseH || animator.GetBool("bOut")) runner.SetRunnerState(RunnerState.MoveDugOut);
     }
 }
@@ -246,6 +246,6 @@ public sealed class PlayerRunnerTimeSign : PlayerStateMachineBase
         if (isRotate) animator.Object.Rotation = rotation;
         if (checkTimeSign || animator.CurrentState().Time <= timeSign) return;
         checkTimeSign = true;
-        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, runner.targetBase, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, runner.targetBase);
     }
 }

@@ -25,7 +25,7 @@ public sealed class RMotionInfo : InfoBase
 
     public RMotionInfo Setup(RunnerMotionEvent motion) => Setup((RMotionType)motion.motionType, motion.playTime, motion.param, motion.detail);
     public RMotionInfo Setup(RReachMotionData row, float actTime) => Setup(RMotionType.ReachMotion, actTime, row.param1, row.param2, row.motionValue);
-    public RMotionInfo Setup(REventMotionData row) => Setup(RMotionType.EventMotion, Instance.OFFENSE_MANAGER.curTime, row.param1, row.param2, row.motionTime);
+    public RMotionInfo Setup(REventMotionData row) => Setup(RMotionType.EventMotion, Engine.OFFENSE_MANAGER.curTime, row.param1, row.param2, row.motionTime);
 
     public override string ToString() => $"Motion Type : {motionType}, Play Time : {playTime}, Param 1 : {motionParam}, Param 2 : {detailParam}";
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -29,7 +28,7 @@ public sealed class RMoveInfo : InfoBase
     }
 
     public RMoveInfo StopMove(Vector3 position, float stopTime, MBaseType targetBase) =>
-        Setup(RMoveType.Stop, targetBase, position, position, stopTime > 0 ? stopTime : Instance.OFFENSE_MANAGER.curTime, 0, false);
+        Setup(RMoveType.Stop, targetBase, position, position, stopTime > 0 ? stopTime : Engine.OFFENSE_MANAGER.curTime, 0, false);
 
     public override string ToString() =>
         $"Move Type : {moveType}, Target Base : {targetBase}, Start Time : {startTime}, End Time : {endTime}, End Pos : {endPos}, Look At : {isLookAt}";

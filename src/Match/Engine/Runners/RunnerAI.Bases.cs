@@ -63,7 +63,7 @@ public partial class RunnerAI
         if (flag && !isOut)
         {
             wasForced = isForce;
-            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)targetBase + (int)BaseReachParam.BaseOut);
+            Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, BaseReachParam.BaseOut.At(targetBase));
         }
         isOut = flag;
         AniParamFunc.SetBool(actor, "bOut", flag);
@@ -90,8 +90,8 @@ public partial class RunnerAI
             PutOnBase(from == RunnerState.Run ? targetBase : startBase);
             if (from is RunnerState.Run or RunnerState.Hold)
             {
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, (int)targetBase + (int)BaseReachParam.BaseSafe);
-                if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, (int)targetBase);
+                Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, BaseReachParam.BaseSafe.At(targetBase));
+                if (!isScore) Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, targetBase);
             }
         }
         if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();
@@ -278,7 +278,7 @@ public partial class RunnerAI
     /// <summary>The steps that follow his lead: fast runners feint a start.</summary>
     public RunnerLead CheckSecondLead()
     {
-        if (Offense.IsAIControl() && Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Additional_Lead)) return RunnerLead.First;
+        if (Offense.IsAIControl() && Engine.OPTION.GetFlag(Option.Flag.Disable_AI_Additional_Lead)) return RunnerLead.First;
         return Info.HoldBase is >= MBaseType.Base1 and <= MBaseType.Base3 || Info.GetIsOverLead(playerRole) ? RunnerLead.Normal : SecondLeadBySpeed();
     }
 

@@ -52,7 +52,7 @@ public partial class RunnerAI
     }
 
     void SendState(RStateInfo info) =>
-        Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_SET_STATE(new(playerRole, info.state, runState, info.enterTime, info.exitTime));
+        Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_SET_STATE(new(playerRole, info.state, runState, info.enterTime, info.exitTime));
 
     public void SendPacket()
     {
@@ -62,10 +62,10 @@ public partial class RunnerAI
             {
                 case RStateInfo info: SendState(info); break;
                 case RMoveInfo info:
-                    Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOVE(new(playerRole, info.moveType, info.targetBase, info.startTime, info.endTime, info.endPos, info.isLookAt));
+                    Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOVE(new(playerRole, info.moveType, info.targetBase, info.startTime, info.endTime, info.endPos, info.isLookAt));
                     break;
                 case RMotionInfo info:
-                    Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOTION(new(playerRole, info.motionType, info.playTime, info.motionParam, info.detailParam));
+                    Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOTION(new(playerRole, info.motionType, info.playTime, info.motionParam, info.detailParam));
                     break;
             }
         InfoPacketList.Clear();

@@ -43,8 +43,8 @@ public sealed partial class RunnerAI
     public RunnerList<RStateInfo> stateList { get; } = [];
     readonly Reused<RStateInfo> states = new(16);
 
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
     public void Initialize(Actor? actor)
     {
@@ -199,7 +199,7 @@ public sealed partial class RunnerAI
                 OnEnterReach();
                 return 0;
             case RunnerState.Turn:
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerTurn, (int)runState);
+                Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerTurn, runState);
                 if (prevState == RunnerState.Returnbase) TurnTo(Utility.GetBasePos(startBase + 1));
                 if (move != null) move.OverRun = false;
                 return 0;
@@ -259,7 +259,7 @@ public sealed partial class RunnerAI
         Info.SetStealDelayTime(playerRole, 0);
         SetAdditionalSteal();
         AniParamFunc.SetBool(actor, "Advance", isAdvance);
-        if (isAdvance) Instance.JUDGE_MANAGER.OnTagup(prevState, targetBase);
+        if (isAdvance) Engine.JUDGE_MANAGER.OnTagup(prevState, targetBase);
     }
 
     /// <summary>Metres that he goes further off his base as the pitcher throws.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Vell.Mechanism;
 using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
@@ -18,8 +17,8 @@ static class RunnerLane
     const float AtBase = 7;
 
     /// <summary>Who is to be tagged comes to the glove, not behind its back.</summary>
-    static bool IsTagAt(MBaseType b) => Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b
-        || Instance.DEFENSE_MANAGER.TAG_MANAGER is { SetupDone: true } tag && tag.Base == b;
+    static bool IsTagAt(MBaseType b) => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b
+        || Engine.DEFENSE_MANAGER.TAG_MANAGER is { SetupDone: true } tag && tag.Base == b;
 
     /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond, unless he is there.</summary>
     public static Vector3 BesideBase(MBaseType b)
@@ -27,7 +26,7 @@ static class RunnerLane
         const float covers = 0.8f, room = 0.65f, outside = 0.2f;
         var bag = GetBasePos(b);
         var outwards = (bag - (GetBasePos(MBaseType.Base1) + GetBasePos(MBaseType.Base3)) / 2).Unit();
-        foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
+        foreach (var fielder in Engine.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
             if (fielder.MayBeWithin(covers, bag) && fielder.FootStepPos - bag is var off && off.Length() < covers)
                 return (Vector3.Dot(off, outwards) > outside ? -room : room) * outwards;
         return default;
@@ -45,9 +44,9 @@ static class RunnerLane
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
         if (left >= lane) return default;
-        if (left < near && Instance.OFFENSE_MANAGER.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
+        if (left < near && Engine.OFFENSE_MANAGER.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
         float taken = 0;
-        foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
+        foreach (var fielder in Engine.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
             if (left < near && fielder.MayBeWithin(reach, first) && fielder.FootStepPos - first is var off && off.Length() < reach)
                 taken = MathF.Max(MathF.Max(taken, edge), (Vector3.Dot(off, WayRound.PastFirst.Unit()) + room) / WayRound.PastFirst.Length());
         if (isCurve) return taken * WayRound.PastFirst;
@@ -58,10 +57,10 @@ static class RunnerLane
     static Vector3 PastFielders(RunnerAI runner, Vector3 position, Vector3 aside)
     {
         const float ahead = 7, room = 1.1f, behind = 0.3f, atBase = 2;
-        var (plan, left) = (Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
+        var (plan, left) = (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, GetBasePos(runner.targetBase) - position);
         var way = left.Unit();
         var right = way.ToRight();
-        foreach (var fielder in Instance.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
+        foreach (var fielder in Engine.DEFENSE_MANAGER.Men(last: E_PLAYER_POSITION.ePP_SS))
         {
             var to = (plan.IsDueFrom(fielder) ? plan.CatchPos : fielder.FootStepPos) - position;
             float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right), now = MathF.Round(Vector3.Dot(aside, right), 2);
@@ -76,7 +75,7 @@ static class RunnerLane
     {
         const float soon = 0.9f, step = 0.04f, room = 1, height = 2, atBase = 4;
         var way = (path.endPos - position) with { Y = 0 };
-        if (Instance.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
+        if (Engine.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
         way = way.Unit();
         var right = way.ToRight();
         // A question for its end would end his path.

@@ -12,8 +12,8 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     /// <summary>A turn looks elsewhere with each kind of cast, which the animator has forgotten by the time a play is wound back.</summary>
     const int TurnMotion = 10;
 
-    static float Now => Instance.OFFENSE_MANAGER.curTime;
-    static CallBackManager Match => Instance.CALLBACK_MANAGER;
+    static float Now => Engine.OFFENSE_MANAGER.curTime;
+    static CallBackManager Match => Engine.CALLBACK_MANAGER;
 
     readonly Reused<RMotionInfo> motions = new(16);
 
@@ -75,7 +75,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     void AddMotion(RMotionInfo info)
     {
         runnerList.Add(info);
-        if (Instance.OFFENSE_MANAGER.IsMyClientControl()) runner.AddPacketItem(info, info.motionType == RMotionType.EventMotion);
+        if (Engine.OFFENSE_MANAGER.IsMyClientControl()) runner.AddPacketItem(info, info.motionType == RMotionType.EventMotion);
     }
 
     /// <summary>Forgets what is planned and not played.</summary>
@@ -96,7 +96,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
         // Past a base at full speed he just runs on.
         if (state == RunnerState.Run && runner.move is { OverRun: true } && !OnReachMotion) return 0;
         if (RunnerUtility.SelectEventMotion(state, param) is not { } row)
-            return state == RunnerState.Steal ? Instance.INFO_CONTAINER.GetStealDelayTime(runner.playerRole) : 0;
+            return state == RunnerState.Steal ? Engine.INFO_CONTAINER.GetStealDelayTime(runner.playerRole) : 0;
         var info = motions.Take().Setup(row);
         AddMotion(info);
         PlayNow(info);
@@ -162,7 +162,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     {
         if (runner.isSteal || OnReachMotion) return RReachMotion.None;
         if (runner.actor is { isBatter: true }) return CheckBatterReachAtThrow();
-        return Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || runnerList.LastItem is not { motionType: RMotionType.ReachMotion, isPlay: false }
+        return Engine.INFO_CONTAINER.StealOrHoldOrWildPitch || runnerList.LastItem is not { motionType: RMotionType.ReachMotion, isPlay: false }
             ? RReachMotion.None : GetRunnerReachAtThrow();
     }
 
@@ -186,7 +186,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     {
         if (runner.targetBase == MBaseType.BaseH) return AIFunc.HomeSlidingLeftCheck();
         if (!runner.isAdvance) return RReachMotion.ReturnHeadFirst;
-        return Instance.INFO_CONTAINER.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround
+        return Engine.INFO_CONTAINER.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround
             ? RReachMotion.Base23LegFirst : RReachMotion.Base23HeadFirst;
     }
 
@@ -195,7 +195,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     /// <summary>A slide that should have begun begins now.</summary>
     public void CheckPlayedReachMotion()
     {
-        if (Instance.INFO_CONTAINER.hitResult == HitResult.Homerun) return;
+        if (Engine.INFO_CONTAINER.hitResult == HitResult.Homerun) return;
         if (runnerList.LastItem is not { motionType: RMotionType.ReachMotion, isPlay: false } last || last.playTime > Now) return;
         currIdx = runnerList.LastIdx;
         PlayMotion();

@@ -33,7 +33,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <summary>How far he is off his way, to pass whoever stands in it.</summary>
     public Vector3 Aside { get; private set; }
 
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
 
     public override void Reset()
     {
@@ -69,7 +69,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
                 float speed = Const(RunnerMotionConstType.SecondLeadSlowDist) / Const(RunnerMotionConstType.SecondLeadSlowTime);
                 return Lead(further, Vector3.Distance(GetFootStepPos(), LeadPoint(further)) / speed, isForce);
             case RunnerState.Hold:
-                runPath.SetRunSpeed(Instance.INFO_CONTAINER.holdRunnerSpeed);
+                runPath.SetRunSpeed(Engine.INFO_CONTAINER.holdRunnerSpeed);
                 return Straight(GetBasePos(target));
             case RunnerState.OverLeadReturn or RunnerState.HalfWayReturn:
                 return Straight(GetBasePos(target));
@@ -192,7 +192,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     public void RemoveLastMoveStop(float time)
     {
         if (time < 0 || !RemoveLastStop(time)) return;
-        Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOVE(new(runner.playerRole, RMoveType.RemoveMotionMove, MBaseType.None, Offense.curTime, time, default, true));
+        Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOVE(new(runner.playerRole, RMoveType.RemoveMotionMove, MBaseType.None, Offense.curTime, time, default, true));
     }
 
     public bool RemoveLastStop(float time)

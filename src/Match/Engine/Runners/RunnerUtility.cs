@@ -8,7 +8,7 @@ namespace Ballclub;
 /// <summary>Which motion fits a runner's situation, and where his first steps lead.</summary>
 public static class RunnerUtility
 {
-    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
 
     // --- Motions
 
@@ -78,7 +78,7 @@ public static class RunnerUtility
         if (Info.hitResult == HitResult.Balls)
         {
             for (var behind = role - 1; behind >= E_PLAYER_POSITION.ePP_RUNNER_1B; behind--)
-                if (Instance.OFFENSE_MANAGER.GetRunner(behind) == null) return RReachMotion.None;
+                if (Engine.OFFENSE_MANAGER.GetRunner(behind) == null) return RReachMotion.None;
         }
         else if (Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun)) return RReachMotion.None;
         return targetBase switch
@@ -109,7 +109,7 @@ public static class RunnerUtility
             case MBaseType.Base1 when toSpare <= BatterConstTBL.GetData(BatterConst.BatterAdditionalTime):
                 return isRight ? RReachMotion.Base1Break : RReachMotion.Base1Compete2;
             // A run has come in with his hit, or is about to.
-            case MBaseType.Base1 when AIFunc.HasScored || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null:
+            case MBaseType.Base1 when AIFunc.HasScored || Engine.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null:
                 return isRight ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
             case MBaseType.Base1:
                 return isRight ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
@@ -135,7 +135,7 @@ public static class RunnerUtility
         if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.HardOutfieldFly && outs <= 1)
             return FirstThatFits(time, RReachMotion.HomeBaseHammering, RReachMotion.HomeBaseUppercut);
         if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.InfieldGroundHit)
-            return outs == 0 || outs < 2 && Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null
+            return outs == 0 || outs < 2 && Engine.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null
                 ? FirstThatFits(time, RReachMotion.HomeBaseUppercut) : RReachMotion.HomeBaseStand;
         if (time > (RunnerReachMotionTBL.GetData(RReachMotion.HomeBasePointing)?.motionValue ?? 0)) return RReachMotion.HomeBasePointing;
         return FirstThatFits(time, RReachMotion.HomeBaseClap, RReachMotion.HomeBaseUppercut);
@@ -171,7 +171,7 @@ public static class RunnerUtility
                 Mechanism_Effect_Sound.DefenderSliding,
             _ => Mechanism_Effect_Sound.None,
         };
-        if (sound != Mechanism_Effect_Sound.None) Instance.CALLBACK_MANAGER.PlayEffectSound(sound);
+        if (sound != Mechanism_Effect_Sound.None) Engine.CALLBACK_MANAGER.PlayEffectSound(sound);
     }
 
     // --- Ways

@@ -138,9 +138,9 @@ public sealed partial class GameAct
         /// <summary>The fielders start when the bat comes round, before the batter's own clock is set.</summary>
         public void OnPreDefense()
         {
-            var events = Vell.Mechanism.Instance.EVENT_MANAGER;
-            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit, -1);
-            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit_Defense_Setup, -1);
+            var events = Engine.EVENT_MANAGER;
+            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit);
+            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
         }
     }
 }

@@ -192,20 +192,20 @@ public sealed partial class GameAct
         {
             if (role is < E_PLAYER_POSITION.ePP_RUNNER_1B or > E_PLAYER_POSITION.ePP_RUNNER_3B) return;
             if (playerMgr.GetPlayer(role) is not { } runner || runner.cardTID == cardTID) return;
-            Vell.Mechanism.Instance.DestroyRunner(role);
+            Engine.DestroyRunner(role);
             playerMgr.CreateRunner(role, cardTID);
         }
 
         /// <summary>All three anew as soon as one base disagrees.</summary>
         public static void SynchRunner(int runner1B, int runner2B, int runner3B)
         {
-            if (Match.Instance.gameMgr?.playerMgr is not { } players) return;
+            if (TheMatch.gameMgr?.playerMgr is not { } players) return;
             ReadOnlySpan<int> wanted = [runner1B, runner2B, runner3B];
             bool isSame = true;
             for (int i = 0; i < wanted.Length; i++)
                 isSame &= (players.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i)?.cardTID ?? 0) == wanted[i];
             if (isSame) return;
-            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
             for (int i = 0; i < wanted.Length; i++) players.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i, wanted[i]);
         }
 

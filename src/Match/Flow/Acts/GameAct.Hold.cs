@@ -17,7 +17,7 @@ public sealed partial class GameAct
 
         public void CheckHoldBaseByAI()
         {
-            if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Hold)) return;
+            if (Engine.OPTION.GetFlag(Option.Flag.Disable_AI_Hold)) return;
             var target = FindRunnerHoldTarget(out var runner);
             holdBase = target != BaseType.Max && CalcExecuteAIRunnerHold(runner) ? target : BaseType.Max;
         }
@@ -50,9 +50,9 @@ public sealed partial class GameAct
         public bool OnActive()
         {
             if (gameInfo.holdBase is < BaseType.Base_1 or > BaseType.Base_3) return false;
-            var events = Vell.Mechanism.Instance.EVENT_MANAGER;
-            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)gameInfo.holdBase);
-            events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase, false);
+            var events = Engine.EVENT_MANAGER;
+            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase);
+            events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase);
             return true;
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class GameAct
         public void OnResetRunner()
         {
             Array.Clear(leads);
-            Vell.Mechanism.Instance.INFO_CONTAINER.ResetRunnerOverLead();
+            Engine.INFO_CONTAINER.ResetRunnerOverLead();
         }
 
         public void SetOverLeadRunner(E_PLAYER_POSITION role, bool value)

@@ -18,8 +18,8 @@ public sealed partial class GameAct
         public void OnDefenseFormation()
         {
             if (shiftFormTID < 1 || defenseTeam.isAI) shiftFormTID = GetAutoShiftFormationTID();
-            Vell.Mechanism.Instance.INFO_CONTAINER.formationID = shiftFormTID;
-            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation, -1);
+            Engine.INFO_CONTAINER.formationID = shiftFormTID;
+            Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation);
         }
 
         /// <summary>The formation that fits the moment; of several the one with the lowest number.</summary>

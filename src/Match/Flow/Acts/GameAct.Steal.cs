@@ -62,7 +62,7 @@ public sealed partial class GameAct
         /// <summary>The runners take their leads, and the computer makes up its mind about each.</summary>
         public void OnLeadRunner()
         {
-            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead);
             OnResetRunner();
             for (int i = 0; i < plans.Length; i++) plans[i].Enable = IsEnableStealAI(ePP_RUNNER_1B + i);
             for (int i = 0; i < plans.Length; i++) plans[i].Delayed = IsForceDelayedSteal(ePP_RUNNER_1B + i);
@@ -72,12 +72,12 @@ public sealed partial class GameAct
         public void OnResetRunner()
         {
             Array.Clear(plans);
-            Vell.Mechanism.Instance.INFO_CONTAINER.ResetStealInfo();
+            Engine.INFO_CONTAINER.ResetStealInfo();
         }
 
         public void CheckStealBaseByAI()
         {
-            if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Steal)) return;
+            if (Engine.OPTION.GetFlag(Option.Flag.Disable_AI_Steal)) return;
             foreach (ref var plan in plans.AsSpan()) plan.Straight = plan.Enable;
         }
 
@@ -90,17 +90,17 @@ public sealed partial class GameAct
         public void OnVerifyStealState()
         {
             for (int i = 1; i >= 0; i--)
-                if (plans[i].Type != 0 && plans[i + 1].Type == 0 && Vell.Mechanism.Instance.GetRunner(ePP_RUNNER_1B + i + 1) != null)
+                if (plans[i].Type != 0 && plans[i + 1].Type == 0 && Engine.GetRunner(ePP_RUNNER_1B + i + 1) != null)
                     plans[i].Straight = plans[i].Delayed = false;
         }
 
         /// <summary>With two outs and a full count everybody who must run does so, when the ball has left the hand.</summary>
         public bool IsForceDelayedSteal(E_PLAYER_POSITION role) =>
-            Utility.IsRunner(role) && Utility.CheckForceDelayedSteal() && Vell.Mechanism.Instance.GetRunner(role) is { isForce: true };
+            Utility.IsRunner(role) && Utility.CheckForceDelayedSteal() && Engine.GetRunner(role) is { isForce: true };
 
         public float CalcStealDelayTime(E_PLAYER_POSITION role)
         {
-            if (Vell.Mechanism.Instance.GetActor(role) is not { } actor) return 0;
+            if (Engine.GetActor(role) is not { } actor) return 0;
             float delay = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
             return delay + delay * Chance.Match.Range(-DelaySpread, DelaySpread);
         }
@@ -109,8 +109,8 @@ public sealed partial class GameAct
 
         public bool IsEnableStealAI(E_PLAYER_POSITION role)
         {
-            if (Vell.Mechanism.Instance.INFO_CONTAINER.OffenseControlType == MControlType.Replay_Playing) return false;
-            if (playerMgr.GetPlayer(role) is not { } player || Vell.Mechanism.Instance.GetActor(role) is not { aiRunner: { } runner } actor) return false;
+            if (Engine.INFO_CONTAINER.OffenseControlType == MControlType.Replay_Playing) return false;
+            if (playerMgr.GetPlayer(role) is not { } player || Engine.GetActor(role) is not { aiRunner: { } runner } actor) return false;
 
             int stealChance = StealChance(StealMargin(runner));
             int scoreUnit = actor.isHomeTeam ? gameInfo.homeScore - gameInfo.awayScore : gameInfo.awayScore - gameInfo.homeScore;
@@ -159,7 +159,7 @@ public sealed partial class GameAct
 
         static float CatcherTime(MBaseType target)
         {
-            if (Vell.Mechanism.Instance.GetDPlayer(ePP_C) is not { } catcher) return 0;
+            if (Engine.GetDPlayer(ePP_C) is not { } catcher) return 0;
             DThrowFunc.CalcThrowTime(catcher, catcher.FootStepPos, Utility.GetBasePos(target), target, out float flight, false);
             return flight + DThrowFunc.GetGeneralThrowTime() + DDefine.Default_Tag_Ready_Time;
         }

@@ -57,5 +57,5 @@ public sealed partial class GameAct
     /// <summary>A third strike that the catcher didn't hold: the batter may run where first base is free or two are out.</summary>
     public static bool IsNotOutSituation(GameInfo gameInfo) =>
         gameInfo.strikeCount >= 2 && gameInfo.isSwing && gameInfo.carelessPitch == CarelessPitchType.WildPitch
-        && (gameInfo.outCount > 1 || Vell.Mechanism.Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null);
+        && (gameInfo.outCount > 1 || Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null);
 }

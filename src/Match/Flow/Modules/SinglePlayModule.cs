@@ -129,7 +129,7 @@ public class SinglePlayModule : BasePlayModule
     protected void EndTurn()
     {
         timer.Active = false;
-        Offense(OFFENSE_EVENT_TYPE.TurnEnd, gameInfo.IsGameEnd() ? 1 : 0);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, gameInfo.IsGameEnd());
     }
 
     protected virtual bool IsMatchOver() => gameInfo.IsGameEnd();

@@ -171,7 +171,7 @@ public sealed partial class PlayerBase : IRating
     /// <summary>What the buffs, uniform and emblem of his team add in the running match.</summary>
     public int GetAddRating()
     {
-        var teams = Match.Instance.dataMgr?.teamMgr;
+        var teams = TheMatch.dataMgr?.teamMgr;
         if ((isHomeTeam ? teams?.homeTeam : teams?.awayTeam) is not { } team) return 0;
         int sum = Manage.Rating.Utility.GetRatingByUniformBadge(team.badgeTID, team.teamUniformTID, this);
         foreach (int buffTID in teamBuff.lstTeamBuff) sum += Manage.Rating.Utility.GetRatingByTeamBuff(buffTID, this);

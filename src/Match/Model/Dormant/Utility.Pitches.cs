@@ -4,7 +4,7 @@ namespace Ballclub.Manage;
 public static partial class Utility
 {
     static PlayerPitchStat? PitchOnTheMound(PitchType slot) =>
-        Match.Instance.gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(slot, bAI: false) is { pitchTID: > 0 } pitch ? pitch : null;
+        TheMatch.gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(slot, bAI: false) is { pitchTID: > 0 } pitch ? pitch : null;
 
     public static string GetPitchTypeEngString(PitchType slot) => PitchOnTheMound(slot) is { } pitch ? GetPitchTypeEngString(pitch.pitchTID) : "";
     public static string? GetPitchGradeEngString(PitchType slot) => PlayerDefinePositionGradeTBL.GetGradeName(PitchOnTheMound(slot)?.average ?? 0);

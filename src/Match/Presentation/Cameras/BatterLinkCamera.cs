@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 

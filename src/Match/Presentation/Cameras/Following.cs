@@ -19,7 +19,7 @@ public sealed class SmoothLookAt : Component, ILate
 
     void ILate.Late()
     {
-        if (target.Value is not { } followed || Match.Instance.gameInfo is { pause: true }) return;
+        if (target.Value is not { } followed || TheMatch.gameInfo is { pause: true }) return;
         var begin = Object.Rotation;
         Object.LookAt(followed.Position + offset);
         if (smooth) Object.Rotation = Quaternion.Slerp(begin, Object.Rotation, Math.Min(Time.Delta * damping, 1));

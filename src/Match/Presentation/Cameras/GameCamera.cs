@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Settings;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -135,7 +134,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         actionType = cameraSetter.ApplyCamera(camera, type, mirror);
         SetTarget(target);
         CurACamera()?.Setup(target);
-        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm);
     }
 
     /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>

@@ -18,7 +18,7 @@ public abstract class Smooth : Component, ITick
 
     void ITick.Tick()
     {
-        if (duration <= 0 || Match.Instance.gameInfo is { pause: true }) return;
+        if (duration <= 0 || TheMatch.gameInfo is { pause: true }) return;
         playbackTime += Time.Step;
         float time = playbackTime - delay;
         if (time < 0) return;

@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub;
 
@@ -147,7 +146,7 @@ public sealed class PlayerManager(GameManager gameMgr)
         runner.SetActorPosition(role);
         if (!CreatePlayer(runner, role, IsLeft(runner, throwing: false))) return;
         Engine.SetActorActive(role, true);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, (int)runner.actorPosition);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.RunnerWait, runner.actorPosition);
     }
 
     public void CreatePitcher()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
@@ -74,5 +73,5 @@ public sealed class Graphics_ActionSetter : TurnSetter<Graphics.Action>
 {
     protected override void Turn(Graphics.Action data) => data.onAction.Invoke();
 
-    [Authored("lets a sound of the match be heard")] public void Sound(EffectSoundType sound) => Instance.PlaySound(sound);
+    [Authored("lets a sound of the match be heard")] public void Sound(EffectSoundType sound) => TheMatch.PlaySound(sound);
 }

@@ -1,4 +1,3 @@
-using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Casts;
 using Ballclub.Platform.Content;
@@ -35,7 +34,7 @@ public sealed class StadiumManager
     /// <summary>The park that the match is set up with; where it is unknown, that of the edition.</summary>
     public bool LoadStadium_Data()
     {
-        int tid = isTool ? devTID : Instance.dataMgr?.setInfo.stadiumTID ?? 0;
+        int tid = isTool ? devTID : TheMatch.dataMgr?.setInfo.stadiumTID ?? 0;
         stadiumData = StadiumTBL.GetData(tid) ?? StadiumTBL.GetData(Config.project switch
         {
             Config.ProjectType.ZEV => (int)StadiumConfigTBL.GetData(StadiumConfigType.DefaultTID_ZEV),

@@ -1,5 +1,3 @@
-using Engine = Ballclub.Vell.Mechanism.Instance;
-
 namespace Ballclub.Match;
 
 /// <summary>
@@ -12,7 +10,7 @@ public static class CommentaryFunc
     const int Regulation = 9;
     const float Infield = 60, Short = 50;
 
-    static GameManager match => Instance.gameMgr!;
+    static GameManager match => TheMatch.gameMgr!;
     static GameInfo info => match.gameInfo;
     static GameGlobal limits => GameGlobal.Inst;
     static bool isMyOffense => !match.defenseTeam.isMyTeam;
@@ -98,7 +96,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.Score] = static p => info.inningScore > 0 && info.awayScore * 100 + info.homeScore == p,
     };
 
-    public static bool ConditionStadium(int stadiumTID) => Instance.dataMgr?.setInfo.stadiumTID == stadiumTID;
+    public static bool ConditionStadium(int stadiumTID) => TheMatch.dataMgr?.setInfo.stadiumTID == stadiumTID;
 
     static bool IsStealing(int from) => from switch { 0 => info.reserveSteal1Bto2B, 1 => info.reserveSteal2Bto3B, 2 => info.reserveSteal3BtoHB, _ => false };
 

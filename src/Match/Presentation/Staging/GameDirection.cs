@@ -3,7 +3,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub;
 
@@ -28,7 +27,7 @@ public sealed class GameDirection
     /// <summary>Told of each scene that begins.</summary>
     public Action<IngameDirectionType>? Callback_PlayDirection { get; set; }
 
-    static GameManager gameMgr => Match.Instance.gameMgr!;
+    static GameManager gameMgr => TheMatch.gameMgr!;
     static GameInfo gameInfo => gameMgr.gameInfo;
 
     public void Initialize() => Clear();
@@ -86,7 +85,7 @@ public sealed class GameDirection
             for (int i = 0; i < row.condition.Length; i++)
                 if (!isDirectionCondition(row.condition[i], row.conditionValue[i])) return false;
             if (row.situationID > 0 && !ActState.IsEqualSituation(row.situationID, (int)score, ahead)) return false;
-            if (row.stadium > 0 && row.stadium != Match.Instance.dataMgr?.setInfo.stadiumTID) return false;
+            if (row.stadium > 0 && row.stadium != TheMatch.dataMgr?.setInfo.stadiumTID) return false;
         }
         return true;
     }
@@ -134,11 +133,11 @@ public sealed class GameDirection
 
     static void ClearField()
     {
-        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
-        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactivateRunner, -1);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactivateRunner);
         Engine.SetAllActorActive(false, false);
         gameMgr.ballMgr.Reset();
-        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive, MBaseType.None, false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive);
     }
 
     public void PlayDirectionMotion(int target, E_PLAYER_POSITION position, string motion, DirectionSetPositionType setPosition, DirectionPlayerPartsType parts)

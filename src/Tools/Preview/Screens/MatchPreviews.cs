@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.World;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tools;
 
@@ -15,17 +14,17 @@ static class MadeUpMatch
     /// <param name="isTop">The visitors bat.</param>
     public static GameManager Open(bool isTop = false)
     {
-        if (Instance.gameMgr == null)
+        if (TheMatch.gameMgr == null)
         {
             GameGlobal.Inst.Initialize();
             Chance.Seed(7);
             var set = DataLoader.BetweenClubs(Away, Home)!;
             set.teamMgr.homeTeam!.myTeam = true;
-            Instance.Initialize(set, null);
-            Instance.Loading();
-            Instance.LoadMatch01(null);
+            TheMatch.Initialize(set, null);
+            TheMatch.Loading();
+            TheMatch.LoadMatch01(null);
         }
-        var match = Instance.gameMgr!;
+        var match = TheMatch.gameMgr!;
         var score = match.gameInfo.gameScore;
         int[] away = [0, 1, 0, 0, 2, 0], home = [3, 0, 0, 0, 1, 0];
         for (int i = 0; i < away.Length; i++)
@@ -309,7 +308,7 @@ sealed class MatchCampaignResultUIPreview
     static void End(MatchCampaignResultUI screen, int stage, bool isClear, bool isAgain)
     {
         MadeUpMatch.Open();
-        var data = Instance.dataMgr!;
+        var data = TheMatch.dataMgr!;
         data.SetCampaignInfo(new Campaign.StageBase(CampaignStageTBL.GetData(stage / 1000, stage)));
         var result = data.campaignResult!;
         (result.isTimeClear, result.isStageClear, result.isClearAgain) = (true, isClear, isAgain);
@@ -327,7 +326,7 @@ sealed class PlaySimulationUIPreview
     {
         MadeUpMatch.Open();
         var data = new DataManager(GameMode.Season);
-        foreach (var team in Instance.dataMgr!.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
+        foreach (var team in TheMatch.dataMgr!.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
         data.SetMatchStatus(status);
         data.setInfo.playTime = 251;
         var teams = new MatchDetailTeamManager();

@@ -133,7 +133,7 @@ sealed class PvpMatchPlaySceneUIPreview
         var ranked = MadeUpRanked.Begin();
         MadeUpMatch.Open();
         var match = ranked.InitMatchData();
-        foreach (var team in Instance.dataMgr!.teamMgr.gameTeams) match.teamMgr.AddTeam(team);
+        foreach (var team in TheMatch.dataMgr!.teamMgr.gameTeams) match.teamMgr.AddTeam(team);
         match.SetMatchStatus(status);
         match.setInfo.playTime = 251;
         ranked.currMatch.SetData(FieldType.Away, 212, 1302, 29, 14, 1);

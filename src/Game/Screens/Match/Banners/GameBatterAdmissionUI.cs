@@ -3,7 +3,6 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
 using Ballclub.UnitEnum;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -26,7 +25,7 @@ public sealed class GameBatterAdmissionUI : UIBase, IGameStateUI
 
     public void Apply()
     {
-        if (Instance.attackTeam is not { curBatter: { } batter } team) return;
+        if (TheMatch.attackTeam is not { curBatter: { } batter } team) return;
         int club = team.teamInfo.teamGroupTID;
         if (club is > 0 and <= 5) anim_OnOpen?.Play($"FX_InGameBatterAdmissionUI_{"QOSMT"[club - 1]}");
         ClubArt.Show(texture_BG, "INTRO", club);

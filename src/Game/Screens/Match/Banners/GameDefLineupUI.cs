@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -13,8 +12,8 @@ public sealed class GameDefLineupUI : UIBase, IGameStateUI
 
     public override void Init()
     {
-        if (Instance.gameMgr?.defenseTeam is not { } team) return;
-        defenseTeam?.Apply(team, Instance.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
+        if (TheMatch.gameMgr?.defenseTeam is not { } team) return;
+        defenseTeam?.Apply(team, TheMatch.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
         SetDefense(team);
     }
 

@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -41,7 +40,7 @@ public sealed class GameGetScoreUI : UIBase, IGameStateUI
 
     public void Apply()
     {
-        if (Instance.gameMgr is not { } match) return;
+        if (TheMatch.gameMgr is not { } match) return;
         Apply(match.awayTeam.teamInfo, false, texture_AwayBg, unit_AwayEmblem, label_AwayTeamName);
         Apply(match.homeTeam.teamInfo, true, texture_HomeBg, unit_HomeEmblem, label_HomeTeamName);
         // Between two computer clubs it is the home club's mark.

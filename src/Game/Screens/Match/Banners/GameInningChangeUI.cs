@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -28,7 +27,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
 
     public void Apply()
     {
-        if (Instance.gameMgr is not { } match) return;
+        if (TheMatch.gameMgr is not { } match) return;
         var score = match.gameInfo.gameScore;
         uiAway?.Apply(match.awayTeam.teamInfo, isHome: false);
         uiHome?.Apply(match.homeTeam.teamInfo, isHome: true);
@@ -51,7 +50,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
 
         public void Apply(Match.TeamInfo teamInfo, bool isHome)
         {
-            if (Instance.gameScore is not { } score) return;
+            if (TheMatch.gameScore is not { } score) return;
             // The home side's half of this inning is still to come while the visitors bat.
             int played = isHome && score.inningType == InningType.Top ? score.inning - 1 : score.inning;
             for (int i = 0; i < txtScores.Length; i++)

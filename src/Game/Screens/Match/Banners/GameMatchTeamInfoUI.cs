@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -17,8 +16,8 @@ public sealed class GameMatchTeamInfoUI : UIBase, IGameStateUI
     /// <summary>Once, as the clubs stand when the match is loaded.</summary>
     public override void Init()
     {
-        if (Instance.gameMgr is not { } match) return;
-        var gameMode = Instance.dataMgr?.gameMode ?? GameMode.Editor;
+        if (TheMatch.gameMgr is not { } match) return;
+        var gameMode = TheMatch.dataMgr?.gameMode ?? GameMode.Editor;
         SetMode();
         awayTeam?.Apply(match.awayTeam, gameMode, false);
         homeTeam?.Apply(match.homeTeam, gameMode, true);

@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -18,8 +17,8 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
 
     public override void Init()
     {
-        if (Instance.gameMgr?.attackTeam is not { } team) return;
-        attackTeam?.Apply(team, Instance.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
+        if (TheMatch.gameMgr?.attackTeam is not { } team) return;
+        attackTeam?.Apply(team, TheMatch.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
         ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamInfo.teamGroupTID);
         ClubArt.ShowMark(img_Icon, team.teamInfo.teamTID);
         SetAttack(team);

@@ -3,7 +3,6 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
 using Ballclub.UnitEnum;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -19,14 +18,14 @@ public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
     [Authored] Label? label_Name = null, label_Pos = null;
     [Authored("the first one is the large one")] UnitRecordUI? unitSRecord = null;
 
-    static Match.Player? player => Instance.defenseTeam?.pitcher;
+    static Match.Player? player => TheMatch.defenseTeam?.pitcher;
 
     public override void Init() => AdmissionRecord.SetTypes(unitSRecord, shown);
 
     public void Apply()
     {
         if (player is not { } pitcher) return;
-        ClubArt.Show(texture_BG, "INTRO", Instance.defenseTeam!.teamInfo.teamGroupTID);
+        ClubArt.Show(texture_BG, "INTRO", TheMatch.defenseTeam!.teamInfo.teamGroupTID);
         ClubArt.ShowCard(go_Card, pitcher.playerBase)?.SetRaycast(false);
         UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(pitcher.cardTID));
         UIUtil.SetText(label_Pos, pitcher.pitcherPos == PlayerPosition.SP ? Starter : Reliever);
@@ -57,7 +56,7 @@ static class AdmissionRecord
     public static void Show(UnitRecordUI? rows, Match.Player player, IRecord? season)
     {
         if (rows == null) return;
-        switch (Instance.dataMgr?.gameMode)
+        switch (TheMatch.dataMgr?.gameMode)
         {
             case GameMode.Season when ModeWords.IsPostSeason: rows.Apply(season); break;
             case GameMode.Season or GameMode.Pvp: rows.Apply(player.totalRec); break;

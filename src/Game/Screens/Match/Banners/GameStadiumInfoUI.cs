@@ -3,7 +3,6 @@ using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -20,7 +19,7 @@ public sealed class GameStadiumInfoUI : UIBase, IGameStateUI
     public override void Init()
     {
         base.Init();
-        if (Instance.dataMgr?.setInfo is { } set)
+        if (TheMatch.dataMgr?.setInfo is { } set)
         {
             SetWeather(set.weatherTID);
             SetStadium(set.stadiumTID);

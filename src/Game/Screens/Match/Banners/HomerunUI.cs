@@ -22,7 +22,7 @@ public sealed class HomerunUI : UICanvasGroup, IGameStateUI
 
     public IHomerunUI? ui { get; private set; }
 
-    static GameDirection? direction => Match.Instance.gameMgr?.gameDirection;
+    static GameDirection? direction => TheMatch.gameMgr?.gameDirection;
 
     protected override void OnCreated() => ui = Object.Get<IHomerunUI>();
 

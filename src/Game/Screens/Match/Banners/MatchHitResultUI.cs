@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -23,7 +22,7 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
         atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.InGame_New);
         SetActive(false);
         Hide();
-        Instance.gameInterface?.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
+        TheMatch.gameInterface?.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
     }
 
     public override void Clear()
@@ -74,7 +73,7 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
     {
         TurnResult.Strike => (Red, "IG_FONT_STRIKE"),
         // Scorers write a K for those whom one's own pitcher strikes out.
-        TurnResult.StrikeOut => (Red, Instance.attackTeam is { isMyTeam: true } ? "IG_FONT_SO" : "IG_FONT_K"),
+        TurnResult.StrikeOut => (Red, TheMatch.attackTeam is { isMyTeam: true } ? "IG_FONT_SO" : "IG_FONT_K"),
         TurnResult.Out => (Red, "IG_FONT_OUT"),
         TurnResult.Safe => (Blue, "IG_FONT_SAFE"),
         TurnResult.Foul => (Green, "IG_FONT_FOUL"),

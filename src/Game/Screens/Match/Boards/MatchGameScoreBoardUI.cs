@@ -3,8 +3,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using Engine = Ballclub.Vell.Mechanism.Instance;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -26,12 +24,12 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
 
     int shownSeconds = -1;
 
-    static GameManager? gameMgr => Instance.gameMgr;
+    static GameManager? gameMgr => TheMatch.gameMgr;
 
     public override void Init()
     {
         base.Init();
-        Instance.gameInterface?.AttachDelegate(nameof(GameInterface.OnRefreshScoreBoard), OnRefreshScoreBoard);
+        TheMatch.gameInterface?.AttachDelegate(nameof(GameInterface.OnRefreshScoreBoard), OnRefreshScoreBoard);
     }
 
     /// <summary>An umpire has called: an out in the middle of a play isn't left to the next state.</summary>
@@ -49,7 +47,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     /// <summary>Not while a batter walks to first base or back.</summary>
     public void SetActive(GameStateType state) =>
         SetActive(state == GameStateType.Ready2Hit || state is >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd
-            && Instance.gameInfo?.hitResult is not (HitResult.HitByPitch or HitResult.Balls or HitResult.StrikeOut));
+            && TheMatch.gameInfo?.hitResult is not (HitResult.HitByPitch or HitResult.Balls or HitResult.StrikeOut));
 
     public void OnUpdate(GameStateType state)
     {
@@ -72,7 +70,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetText(label_BallCount, Count, info.ballCount, info.strikeCount);
         for (int i = 0; i < array_Out.Length; i++) array_Out[i].Active = info.outCount > i;
         RefreshRunnerInfo();
-        UIUtil.SetActive(go_Time, Instance.dataMgr?.gameMode == GameMode.Campaign && match.campaignMission.isTimerMode);
+        UIUtil.SetActive(go_Time, TheMatch.dataMgr?.gameMode == GameMode.Campaign && match.campaignMission.isTimerMode);
         shownSeconds = -1;
         RefreshTime();
     }
@@ -88,7 +86,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     /// <summary>Where the runners are now. The third out and a caught fly leave the lamps as they were.</summary>
     public void RefreshRunnerInfo()
     {
-        if (Instance.gameInfo is not { outCount: <= 2, hitResult: not HitResult.FlyOut }) return;
+        if (TheMatch.gameInfo is not { outCount: <= 2, hitResult: not HitResult.FlyOut }) return;
         int bases = 0;
         for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
             if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)runner.currentBase;

@@ -18,7 +18,7 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
     public Vector2 minimapHB { get; set; }
 
     /// <summary>Nobody needs to run for it.</summary>
-    public static bool isBigHomerun => Match.Instance.gameInfo is { hitResult: HitResult.Homerun } info && info.impactDistance > GameGlobal.Inst.bigHomerunDistance;
+    public static bool isBigHomerun => TheMatch.gameInfo is { hitResult: HitResult.Homerun } info && info.impactDistance > GameGlobal.Inst.bigHomerunDistance;
 
     void ResizeMinimapUI()
     {
@@ -32,12 +32,12 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
     // --- Runners
 
     static RunnerAI? Runner(int index) =>
-        Vell.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER + index)?.aiRunner is { isOut: false, isScore: false } runner && runner.runState != RunDirection.None ? runner : null;
+        Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER + index)?.aiRunner is { isOut: false, isScore: false } runner && runner.runState != RunDirection.None ? runner : null;
 
     void Apply()
     {
         for (int i = 0; i < txt_speedStat.Length; i++)
-            if (Runner(i) != null && Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + i) is { } player)
+            if (Runner(i) != null && TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + i) is { } player)
                 UIUtil.SetText(txt_speedStat[i], NumberTexts.Of(player.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false)));
     }
 

@@ -92,13 +92,13 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     void ILate.Late()
     {
         // PERF: most cards wait for their player's turn with nothing to show, and asking where a head is settles his whole body.
-        bool isSeen = HasContent && GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && Match.Instance.gameMgr?.gameCamera.isActiveName == true && Place(camera);
+        bool isSeen = HasContent && GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && TheMatch.gameMgr?.gameCamera.isActiveName == true && Place(camera);
         UIUtil.SetActive(shown, isSeen);
     }
 
     bool Place(Camera camera)
     {
-        bool isPitching = GameCamera.Inst.cameraType is >= CameraType.Pitcher_View_01 and <= CameraType.Pitcher_View_04 && above == Match.Instance.gameMgr?.defenseTeam.pitcher?.actor?.model;
+        bool isPitching = GameCamera.Inst.cameraType is >= CameraType.Pitcher_View_01 and <= CameraType.Pitcher_View_04 && above == TheMatch.gameMgr?.defenseTeam.pitcher?.actor?.model;
         // He stands where his feet are; the object itself stays where a motion began.
         var head = (above!.rootDummy ?? above.gameObject!).Position with { Y = AboveFeet };
         // Upright on the mound he is taller than that.
@@ -142,7 +142,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     /// <summary>Where the pitcher's card leaves batter and catcher free, on the nearer side.</summary>
     float BesidePlate(float x)
     {
-        bool isBatterOnFirst = Match.Instance.gameMgr?.attackTeam.curBatter is { isLeftHand: true };
+        bool isBatterOnFirst = TheMatch.gameMgr?.attackTeam.curBatter is { isLeftHand: true };
         float first = Side(isBatterOnFirst ? BatterSide : CatcherSide), third = Side(isBatterOnFirst ? -CatcherSide : -BatterSide);
         float half = Size.X / 2 * GameUtil.resolutionMin, left = MathF.Min(first, third) - half, right = MathF.Max(first, third) + half;
         return x <= left || x >= right ? x : x - left < right - x ? left : right;
@@ -150,7 +150,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         static float Side(float metres) => GameUtil.GameWorldToScreen(new(metres, 0, 0)).X;
     }
 
-    bool IsFar(float tall) => tall < Least * Screen.Size.Y && Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model != above;
+    bool IsFar(float tall) => tall < Least * Screen.Size.Y && Engine.DEFENSE_MANAGER.PlayingBall?.model != above;
 
     /// <summary>
     /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to
@@ -159,8 +159,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
-        if (Match.Instance.gameMgr is not { } match || match.GetGameState() is not (GameStateType.Control or GameStateType.TurnEnd)) return false;
-        var man = Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model;
+        if (TheMatch.gameMgr is not { } match || match.GetGameState() is not (GameStateType.Control or GameStateType.TurnEnd)) return false;
+        var man = Engine.DEFENSE_MANAGER.PlayingBall?.model;
         if (man != null && man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var size = Size * GameUtil.resolutionMin;
         foreach (var (card, head, tall) in heads)

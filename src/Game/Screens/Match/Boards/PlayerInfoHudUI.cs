@@ -1,7 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -63,7 +62,7 @@ public sealed class PlayerInfoHudUI : Component
         isNeedCountNumber = false;
         UIUtil.SetActive(ratingPlusText, false);
         int change = working == 0 ? 0 : playerBase.skillStatus?.GetRating() ?? 0;
-        bool isNew = working > 0 && Instance.gameMgr?.skillMgr is { } skillMgr && (player.isBatter ? skillMgr.isBatterNewSkillEffect : player.isPitcher && skillMgr.isPitcherNewSkillEffect);
+        bool isNew = working > 0 && TheMatch.gameMgr?.skillMgr is { } skillMgr && (player.isBatter ? skillMgr.isBatterNewSkillEffect : player.isPitcher && skillMgr.isPitcherNewSkillEffect);
         if (!isNew)
         {
             ShowRating(baseRating + change);

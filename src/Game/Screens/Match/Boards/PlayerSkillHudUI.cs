@@ -1,7 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -41,7 +40,7 @@ public sealed class PlayerSkillHudUI : Component
         if (!isTelling || !Object.IsAlive) return;
         isTelling = false;
         Object.Active = false;
-        Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
+        TheMatch.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
     }
 
     void Begin()
@@ -55,7 +54,7 @@ public sealed class PlayerSkillHudUI : Component
     {
         isNeedSetSkillInfo = isTelling = false;
         this.Stop(nameof(ShowSkills));
-        Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
+        TheMatch.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
     }
 
     IEnumerator<Wait> ShowSkills()
@@ -72,7 +71,7 @@ public sealed class PlayerSkillHudUI : Component
             UIUtil.SetText(effectText, "");
             for (int i = 0; i < effects.Count; i++)
             {
-                int value = Instance.gameMgr!.skillMgr.GetSelfAddedStatValue(player.cardTID, player.isHomeTeam, skill.skillTID, i);
+                int value = TheMatch.gameMgr!.skillMgr.GetSelfAddedStatValue(player.cardTID, player.isHomeTeam, skill.skillTID, i);
                 UIUtil.SetText(effectText, $"{effects[i].GetStringSkillEffectType()} {(value < 1 ? "" : "+")}{value}");
                 yield return Wait.Seconds(ShownFor / effects.Count);
             }
@@ -82,6 +81,6 @@ public sealed class PlayerSkillHudUI : Component
         }
         isTelling = false;
         Object.Active = false;
-        Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
+        TheMatch.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
     }
 }

@@ -5,7 +5,6 @@ using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
 using Ballclub.UnitEnum;
 using Ballclub.Vell.UI;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -63,7 +62,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
     public void Initialize()
     {
-        if (Instance.gameMgr is not { } match) return;
+        if (TheMatch.gameMgr is not { } match) return;
         awayRosterUI.Init();
         homeRosterUI.Init();
         teamInfoUI?.Apply(match.awayTeam, match.homeTeam);
@@ -74,8 +73,8 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
     public void Apply()
     {
-        if (Instance.gameMgr is not { } match) return;
-        var (info, log, mode) = (match.gameInfo, match.gameSituation, Instance.dataMgr?.gameMode ?? GameMode.Editor);
+        if (TheMatch.gameMgr is not { } match) return;
+        var (info, log, mode) = (match.gameInfo, match.gameSituation, TheMatch.dataMgr?.gameMode ?? GameMode.Editor);
         awayRosterUI.Apply(match.awayTeam, log, info.inning, info.inningType, info.inningType == InningType.Top);
         homeRosterUI.Apply(match.homeTeam, log, info.inning, info.inningType, info.inningType == InningType.Bottom);
         inningScoreUI.Apply(info.gameScore, info.inning);

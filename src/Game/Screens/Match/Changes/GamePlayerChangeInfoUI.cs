@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -18,7 +17,7 @@ public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
 
     bool isDefenseTeamChange;
 
-    static GameManager? gameMgr => Instance.gameMgr;
+    static GameManager? gameMgr => TheMatch.gameMgr;
 
     public void OnEnter(GameStateType state)
     {

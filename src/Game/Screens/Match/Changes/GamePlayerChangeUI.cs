@@ -3,7 +3,6 @@ using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -32,7 +31,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     bool isWaitMode, isChangeablePlayer = true;
     int selectedOutPlayerIdx;
 
-    static GameManager? gameMgr => Instance.gameMgr;
+    static GameManager? gameMgr => TheMatch.gameMgr;
     static ChangeManager? changeMgr => gameMgr?.gameAct.change.manager;
 
     public override void Init()
@@ -233,7 +232,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         if (changeCache == null || changeMgr is not { } manager) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.OK, () => Instance.gameInterface?.OnPlayerChange(changes));
+        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.OK, () => TheMatch.gameInterface?.OnPlayerChange(changes));
         else Ask(TextId.NothingWasChangedLeave, TextId.MatchNotice, OnCancel);
     }
 
@@ -270,7 +269,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE)) return;
         Close();
         changeMgr?.Clear();
-        Instance.gameInterface?.OnChangePlayerCancel();
+        TheMatch.gameInterface?.OnChangePlayerCancel();
     }
 
     public void Close()

@@ -18,11 +18,11 @@ public static class MatchUI
         public bool isDstValid => dstData is { isValid: true };
         public bool isChangeable => isSrcValid && isDstValid;
 
-        public Team? offenseTeam => Instance.attackTeam;
-        public Team? defenseTeam => Instance.defenseTeam;
+        public Team? offenseTeam => TheMatch.attackTeam;
+        public Team? defenseTeam => TheMatch.defenseTeam;
         public bool isOffense => offenseTeam is { isMyTeam: true };
         public Team? myTeam => isOffense ? offenseTeam : defenseTeam;
-        public GameManager? gameMgr => Instance.gameMgr;
+        public GameManager? gameMgr => TheMatch.gameMgr;
         public ChangeManager? changeMgr => gameMgr?.gameAct.change.manager;
 
         public void Reset() => (srcData, dstData) = (null, null);

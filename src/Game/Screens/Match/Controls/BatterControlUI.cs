@@ -24,7 +24,7 @@ public sealed class BatterControlUI : CommonControlUI
     public CommonControlItemUI? button_Steal3B => Item(BatterControlUIItemType.steal3b);
     public CommonControlItemUI? button_Bunt => Item(BatterControlUIItemType.bunt);
 
-    static GameInterface? gameInterface => Match.Instance.gameInterface;
+    static GameInterface? gameInterface => TheMatch.gameInterface;
 
     CommonControlItemUI? Item(BatterControlUIItemType type) => Item((int)type);
 
@@ -73,7 +73,7 @@ public sealed class BatterControlUI : CommonControlUI
     public override void OnUpdate(GameStateType state)
     {
         base.OnUpdate(state);
-        if (state == GameStateType.ThrowWait && Match.Instance.gameInfo is { isIBB: true }) SetActive(false);
+        if (state == GameStateType.ThrowWait && TheMatch.gameInfo is { isIBB: true }) SetActive(false);
     }
 
     void SetActive_ButtonReady(CommonControlItemUI item, GameStateType state)
@@ -94,7 +94,7 @@ public sealed class BatterControlUI : CommonControlUI
 
     public void OnSwingPress()
     {
-        if (Match.Instance.MatchInfo.gameState == GameStateType.Ready2Hit)
+        if (TheMatch.MatchInfo.gameState == GameStateType.Ready2Hit)
         {
             gameInterface?.OnBatterReady();
             return;
@@ -124,7 +124,7 @@ public sealed class BatterControlUI : CommonControlUI
 
     void RefreshSteals()
     {
-        if (Match.Instance.attackTeam is not { isMyTeam: true }) return;
+        if (TheMatch.attackTeam is not { isMyTeam: true }) return;
         for (int i = 0; i < 3; i++)
             if (Steal(i) is { } item) item.SetToggleEnable(item.ShowRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i));
     }
@@ -175,6 +175,6 @@ public sealed class BatterControlUI : CommonControlUI
     {
         Steal(runner)?.SetActiveItemObject(isOn);
         // While the computer plays for the player, its own plans hold.
-        if (Match.Instance.attackTeam is { isAI: false }) gameInterface?.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + runner, isOn);
+        if (TheMatch.attackTeam is { isAI: false }) gameInterface?.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + runner, isOn);
     }
 }

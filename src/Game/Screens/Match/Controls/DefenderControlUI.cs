@@ -11,10 +11,10 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 
     [Authored("home, first, second, third, relay")] CommonControlItemUI[] item_button = [];
 
-    static bool isMyDefense => Match.Instance.defenseTeam is { isMyTeam: true };
+    static bool isMyDefense => TheMatch.defenseTeam is { isMyTeam: true };
 
     /// <summary>Somebody steals against the player's catcher.</summary>
-    public static bool isStealAgainst => Match.Instance.MatchInfo.isSteal && isMyDefense;
+    public static bool isStealAgainst => TheMatch.MatchInfo.isSteal && isMyDefense;
 
     public override void Init()
     {
@@ -33,15 +33,15 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     static void OnThrow(BaseType baseType)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        Match.Instance.gameInterface?.OnThrow(baseType);
+        TheMatch.gameInterface?.OnThrow(baseType);
     }
 
-    public static bool IsInfieldHit() => Vell.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType is not (HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
+    public static bool IsInfieldHit() => Engine.INFO_CONTAINER.hitBallCatchType is not (HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
         or HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long);
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Control && Match.Instance.MatchInfo.isManualGame && isMyDefense && !Match.Instance.MatchInfo.isAutoDefense);
+        SetActive(state == GameStateType.Control && TheMatch.MatchInfo.isManualGame && isMyDefense && !TheMatch.MatchInfo.isAutoDefense);
         if (isActive) item_button[(int)defenderItem.throwball].SetActive(!isStealAgainst);
     }
 

@@ -25,7 +25,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     Vector2 pointAtPlate, guess;
     float chaseSpeed, trackingTime, timerDelay, guideImgOrgHeight;
 
-    static Player? batter => Instance.attackTeam?.curBatter;
+    static Player? batter => TheMatch.attackTeam?.curBatter;
 
     /// <summary>In pixels, so it moves with the size of the window.</summary>
     static Vector2 sZoneScreenPos => GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
@@ -57,7 +57,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     /// <summary>So many units beside the middle of the zone.</summary>
     public void Refresh(Vector2 delta)
     {
-        var place = sZoneScreenPos + delta * (Instance.gameMgr?.stickMoveRate_B ?? 1) * GameUtil.resolutionMin;
+        var place = sZoneScreenPos + delta * (TheMatch.gameMgr?.stickMoveRate_B ?? 1) * GameUtil.resolutionMin;
         Object.Position = new Vector3(place, 0);
         var point = GameUtil.ScreenToGameWorld(place);
         pointAtPlate = new Vector2(point.X, point.Y);
@@ -72,7 +72,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     void RefreshPredictionBox()
     {
         if (img_PredictionBox == null || batter is not { } man) return;
-        var half = new Vector3(Instance.MatchInfo.predictionBoxWidth, Instance.MatchInfo.predictionBoxHeight, 0) / 2;
+        var half = new Vector3(TheMatch.MatchInfo.predictionBoxWidth, TheMatch.MatchInfo.predictionBoxHeight, 0) / 2;
         var middle = MatchUtility.strikeZoneCenter;
         var size = (GameUtil.GameWorldToScreen(middle + half) - GameUtil.GameWorldToScreen(middle - half)) * GameUtil.resolutionToWorld;
         size = new Vector2(MathF.Round(MathF.Abs(size.X)), MathF.Round(MathF.Abs(size.Y)));
@@ -141,7 +141,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
 
     public void OnEnter(GameStateType state)
     {
-        var result = Instance.MatchInfo.hitResult;
+        var result = TheMatch.MatchInfo.hitResult;
         SetActive(state switch
         {
             GameStateType.Ready2Hit => result != HitResult.Balls,
@@ -158,7 +158,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         }
         else if (state == GameStateType.ThrowWait)
         {
-            Instance.MatchInfo.predictionPos = guess = pointAtPlate;
+            TheMatch.MatchInfo.predictionPos = guess = pointAtPlate;
             SetReadyState(state);
         }
         else if (state == GameStateType.Hit) timerDelay = ShownAfterContact;
@@ -176,21 +176,21 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     /// <summary>The swing aims where the box is.</summary>
     void Chase()
     {
-        if (Instance.gameInfo is not { } info) return;
+        if (TheMatch.gameInfo is not { } info) return;
         trackingTime += Time.Delta;
         SetPos(new Vector3(BoxAt(trackingTime), 0));
-        Instance.MatchInfo.hitIndicatorPos = pointAtPlate;
+        TheMatch.MatchInfo.hitIndicatorPos = pointAtPlate;
         if (info.isSwing) SetPredictionHitOutline(info.isHit);
     }
 
     Vector2 BoxAt(float time)
     {
-        float part = Instance.gameInfo is { ballReachTime: > 0 and var flight } ? Math.Clamp(time * chaseSpeed * ChasePart / flight, 0, 1) : 1;
-        return Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part);
+        float part = TheMatch.gameInfo is { ballReachTime: > 0 and var flight } ? Math.Clamp(time * chaseSpeed * ChasePart / flight, 0, 1) : 1;
+        return Vector2.Lerp(guess, TheMatch.MatchInfo.autoTrackingPos, part);
     }
 
     /// <summary>The player pressed so many seconds ago, and meant the box that he saw then.</summary>
-    public void AimAsSeen(float ago) => Instance.MatchInfo.hitIndicatorPos = BoxAt(trackingTime - ago);
+    public void AimAsSeen(float ago) => TheMatch.MatchInfo.hitIndicatorPos = BoxAt(trackingTime - ago);
 
     public void OnExit(GameStateType state) { }
 }

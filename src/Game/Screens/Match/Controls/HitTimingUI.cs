@@ -20,12 +20,12 @@ public sealed class HitTimingUI : UIBase, IGameStateUI
 
     public void Apply()
     {
-        if (slider != null) slider.Value = (Math.Clamp(Instance.gameInfo!.hitTiming, -1, 1) + 1) * 0.5f;
+        if (slider != null) slider.Value = (Math.Clamp(TheMatch.gameInfo!.hitTiming, -1, 1) + 1) * 0.5f;
     }
 
     public void OnEnter(GameStateType state)
     {
-        var info = Instance.gameInfo!;
+        var info = TheMatch.gameInfo!;
         SetActive(state is GameStateType.Hit or GameStateType.ThrowEnd && info.hitResult != HitResult.StrikeOut
             && (int)info.swingType is >= 0 and <= 6 && info is { isSwing: true, isBuntReady: false });
         if (isActive) Apply();

@@ -38,7 +38,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
     public Action<Joystick_N.Result>? onMoveEvent { get; set; }
     public Action<Joystick_N.Result>? onEndEvent { get; set; }
 
-    static bool isPaused => Instance.gameMgr is { pause: true };
+    static bool isPaused => TheMatch.gameMgr is { pause: true };
 
     public override void Init()
     {
@@ -139,7 +139,7 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
 
     void OnInitStickEvent(Vector2 point)
     {
-        SetEnable(Instance.MatchInfo.gameState == GameStateType.Ready2Hit);
+        SetEnable(TheMatch.MatchInfo.gameState == GameStateType.Ready2Hit);
         if (isFixedPosition) centerPos = new Vector3(point, 0);
         else if (go_Joystick != null)
         {
@@ -173,8 +173,8 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
 
     public void OnEnter(GameStateType state)
     {
-        bool isMine = Instance.attackTeam is { isMyTeam: true } || Instance.defenseTeam is { isMyTeam: true };
-        SetActive(state == GameStateType.Ready2Hit && (Instance.defenseTeam is { isMyTeam: true } || isMine && !Instance.MatchInfo.isAutoTracking));
+        bool isMine = TheMatch.attackTeam is { isMyTeam: true } || TheMatch.defenseTeam is { isMyTeam: true };
+        SetActive(state == GameStateType.Ready2Hit && (TheMatch.defenseTeam is { isMyTeam: true } || isMine && !TheMatch.MatchInfo.isAutoTracking));
         SetEnable(state == GameStateType.Ready2Hit && isMine);
         if (state != GameStateType.Ready2Hit) return;
         Release();

@@ -48,7 +48,7 @@ public sealed class MatchBatterUI : StateScreen, IFrame
 
     void OnResizeStrikeZone()
     {
-        if (!isActive || Match.Instance.MatchInfo.gameState != GameStateType.Ready2Hit) return;
+        if (!isActive || TheMatch.MatchInfo.gameState != GameStateType.Ready2Hit) return;
         strikeZoneUI?.Refresh();
         predictionUI?.Resize();
         joystickUI?.Center();
@@ -95,7 +95,7 @@ public sealed class MatchBatterUI : StateScreen, IFrame
     {
         GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd => true,
         // A steal goes on after a pitch that nobody has hit.
-        GameStateType.TurnEnd => Match.Instance.gameInfo is { isHit: false, isFoul: false, isSteal: true },
+        GameStateType.TurnEnd => TheMatch.gameInfo is { isHit: false, isFoul: false, isSteal: true },
         _ => false,
     };
 }

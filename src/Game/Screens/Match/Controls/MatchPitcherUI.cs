@@ -55,7 +55,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
 
     void OnResizeStrikeZone()
     {
-        if (!isActive || Match.Instance.MatchInfo.gameState != GameStateType.Ready2Hit) return;
+        if (!isActive || TheMatch.MatchInfo.gameState != GameStateType.Ready2Hit) return;
         strikeZoneUI?.Refresh();
         pitchThrowPointUI?.Reposition();
         OnSelectPitch();
@@ -96,7 +96,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
     public void OnPitchRelease()
     {
         // The end of the gauge and the finger may both come here.
-        if (Match.Instance.MatchInfo.gameState != GameStateType.ThrowRelease) return;
+        if (TheMatch.MatchInfo.gameState != GameStateType.ThrowRelease) return;
         pitcherControlUI?.SetActive(false);
         pitcherGaugeUI?.OnRelease();
         OnPitch(pitcherGaugeUI?.pitchRelease ?? PitchRelease.Miss);

@@ -18,12 +18,12 @@ public sealed class PitchPointUI : UIBase, IGameStateUI
 
     public Vector3 pickerPos => img_Picker?.Object.Position ?? default;
 
-    static bool isMyAttack => Instance.attackTeam is { isMyTeam: true };
+    static bool isMyAttack => TheMatch.attackTeam is { isMyTeam: true };
 
     public override void Init()
     {
         base.Init();
-        Instance.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
+        TheMatch.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
         UIUtil.SetActive(go_PitchInfo, false);
     }
 
@@ -45,11 +45,11 @@ public sealed class PitchPointUI : UIBase, IGameStateUI
 
     /// <summary>The umpire has called it.</summary>
     public void OnTurnResult(object?[] args) =>
-        UIUtil.SetActive(go_PitchInfo, isMyAttack || Instance.Ball.ballType is BallType.PitchBall or BallType.CatchBall);
+        UIUtil.SetActive(go_PitchInfo, isMyAttack || TheMatch.Ball.ballType is BallType.PitchBall or BallType.CatchBall);
 
     public void OnEnter(GameStateType state)
     {
-        var info = Instance.gameInfo!;
+        var info = TheMatch.gameInfo!;
         SetActive(state switch
         {
             GameStateType.ThrowStart or GameStateType.Throw => info.hitResult != HitResult.Balls,
@@ -66,8 +66,8 @@ public sealed class PitchPointUI : UIBase, IGameStateUI
                 if (info.pitchRelease != PitchRelease.Perfect) UIUtil.SetActive(img_Picker, true);
                 SetPosition(info.pitchPos);
                 break;
-            case GameStateType.Throw when Instance.Ball.ballType == BallType.PitchBall: SetPitchInfo(info); break;
-            case GameStateType.ThrowEnd: Show(new Vector2(Instance.Ball.zeroPosition.X, Instance.Ball.zeroPosition.Y)); break;
+            case GameStateType.Throw when TheMatch.Ball.ballType == BallType.PitchBall: SetPitchInfo(info); break;
+            case GameStateType.ThrowEnd: Show(new Vector2(TheMatch.Ball.zeroPosition.X, TheMatch.Ball.zeroPosition.Y)); break;
             case GameStateType.TurnEnd: Hide(); break;
         }
     }
@@ -81,7 +81,7 @@ public sealed class PitchPointUI : UIBase, IGameStateUI
     public void OnUpdate(GameStateType state)
     {
         if (state != GameStateType.Throw || !isMyAttack) return;
-        var info = Instance.gameInfo!;
+        var info = TheMatch.gameInfo!;
         if (info.pitchRelease is PitchRelease.Normal or PitchRelease.Good or PitchRelease.Miss) Show(info.pitchPos);
         else if (info.pitchRelease == PitchRelease.Perfect && GameUtil.GetBallPickingPosition(info.pitchIndicatorStartPos, info.pitchPos, true, 0, out var point))
             Show(new Vector2(point.X, point.Y));

@@ -14,7 +14,7 @@ public sealed partial class PitchSelectUI : UIBase, IGameStateUI
 
     public void OnSelectedPitchType(int slot)
     {
-        if (Instance.defenseTeam?.pitcher?.playerAttribute.GetPitch((PitchType)slot, false) is not { isValid: true } pitch) return;
+        if (TheMatch.defenseTeam?.pitcher?.playerAttribute.GetPitch((PitchType)slot, false) is not { isValid: true } pitch) return;
         SetActive(true);
         if (MatchUtility.GetPitchGrade(pitch.average) is { } grade)
         {

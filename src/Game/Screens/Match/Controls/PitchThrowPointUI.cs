@@ -53,7 +53,7 @@ public sealed class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
     /// <summary>So many units of the stick beside the middle of the zone.</summary>
     public void Refresh(Vector2 delta)
     {
-        if (rct_pitchObj != null && isRefresh) pointPos = delta * (Instance.gameMgr?.stickMoveRate_P ?? 1);
+        if (rct_pitchObj != null && isRefresh) pointPos = delta * (TheMatch.gameMgr?.stickMoveRate_P ?? 1);
     }
 
     void IFrame.Frame() => PlaceAim();
@@ -80,7 +80,7 @@ public sealed class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
 
     void SetPitcherTension(PitchType slot)
     {
-        if (img_pitcherTension is not { Rect.Width: > 0 } ring || Instance.defenseTeam?.pitcher is not { } pitcher) return;
+        if (img_pitcherTension is not { Rect.Width: > 0 } ring || TheMatch.defenseTeam?.pitcher is not { } pitcher) return;
         if (PitcherDefineControlTBL.GetData((int)pitcher.playerAttribute.GetPitchStat(slot, PitchStatType.Control, false)) is not { } row) return;
         float scale = GameUtil.GetStrikeZoneSize().width / ring.Rect.Width * row.expandSize / GameGlobal.Inst.strikeZoneWidth;
         ring.Object.LocalScale = new Vector3(scale, scale, 1);

@@ -31,8 +31,8 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
     public Action? onChange { get; set; }
     public int selectType => Math.Max(selectedIdx, 0);
 
-    static Player? pitcher => Match.Instance.defenseTeam?.pitcher;
-    static bool isPaused => Match.Instance.gameMgr is { pause: true };
+    static Player? pitcher => TheMatch.defenseTeam?.pitcher;
+    static bool isPaused => TheMatch.gameMgr is { pause: true };
 
     CommonControlItemUI? Function(pitcherItem item) => (int)item < item_function.Length ? item_function[(int)item] : null;
 
@@ -96,7 +96,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
 
     public void Refresh()
     {
-        if (Match.Instance.gameMgr is { isLocalGame: true }) Function(pitcherItem.ibb)?.SetButtonEnable(true);
+        if (TheMatch.gameMgr is { isLocalGame: true }) Function(pitcherItem.ibb)?.SetButtonEnable(true);
         for (int i = 0; i < 3; i++) Function(pitcherItem.hold1b + i)?.ShowRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i);
     }
 
@@ -186,7 +186,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         pitcherUI?.OnPitchRelease();
     }
 
-    [Authored] public void OnCameraChange() => Match.Instance.gameInterface?.OnViewCamChange();
+    [Authored] public void OnCameraChange() => TheMatch.gameInterface?.OnViewCamChange();
 
     [Authored]
     public void OnIBB()
@@ -202,14 +202,14 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
     static void OnHold(BaseType baseType)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        Match.Instance.gameInterface?.OnHold(baseType);
+        TheMatch.gameInterface?.OnHold(baseType);
     }
 
     // --- How hard
 
     void IFrame.Frame()
     {
-        if (Match.Instance.gameMgr is not { pause: false } match || match.GetGameState() != GameStateType.ThrowRelease) return;
+        if (TheMatch.gameMgr is not { pause: false } match || match.GetGameState() != GameStateType.ThrowRelease) return;
         uiVelocity.Steer((Keys.IsDown(Key.Up) ? 1 : 0) - (Keys.IsDown(Key.Down) ? 1 : 0));
         if (uiVelocity.Move(Time.RealDelta)) pitcherUI?.OnChangeVelocity(uiVelocity.totalValue);
     }

@@ -74,7 +74,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 
     void Apply()
     {
-        if (Instance.defenseTeam?.pitcher is not { } pitcher) return;
+        if (TheMatch.defenseTeam?.pitcher is not { } pitcher) return;
         if (goPitcherGauge != null) goPitcherGauge.LocalScale = new Vector3(pitcher.isLeftHand ? 1 : -1, 1, 1);
         hpData = PitcherDefineHPTBL.GetData((int)(pitcher.remainStaminaRate * 100));
         if (hpData == null) return;
@@ -99,7 +99,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
     {
         float mental = pitcher.playerAttribute.GetStat(PlayerDetailStat.P_Mental, false);
         for (int i = 0; i < 3; i++)
-            if (Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null)
+            if (TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null)
             {
                 mental -= mental * RunnerStress;
                 break;
@@ -117,7 +117,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 
     void IFrame.Frame()
     {
-        if (Instance.gameMgr is { pause: true }) return;
+        if (TheMatch.gameMgr is { pause: true }) return;
         if (effect < 1)
         {
             effect = Math.Min(effect + Time.Delta / EffectTime, 1);

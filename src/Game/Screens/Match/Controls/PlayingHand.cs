@@ -49,7 +49,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     Kind kind => skill.Kind;
     bool isSteady => kind is Kind.Steady or Kind.Patient;
 
-    static GameManager? match => Instance.gameMgr;
+    static GameManager? match => TheMatch.gameMgr;
     static GameInfo info => match!.gameInfo;
 
     /// <summary>The tour's step: plays on until the sides change, the own club has scored, or the match is over.</summary>
@@ -183,7 +183,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         get
         {
             bool isInfield = DefenderControlUI.IsInfieldHit();
-            if (isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen || !isInfield && !Vell.Mechanism.Instance.DEFENSE_MANAGER.IsBallIn) return "OnRelay";
+            if (isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen || !isInfield && !Engine.DEFENSE_MANAGER.IsBallIn) return "OnRelay";
             for (var b = MBaseType.BaseH; b > MBaseType.Base1; b--)
                 if (AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isScore: false, isBaseReach: false }) return b switch { MBaseType.BaseH => "OnThrow_HB", MBaseType.Base3 => "OnThrow_TB", _ => "OnThrow_SB" };
             return "OnRelay";
@@ -196,7 +196,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         get
         {
             for (int i = 3; i >= 0; i--)
-                if (Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && AIFunc.IsWorthRunning(runner))
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && AIFunc.IsWorthRunning(runner))
                     return runner.targetBase switch { MBaseType.Base1 => "OnAdvance2B", MBaseType.Base2 => "OnAdvance3B", _ => "OnAdvanceHB" };
             return null;
         }

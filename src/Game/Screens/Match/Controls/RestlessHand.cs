@@ -60,7 +60,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         if (fingers.IsFree && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
     }
 
-    static GameManager? match => Match.Instance.gameMgr;
+    static GameManager? match => TheMatch.gameMgr;
     static GamePlaySceneUI? screens => (AppScene.scene as GamePlayScene)?.sceneUI;
 
     /// <summary>What it has done last, with the game's seconds.</summary>

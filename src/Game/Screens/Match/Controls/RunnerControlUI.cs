@@ -28,19 +28,19 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     static void OnRun(BaseType baseType, bool advance)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        Instance.gameInterface?.OnRun(baseType, advance);
+        TheMatch.gameInterface?.OnRun(baseType, advance);
     }
 
     static void OnAll(bool advance, CommonControlItemUI? item)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        Instance.gameInterface?.OnRunAll(advance);
+        TheMatch.gameInterface?.OnRunAll(advance);
         item?.SetPlayAniObject();
     }
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Control && Instance.MatchInfo.isManualGame && Instance.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun);
+        SetActive(state == GameStateType.Control && TheMatch.MatchInfo.isManualGame && TheMatch.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun);
         if (!isActive) return;
         item_advanceAll?.SetRewindAniObject();
         item_returnAll?.SetRewindAniObject();

@@ -26,7 +26,7 @@ public sealed class StealStateUI : UIBase, IGameStateUI
     public void OnThrow()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        Match.Instance.gameInterface?.OnStealThrow();
+        TheMatch.gameInterface?.OnStealThrow();
     }
 
     public void ApplyActive(bool marker, bool button)
@@ -37,7 +37,7 @@ public sealed class StealStateUI : UIBase, IGameStateUI
 
     void Apply(GameStateType state)
     {
-        bool isAuto = Match.Instance.MatchInfo.isAutoDefense;
+        bool isAuto = TheMatch.MatchInfo.isAutoDefense;
         if (state == GameStateType.ThrowStart) ApplyActive(true, false);
         else if (state == GameStateType.Throw) ApplyActive(true, !isAuto);
         else if (state == GameStateType.ThrowEnd) ApplyActive(false, !isAuto);
@@ -47,10 +47,10 @@ public sealed class StealStateUI : UIBase, IGameStateUI
         && DefenderControlUI.isStealAgainst && !IsRunningAnyway());
 
     /// <summary>With two outs and a full count forced runners go with the pitch: that is no steal.</summary>
-    static bool IsRunningAnyway() => Match.Instance.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch
+    static bool IsRunningAnyway() => TheMatch.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch
     {
         BaseRunnerState.Base1B or BaseRunnerState.Base1B2B or BaseRunnerState.BaseFull => true,
-        BaseRunnerState.Base1B3B => !Match.Instance.gameMgr!.gameAct.steal.isSteal3BtoHB,
+        BaseRunnerState.Base1B3B => !TheMatch.gameMgr!.gameAct.steal.isSteal3BtoHB,
         _ => false,
     };
 

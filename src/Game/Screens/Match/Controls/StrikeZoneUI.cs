@@ -32,14 +32,14 @@ public sealed class StrikeZoneUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.Ready2Hit or GameStateType.ThrowRelease => true,
-            GameStateType.ThrowEnd => Instance.MatchInfo.hitResult is HitResult.Ball or HitResult.Strike,
+            GameStateType.ThrowEnd => TheMatch.MatchInfo.hitResult is HitResult.Ball or HitResult.Strike,
             GameStateType.TurnEnd => isActive && !IsFollowed,
             _ => false,
         });
     }
 
     /// <summary>The pitch was followed by something that needs the room.</summary>
-    static bool IsFollowed => Instance.gameInfo is { } info && (info.isSteal || info.isWildPitch || info.holdBase is not (BaseType.None or BaseType.Max));
+    static bool IsFollowed => TheMatch.gameInfo is { } info && (info.isSteal || info.isWildPitch || info.holdBase is not (BaseType.None or BaseType.Max));
 
     public void OnUpdate(GameStateType state)
     {

@@ -27,7 +27,7 @@ public sealed class TimingContactUI : UIBase, IGameStateUI
 
     public void OnEnter(GameStateType state)
     {
-        var info = Instance.gameInfo!;
+        var info = TheMatch.gameInfo!;
         SetActive(state switch
         {
             GameStateType.ThrowStart or GameStateType.Throw => info.pitchRelease is PitchRelease.Normal or PitchRelease.Miss,
@@ -46,7 +46,7 @@ public sealed class TimingContactUI : UIBase, IGameStateUI
                 go_PitchPoint.Active = true;
                 break;
             case GameStateType.Throw:
-                startPos = Instance.defenseTeam?.pitcher?.GetPitchHandPos().Z ?? 0;
+                startPos = TheMatch.defenseTeam?.pitcher?.GetPitchHandPos().Z ?? 0;
                 endPos = DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction);
                 UIUtil.SetActive(img_Scale, true);
                 break;
@@ -58,7 +58,7 @@ public sealed class TimingContactUI : UIBase, IGameStateUI
 
     public void OnUpdate(GameStateType state)
     {
-        float z = state == GameStateType.Throw ? Instance.Ball.position.Z : -1;
+        float z = state == GameStateType.Throw ? TheMatch.Ball.position.Z : -1;
         if (z < 0 || startPos == endPos) return;
         SetSize(Math.Max(Math.Min(nativeSize, centerSize + nativeSize * (z - endPos) / (startPos - endPos)), 0));
     }

@@ -50,11 +50,11 @@ public sealed class JS_Test : UIBase, IGameStateUI, IPointerDown, IDrag, IPointe
 
     public void OnEnter(GameStateType state)
     {
-        bool bats = Instance.attackTeam is { isMyTeam: true } && !Instance.MatchInfo.isAutoTracking;
+        bool bats = TheMatch.attackTeam is { isMyTeam: true } && !TheMatch.MatchInfo.isAutoTracking;
         SetActive(state switch
         {
-            GameStateType.Ready2Hit => bats || Instance.defenseTeam is { isMyTeam: true },
-            GameStateType.ThrowWait or GameStateType.ThrowStart or GameStateType.Throw => bats && Instance.MatchInfo.hitResult != HitResult.Balls,
+            GameStateType.Ready2Hit => bats || TheMatch.defenseTeam is { isMyTeam: true },
+            GameStateType.ThrowWait or GameStateType.ThrowStart or GameStateType.Throw => bats && TheMatch.MatchInfo.hitResult != HitResult.Balls,
             _ => false,
         });
     }

@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -20,7 +19,7 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
     public void Apply()
     {
         SetActive(true);
-        if (rewardGroupUI == null || Instance.dataMgr is not { campaignInfo: { } info } data) return;
+        if (rewardGroupUI == null || TheMatch.dataMgr is not { campaignInfo: { } info } data) return;
         rewardGroupUI.Init();
         stageBase = new Campaign.StageBase(info.stageData);
         rewardGroupUI.Apply(data);
@@ -49,14 +48,14 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
     {
         if (stage is not { stageData: { } row, defineData.lstQuests: { Count: > 0 } quests }) return 0;
         var quest = quests.Count == 1 ? quests[0] : quests[1];
-        int value = Instance.dataMgr?.campaignResult?.dicRecord.GetValueOrDefault(quest.type) ?? 0;
+        int value = TheMatch.dataMgr?.campaignResult?.dicRecord.GetValueOrDefault(quest.type) ?? 0;
         // Runs that the other side may still score.
         if (quests.Count == 2 && quest.type == Campaign.QuestType.SubScore) value = Math.Max(row.val2 - value, 0);
         return value;
     }
 
     [Authored]
-    public void OnClickTouch() => Instance.gameMgr?.SetGameState(GameStateType.GameExit);
+    public void OnClickTouch() => TheMatch.gameMgr?.SetGameState(GameStateType.GameExit);
 
     /// <summary>Only the server's report of the end shows it.</summary>
     public void OnEnter(GameStateType state) => SetActive(state);

@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
@@ -42,7 +41,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public void SetActive(GameStateType state)
     {
         if (state == GameStateType.GameExit) Finish();
-        SetActive(state == GameStateType.GameEnd && Instance.dataMgr?.gameMode != GameMode.Campaign);
+        SetActive(state == GameStateType.GameEnd && TheMatch.dataMgr?.gameMode != GameMode.Campaign);
     }
 
     public void OnUpdate(GameStateType state) { }
@@ -50,7 +49,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     public void Apply()
     {
-        if (Instance.gameMgr is not { } match || Instance.dataMgr is not { } data) return;
+        if (TheMatch.gameMgr is not { } match || TheMatch.dataMgr is not { } data) return;
         var (away, home, score) = (match.awayTeam.teamInfo, match.homeTeam.teamInfo, match.gameInfo.gameScore);
         uiAway?.Apply(away, score, isHome: false);
         uiHome?.Apply(home, score, isHome: true);

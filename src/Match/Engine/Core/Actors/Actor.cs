@@ -122,7 +122,7 @@ public sealed class Actor
         CatcherPartsDeactivated_ByCam = !active;
         actorGraphic.ActiveCatcherParts_Camera(active);
         // What he has thrown off lies on the ground.
-        if (!active || !HelmetDrop || Vell.Mechanism.Instance.ADDITIONAL_OBJECT_MANAGER.Flushed) return;
+        if (!active || !HelmetDrop || Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) return;
         actorGraphic.ActiveCatcherHelmet(false);
         actorGraphic.ActiveHair(true);
     }

@@ -104,7 +104,7 @@ public sealed class ActorAnimation
     {
         AniParamFunc.ResetTrigger(actor, "tEvent");
         AniParamFunc.ResetTrigger(actor, "tCurrBatter");
-        if (actor!.isBatter) Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+        if (actor!.isBatter) Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait);
         Bools("bOut", "bBunt", "bReady", "bHit", "NotOut");
         Ints(0, "nEventType", "nEventDetailType", "nHitStep");
         Ints(5, "nStrikeZone");

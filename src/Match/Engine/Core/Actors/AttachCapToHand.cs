@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -33,7 +32,7 @@ public sealed class AttachCapToHand : PlayerStateMachineBase
         if (attached)
         {
             // Others dress him again meanwhile; while the copy lies about his head stays bare.
-            if (!Instance.ADDITIONAL_OBJECT_MANAGER.Flushed) Wear(false);
+            if (!Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) Wear(false);
             return;
         }
         activeTime += Time.Delta;

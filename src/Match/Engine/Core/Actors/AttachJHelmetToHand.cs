@@ -17,7 +17,7 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
 
     public AttachJHelmetToHand() : base("JUDGEMENT") { }
 
-    static JudgeManager Umpires => Instance.JUDGE_MANAGER;
+    static JudgeManager Umpires => Engine.JUDGE_MANAGER;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
@@ -38,7 +38,7 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
         if (NewHelmet is not { IsAlive: true } || HandObj == null || OriHelmetObj == null) return;
         if (IsAttached)
         {
-            if (!Instance.ADDITIONAL_OBJECT_MANAGER.Flushed) OriHelmetObj.Active = false;
+            if (!Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) OriHelmetObj.Active = false;
             return;
         }
         CurTime += Time.Delta;

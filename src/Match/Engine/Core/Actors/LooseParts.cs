@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Motion;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -13,7 +12,7 @@ public static class LooseParts
     /// <summary>A thing of these shapes in its owner's colours, where he has it; null when there is no template for it.</summary>
     public static MovingPartsObject? Take(SceneObject owner, params ReadOnlySpan<string> shapes)
     {
-        if (Instance.ADDITIONAL_OBJECT_MANAGER.Take() is not { } copy) return null;
+        if (Engine.ADDITIONAL_OBJECT_MANAGER.Take() is not { } copy) return null;
         copy.Layer = owner.Layer;
         bool isBat = shapes[0] == "bat";
         if (owner.Find(isBat ? "Bip001 Prop1" : "Bip001 Head") is { } bone) (copy.Position, copy.Rotation) = (bone.Position, bone.Rotation);

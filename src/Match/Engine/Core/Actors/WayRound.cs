@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -26,8 +25,8 @@ public static class WayRound
     /// </summary>
     public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside, Vector3 end)
     {
-        var field = Instance.DEFENSE_MANAGER;
-        if (Instance.INFO_CONTAINER.outCount < 3 && (player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player))
+        var field = Engine.DEFENSE_MANAGER;
+        if (Engine.INFO_CONTAINER.outCount < 3 && (player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player))
             return Maths.MoveTowards(aside, default, Swerve * Time.Step);
         var (push, way) = (Vector3.Zero, (end - at) with { Y = 0 });
         var ahead = way.Unit();
@@ -36,7 +35,7 @@ public static class WayRound
             if (other != player && other.MayBeWithin(Ahead + Room, at + aside)) Pass(other.FootStepPos);
         // Nor does anybody run over who lies on the ground before a base, or stands behind it.
         for (int i = 0; i < 4; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.currState == RunnerState.Reach || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()))
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.currState == RunnerState.Reach || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()))
                 Pass(runner.GetFootStepPos());
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
 
@@ -56,9 +55,9 @@ public static class WayRound
         // He may still lie there.
         const float slow = 1;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
-            if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
+            if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
                 umpire.SetPos(umpire.GetPos() + off.Unit() * (Swerve * Time.Step));
-        foreach (var fielder in Instance.DEFENSE_MANAGER.Men())
+        foreach (var fielder in Engine.DEFENSE_MANAGER.Men())
             if (fielder.MayBeWithin(Room, at) && (at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
                 return away.Unit() * (slow * Time.Step);
         return default;
@@ -72,8 +71,8 @@ public static class WayRound
         var right = ahead.ToRight();
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
         {
-            if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && Aside(umpire.GetPos()) is var step && step != default) umpire.SetPos(umpire.GetPos() + step);
-            if (Instance.COACH_MANAGER.GetCoach(b) is { } coach && Aside(coach.GetFootPos()) is var pace && pace != default) coach.SetPosition(coach.GetPosition() + pace);
+            if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && Aside(umpire.GetPos()) is var step && step != default) umpire.SetPos(umpire.GetPos() + step);
+            if (Engine.COACH_MANAGER.GetCoach(b) is { } coach && Aside(coach.GetFootPos()) is var pace && pace != default) coach.SetPosition(coach.GetPosition() + pace);
         }
 
         Vector3 Aside(Vector3 man)
@@ -94,13 +93,13 @@ public static class WayRound
         var (nearest, side) = (Ahead, 0f);
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
         {
-            if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire) Meet(umpire.GetPos());
-            if (Instance.COACH_MANAGER.GetCoach(b) is { } coach) Meet(coach.GetFootPos());
+            if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire) Meet(umpire.GetPos());
+            if (Engine.COACH_MANAGER.GetCoach(b) is { } coach) Meet(coach.GetFootPos());
         }
         for (int i = 0; i < 4; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner != null; role++)
-            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.MayBeWithin(Ahead + Room, at)) Meet(fielder.FootStepPos);
+            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && fielder.MayBeWithin(Ahead + Room, at)) Meet(fielder.FootStepPos);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
         void Meet(Vector3 man, float behind = 0)

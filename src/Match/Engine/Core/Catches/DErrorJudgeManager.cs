@@ -50,7 +50,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         get
         {
             for (int i = 0; isMishap && i < due.Length; i++)
-                if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > due[i]) return true;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > due[i]) return true;
             return false;
         }
     }
@@ -64,7 +64,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
             if (IsOutLost) return AIFunc.GetRunnerCount(RunnerCountType.score) - runsBefore;
             int runs = 0;
             for (int i = 0; i < due.Length; i++)
-                if (due[i] < MBaseType.BaseH && Instance.OFFENSE_MANAGER.GetRunner(i) is { isScore: true }) runs++;
+                if (due[i] < MBaseType.BaseH && Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true }) runs++;
             return runs;
         }
     }
@@ -86,9 +86,9 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         if (isMishap) return;
         isMishap = true;
         for (int i = 0; i < due.Length; i++)
-            due[i] = Instance.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
+            due[i] = Engine.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
                 : runner.isAdvance && !runner.isBaseReach ? Later(runner.targetBase, runner.reserveBase) : runner.currentBase;
-        batterBefore = Instance.OFFENSE_MANAGER.GetRunner(0)?.currentBase ?? MBaseType.None;
+        batterBefore = Engine.OFFENSE_MANAGER.GetRunner(0)?.currentBase ?? MBaseType.None;
         runsBefore = CountRuns();
         // He has hit the ball and is about to run.
         if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
@@ -99,10 +99,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// <summary>Runs are counted when the batter stands on a base. Those that wait for it are in all the same, unless he would be the third out on his way to first.</summary>
     int CountRuns()
     {
-        if (!IsBatterSafe && Instance.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
+        if (!IsBatterSafe && Engine.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
         int runs = 0;
         for (int i = 1; i < due.Length; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, currentBase: MBaseType.BaseH }) runs++;
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, currentBase: MBaseType.BaseH }) runs++;
         return runs;
     }
 
@@ -141,7 +141,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     {
         NoteMishap();
         if (baseType > MBaseType.BaseH || player == null) return;
-        if (Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
+        if (Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
         // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
         if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false }) LoseOut(baseType);
         if (player.ErrorCount < 1) player.AddErrorCount();

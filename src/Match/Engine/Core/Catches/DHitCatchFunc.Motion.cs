@@ -144,7 +144,7 @@ public static partial class DHitCatchFunc
             HIT_CATCH_CONDITION_TYPE.Jump => Is(plan.IsJumpCatch),
             HIT_CATCH_CONDITION_TYPE.DistFromHomeMin => Out(plan.Position) > value,
             HIT_CATCH_CONDITION_TYPE.DistFromHomeMax => Out(plan.Position) <= value,
-            HIT_CATCH_CONDITION_TYPE.IsCatcherFoulFly => Is(player.DefenseRole == E_PLAYER_POSITION.ePP_C && Instance.INFO_CONTAINER.isFoul),
+            HIT_CATCH_CONDITION_TYPE.IsCatcherFoulFly => Is(player.DefenseRole == E_PLAYER_POSITION.ePP_C && Engine.INFO_CONTAINER.isFoul),
             HIT_CATCH_CONDITION_TYPE.FenceHit => Is(plan.IsFenceHitCatch),
             HIT_CATCH_CONDITION_TYPE.FoulFenceHit => Is(plan.IsFoulFenceHitCatch),
             HIT_CATCH_CONDITION_TYPE.FoulFenceHit_Level => plan.IsFoulFenceHitCatch && (int)plan.FoulFenceCatchLevel == value,
@@ -159,7 +159,7 @@ public static partial class DHitCatchFunc
     static bool IsAnyOnBase()
     {
         for (int i = 1; i <= 3; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) != null) return true;
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) != null) return true;
         return false;
     }
 }

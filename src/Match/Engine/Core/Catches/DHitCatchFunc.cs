@@ -13,8 +13,8 @@ public static partial class DHitCatchFunc
     /// <summary>The ball passes nearer to him than this and he only has to reach.</summary>
     static float LineDriveRange(DPlayer player) => player.DefenseRole == E_PLAYER_POSITION.ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
 
-    static DHitCatchManager Plans => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
-    static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
+    static DHitCatchManager Plans => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+    static bool Flag(Option.Flag flag) => Engine.OPTION.GetFlag(flag);
     static float Out(Vector3 position) => (position with { Y = 0 }).Length();
 
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS;
@@ -117,7 +117,7 @@ public static partial class DHitCatchFunc
         /// <summary>Back and up: only for a ball that he can't reach running at ease.</summary>
         DHitCatchInfo? CheckJumpCatchRun(DHitCatchParseBall window)
         {
-            if (!byAttribute && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed || Instance.INFO_CONTAINER.LHValue > DDefine.Max_JumpCatch_Angle) return null;
+            if (!byAttribute && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed || Engine.INFO_CONTAINER.LHValue > DDefine.Max_JumpCatch_Angle) return null;
             float depth = foot.Length();
             if (window.vEnd.Length() < depth) return null;
             for (int k = 0; k <= Steps; k++)

@@ -82,7 +82,7 @@ public sealed class DHitCatchInfo
     {
         if (Player is not { } player) return;
         CheckAfterFence(ball.FenceImpactTime, Time);
-        IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);
+        IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Engine.INFO_CONTAINER.outCount > 1);
         Position = Position with { Y = 0 };
         StartPos = player.FootStepPos;
         Type = Kind();

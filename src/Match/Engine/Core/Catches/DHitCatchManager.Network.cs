@@ -34,7 +34,7 @@ public sealed partial class DHitCatchManager
 {
     public HitCatchPlan GetPlan() => !SetupDone || Info is not { Player: { } fielder } plan ? default : new HitCatchPlan
     {
-        ballCatchType = (byte)Instance.INFO_CONTAINER.hitBallCatchType, fielder = (byte)fielder.DefenseRole, catchType = (byte)plan.Type,
+        ballCatchType = (byte)Engine.INFO_CONTAINER.hitBallCatchType, fielder = (byte)fielder.DefenseRole, catchType = (byte)plan.Type,
         speedType = (byte)plan.CatchSpeedType, direction = (byte)plan.Dir, moveType = (byte)plan.MoveType, isFly = plan.IsFly, isFencePlay = plan.IsFencePlay,
         x = plan.Position.X, z = plan.Position.Z, height = plan.Height, time = plan.Time, catchAngle = plan.CatchAngle,
         ballSpeed = plan.BallSpeed, averageSpeed = plan.AverageSpeedOfPlayer, remainTime = plan.RemainTimeWithBestSpeed, motion = plan.MotionInfo?.ParameterValue ?? 0,
@@ -46,7 +46,7 @@ public sealed partial class DHitCatchManager
         const float deepField = 90, fenceReach = 3;
         Reset();
         if (dManager.GetDPlayer((E_PLAYER_POSITION)plan.fielder) is not { } fielder) return;
-        Instance.INFO_CONTAINER.SetHitBallCatchType((HITBALL_CATCH_TYPE)plan.ballCatchType, HITBALL_CATCH_TYPE.None);
+        Engine.INFO_CONTAINER.SetHitBallCatchType((HITBALL_CATCH_TYPE)plan.ballCatchType, HITBALL_CATCH_TYPE.None);
         var made = Info!;
         made.Setup(fielder, plan.isFly, new Vector3(plan.x, 0, plan.z), plan.time, plan.height, (HIT_CATCH_SPEED_TYPE)plan.speedType);
         (made.Type, made.Dir, made.IsFencePlay) = ((DEFENSE_HIT_CATCH_TYPE)plan.catchType, (DEFENSE_DIRECTION)plan.direction, plan.isFencePlay);
@@ -72,7 +72,7 @@ public sealed partial class DHitCatchManager
             made.IsPlayerFenceHit = Surfaces.Current.Ray(from, Utility.GetAwayPosition(from, to, Vector3.Distance(from, to) + fenceReach), CalculateUtility.MakeLayer(GameObjectLayer.VisCollision), out _);
         }
         MoveEndTime = plan.time;
-        made.IsToEndMotion = plan.isFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount >= 2);
+        made.IsToEndMotion = plan.isFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Engine.INFO_CONTAINER.outCount >= 2);
         SetupDone = true;
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class DHitCatchManager : FieldingStep
         Complete(ball, "캐치");
     }
 
-    static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
+    static bool Flag(Option.Flag flag) => Engine.OPTION.GetFlag(flag);
 
     static void ForceZones(DPlayer player)
     {
@@ -190,8 +190,8 @@ public sealed partial class DHitCatchManager : FieldingStep
     /// <summary>The first baseman belongs on his base when the batter is all that counts.</summary>
     DHitCatchInfo FirstYields(List<DHitCatchInfo> candidates, DHitCatchInfo first)
     {
-        float side = Instance.INFO_CONTAINER.LRValue;
-        if (Instance.INFO_CONTAINER.outCount != 2 && AIFunc.GetRunnerCount(RunnerCountType.alive) != 0 && MathF.Abs(side) >= 30) return first;
+        float side = Engine.INFO_CONTAINER.LRValue;
+        if (Engine.INFO_CONTAINER.outCount != 2 && AIFunc.GetRunnerCount(RunnerCountType.alive) != 0 && MathF.Abs(side) >= 30) return first;
         yielded.Clear();
         Gather(E_PLAYER_POSITION.ePP_2B, DDefine.Yield1BTo2BTime);
         Gather(E_PLAYER_POSITION.ePP_P, DDefine.Yield1BToPTime);
@@ -212,7 +212,7 @@ public sealed partial class DHitCatchManager : FieldingStep
     /// <summary>With somebody on the way to him the third baseman stays at home.</summary>
     static DHitCatchInfo ThirdYields(List<DHitCatchInfo> candidates, DHitCatchInfo third)
     {
-        var offense = Instance.OFFENSE_MANAGER;
+        var offense = Engine.OFFENSE_MANAGER;
         if (offense.GetRunner(2) == null && offense.GetRunner(3) == null) return third;
         foreach (var one in candidates)
         {

@@ -25,6 +25,6 @@ public sealed class DUserControlManager
         bool caught = !dManager.HIT_CATCH_MANAGER.IsUnderWay && !dManager.LOSE_BALL_CATCH_MANAGER.IsBallLoose;
         bool quiet = thrown.SetupDone ? thrown.PlayDone && receive is { SetupDone: true, PlayDone: true } : !receive.SetupDone;
         return caught && quiet && (!run.SetupDone || run.PlayDone) &&
-            (!Instance.OFFENSE_MANAGER.isStealScene || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch);
+            (!Engine.OFFENSE_MANAGER.isStealScene || Engine.INFO_CONTAINER.StealOrHoldOrWildPitch);
     }
 }

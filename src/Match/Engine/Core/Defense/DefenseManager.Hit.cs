@@ -59,13 +59,13 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
         if (plan.IsFly && !plan.IsCatchFail()) Info.hitResult = HitResult.FlyOut;
         Info.hitCatchPlayer = catcher.DefenseRole;
-        if (catcher == Catcher) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, 1);
+        if (catcher == Catcher) Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, true);
         return true;
     }
 
     void ChooseCatcher(BallPhysics ball)
     {
-        bool byAttribute = Instance.OPTION.GetFlag(Option.Flag.Attribute_System);
+        bool byAttribute = Engine.OPTION.GetFlag(Option.Flag.Attribute_System);
         if (Info.isFoul)
         {
             if (byAttribute) HIT_CATCH_MANAGER.OnHit_Foul_ByAttribute(ball);
@@ -129,7 +129,7 @@ public partial class DefenseManager
         if (plan.CatchType is >= DEFENSE_HIT_CATCH_TYPE.Fly_Easy and <= DEFENSE_HIT_CATCH_TYPE.Fly_FenceHit)
         {
             Match.OnJudgeReport(AI_REPORT.eAR_FLY_CATCH, catcher.DefenseRole, MBaseType.None);
-            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, Utility.HitballCatchFail() ? 1 : 0);
+            Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, Utility.HitballCatchFail());
         }
         SetCatchEnd(catcher, plan.MotionData);
         if (plan.IsToEndMotion)

@@ -51,7 +51,7 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         StartClock();
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Pitcher_ThrowMotion_Start);
-        if (Instance.OFFENSE_MANAGER.isStealScene) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Steal);
+        if (Engine.OFFENSE_MANAGER.isStealScene) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Steal);
     }
 
     void StartClock()
@@ -129,7 +129,7 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
         Info.HoldBase = Base;
         AIFunc.OnHold_RunnerSet();
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Hold, (int)Base);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Hold, Base);
         if (IsMyClientControl() && TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { } play) Play_Throw(play);
     }
 
@@ -240,6 +240,6 @@ public partial class DefenseManager
         CurrentFormationID = formationGroupTID;
         FIELD_FORMATION_MANAGER.Reset(false, false);
         FIELD_FORMATION_MANAGER.OnFormationShift(formation, bHomerunFormation,
-            Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B), Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B));
+            Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B), Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B));
     }
 }

@@ -1,10 +1,11 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>The hit is brought back to its start and fielded for good. Also here: the user's buttons, and plays that another client decided.</summary>
+/// <summary>A hit begins to be fielded for good. Also here: the user's buttons, and plays that another client decided.</summary>
 public partial class DefenseManager
 {
     readonly List<DPlayReserveInfo> reservePlay = [];
 
+    /// <summary>Everybody starts from where he stood at contact; where the hit has been shown already, he is taken back there.</summary>
     public void OnRewind(DEFENSE_REWIND_TIMING timing)
     {
         if (timing != DEFENSE_REWIND_TIMING.Timing_Ball_Hit) return;

@@ -21,7 +21,7 @@ public partial class DefenseManager
     static void TellRunners(MBaseType target)
     {
         AIFunc.SetRunnerMotionOnThrow(target);
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)target);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, target);
     }
 
     /// <summary>He waits for the runner, or tags at once when the runner is there.</summary>

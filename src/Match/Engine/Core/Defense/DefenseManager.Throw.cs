@@ -15,7 +15,7 @@ public partial class DefenseManager
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
     {
         0 => true,
-        1 => Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(target)) is { isOut: false, isScore: false },
+        1 => Engine.GetRunner(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(target)) is { isOut: false, isScore: false },
         _ => false,
     };
 
@@ -86,7 +86,7 @@ public partial class DefenseManager
         var receive = THROW_CATCH_MANAGER.Info;
         if (plan.IsHold)
         {
-            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, 1);
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, true);
             AIFunc.OnHold_RunnerRun();
         }
         if (plan.IsThrowWide && thrower.isInfielder)
@@ -128,12 +128,12 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
 
         AIFunc.SetRunnerMotionOnThrow(receive.TargetBase);
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)receive.TargetBase);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, receive.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
         DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
         if (!thrower.isInfielder) Match.SetupThrowToInfieldCam(time);
         Match.OnSetCamTarget(ball.Object);
-        Instance.JUDGE_MANAGER.need_Additional_Rotate_Behav = true;
+        Engine.JUDGE_MANAGER.need_Additional_Rotate_Behav = true;
     }
 
     void AimThrow(DThrowInfo plan, DThrowCatchInfo receive, Vector3 from, bool evenSpeed)
@@ -265,7 +265,7 @@ public partial class DefenseManager
         RelaunchBall(THROW_MANAGER.TargetPos, MissAngle, Heading(THROW_CATCH_MANAGER.BallDir), MissForce);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         THROW_CATCH_MANAGER.PlayDone = true;
-        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, (int)receive.TargetBase);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.DefenseError, receive.TargetBase);
         if (!FIELD_FORMATION_MANAGER.IsFormationHost() || receive.Player is not { } receiver || Ball is not { } ball) return;
         const float delay = DDefine.ThrowLooseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;

@@ -5,14 +5,14 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>
 /// Directs the side in the field. It owns the clock of a play and the steps that wait on it, knows who has the ball, and
 /// decides where it goes next. What each step means to a fielder's body is worked out by its managers. The other files
-/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return to the next pitch; Rewind brings a hit back to its start.
+/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return to the next pitch; Rewind begins to field a hit for good.
 /// </summary>
 public sealed partial class DefenseManager
 {
     const int Fielders = 9;
 
-    static InfoContainer Info => Instance.INFO_CONTAINER;
-    static CallBackManager Match => Instance.CALLBACK_MANAGER;
+    static InfoContainer Info => Engine.INFO_CONTAINER;
+    static CallBackManager Match => Engine.CALLBACK_MANAGER;
 
     public DTimeExpectManager TIME_EXPECT_MANAGER { get; }
     public DActManager ACT_MANAGER { get; }
@@ -27,7 +27,7 @@ public sealed partial class DefenseManager
     public DLooseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
     public DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
 
-    public BallManager BALL_MANAGER => Instance.BALL_MANAGER;
+    public BallManager BALL_MANAGER => Engine.BALL_MANAGER;
     public BallPhysics? Ball => BALL_MANAGER.ballPhysics;
 
     /// <summary>By role, from the pitcher on.</summary>
@@ -37,7 +37,7 @@ public sealed partial class DefenseManager
     public bool Play { get; private set; }
     /// <summary>Seconds since the last start: the pitcher's motion, a pick-off, a steal, or the hit.</summary>
     public float CurTime { get; private set; }
-    /// <summary>The hit was taken back to its start and is played for good.</summary>
+    /// <summary>The hit is being fielded for good.</summary>
     public bool isAfterRewind { get; private set; }
     public E_PLAYER_POSITION BallHavePlayer { get; private set; }
     /// <summary>In whose hand or glove the ball is seen.</summary>
@@ -76,7 +76,7 @@ public sealed partial class DefenseManager
     /// <summary>Takes over whoever stands on the field now.</summary>
     public void SetupDefensePlayer()
     {
-        for (int i = 0; i < Fielders; i++) SetPlayer(i, Instance.GetDPlayer(i));
+        for (int i = 0; i < Fielders; i++) SetPlayer(i, Engine.GetDPlayer(i));
     }
 
     public void SetPlayer(int index, DPlayer? player)

@@ -5,29 +5,29 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Lets this client's runners and fielders do what the other client has decided for them.</summary>
 public static class MPlaySetter
 {
-    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
-    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+    static DefenseManager Defense => Engine.DEFENSE_MANAGER;
+    static OffenseManager Offense => Engine.OFFENSE_MANAGER;
 
     // --- Runners
 
     public static void OnRunnerBaseReach(EventRunnerBaseReach info)
     {
-        if (info.reachBase != 0 && Instance.GetRunner((E_PLAYER_POSITION)info.position) is { } runner) runner.currentBase = (MBaseType)info.reachBase;
+        if (info.reachBase != 0 && Engine.GetRunner((E_PLAYER_POSITION)info.position) is { } runner) runner.currentBase = (MBaseType)info.reachBase;
     }
 
     public static void OnRunnerChangeState(RunnerStateEvent info, byte kind)
     {
-        if (Instance.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerState_Network(runner, info, (RunDirection)kind);
+        if (Engine.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerState_Network(runner, info, (RunDirection)kind);
     }
 
     public static void OnRunnerMoveEvent(RunnerMoveEvent info)
     {
-        if (Instance.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerMove_Network(runner, info);
+        if (Engine.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerMove_Network(runner, info);
     }
 
     public static void OnRunnerMotionEvent(RunnerMotionEvent info)
     {
-        if (Instance.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerMotion_Network(runner, info);
+        if (Engine.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerMotion_Network(runner, info);
     }
 
     // --- Fielders. Who doesn't have the ball here yet does his part when it reaches him.
@@ -40,7 +40,7 @@ public static class MPlaySetter
             Defense.ReserveDefensePacket(info);
             return;
         }
-        if (Instance.GetDPlayer(role) is not { } fielder) return;
+        if (Engine.GetDPlayer(role) is not { } fielder) return;
         Defense.SetBallHavePlayer(role);
         Defense.TIME_EXPECT_MANAGER.ExpectTime_Simple(fielder, MBaseType.None);
         Defense.RUN_TO_BASE_MANAGER.Setup_Detail(role, (MBaseType)info.TargetBase, info.fStartTime, info.fEndTime,
@@ -58,7 +58,7 @@ public static class MPlaySetter
             return;
         }
         if (Defense.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsRounding: true, Player: { } waiting } }) waiting.RemoveActAnimation("RoundingReady");
-        if (Instance.GetDPlayer(role) is not { } thrower || Instance.GetDPlayer((E_PLAYER_POSITION)info.throwTargetRole) is not { } receiver) return;
+        if (Engine.GetDPlayer(role) is not { } thrower || Engine.GetDPlayer((E_PLAYER_POSITION)info.throwTargetRole) is not { } receiver) return;
         Defense.SetBallHavePlayer(role);
         if (info.targetBase == (int)MBaseType.Juggle)
         {
@@ -83,7 +83,7 @@ public static class MPlaySetter
 
     public static void OnDefenderTag(EventDefenderTag info)
     {
-        if (Instance.GetDPlayer((E_PLAYER_POSITION)info.tagPlayer) is not { } fielder) return;
+        if (Engine.GetDPlayer((E_PLAYER_POSITION)info.tagPlayer) is not { } fielder) return;
         var tag = Defense.TAG_MANAGER;
         switch ((BASE_TAG_TYPE)info.tagType)
         {
@@ -92,7 +92,7 @@ public static class MPlaySetter
                 tag.Setup_By_Network(fielder, place, (E_PLAYER_POSITION)info.tagTargetPlayer, info.startTime, info.endTime, info.motionParameter);
                 Defense.ACT_MANAGER.TagCastAct(tag.Info);
                 AIFunc.SetRunnerMotionOnThrow(place);
-                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, info.tagBase);
+                Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, place);
                 break;
             case BASE_TAG_TYPE.Base_Tag_Action when tag.IsDueFrom(fielder):
                 Defense.ACT_MANAGER.TagAct(tag.Info);

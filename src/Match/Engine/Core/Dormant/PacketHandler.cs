@@ -58,7 +58,7 @@ public static class PacketHandler
     {
         const byte overLead = 8;
         byte state = (byte)info.runnerState;
-        if (state == overLead && Instance.INFO_CONTAINER.GetIsOverLead(info.runnerRole)) state += 10;
+        if (state == overLead && Engine.INFO_CONTAINER.GetIsOverLead(info.runnerRole)) state += 10;
         return new OChangeToBaseInfo(info.runnerRole, Vector3.Zero, (byte)info.runDirection, state, 0, info.enterTime, info.exitTime);
     }
 

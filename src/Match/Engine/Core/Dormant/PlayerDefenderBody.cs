@@ -40,7 +40,7 @@ public sealed class PlayerDefenderBodyCalibrate : PlayerStateMachineBase
         if (PosChange && dPlayer is not { IsCarried: true }) model?.SetPosition(model.GetPlayerPos_YZero() + animator.DeltaPosition with { Y = 0 });
         if (!setIdle || idle || state.Time < 1 || animator.CurrentState(layer).ShortHash != state.ShortHash) return;
         idle = true;
-        dPlayer?.AddActAnimation(Instance.DEFENSE_MANAGER.CurTime, "Idle");
+        dPlayer?.AddActAnimation(Engine.DEFENSE_MANAGER.CurTime, "Idle");
     }
 }
 

@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -18,7 +17,7 @@ public abstract class PlayerSetBody : PlayerStateMachineBase
     {
         if (model is not { } body) return;
         if (setBodyPosition) body.SetPosition(body.GetFootStepPos_YZero());
-        if (!isForce && (Instance.INFO_CONTAINER.hitResult == HitResult.Homerun || aiRunner?.currState != NextState)) return;
+        if (!isForce && (Engine.INFO_CONTAINER.hitResult == HitResult.Homerun || aiRunner?.currState != NextState)) return;
         if (body.gameObject is { } o) o.LocalRotation *= Turn.FromEuler(0, rotateYAngle, 0);
     }
 }

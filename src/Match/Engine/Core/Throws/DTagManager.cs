@@ -56,7 +56,7 @@ public sealed class DTagManager : FieldingStep
     }
 
     static RunnerAI? OnBase(MBaseType Base) =>
-        Base is >= MBaseType.Base1 and <= MBaseType.Base3 ? Instance.OFFENSE_MANAGER.GetRunner((int)Base) : null;
+        Base is >= MBaseType.Base1 and <= MBaseType.Base3 ? Engine.OFFENSE_MANAGER.GetRunner((int)Base) : null;
 
     /// <summary>To which side he tags, and with which motion.</summary>
     public void SetDetail(bool fromThrowCatch, float height)
@@ -116,7 +116,7 @@ public sealed class DTagManager : FieldingStep
     public void Setup_By_Network(DPlayer? player, MBaseType Base, E_PLAYER_POSITION targetRunner, float startTime, float endTime, int motionParameter)
     {
         Reset();
-        if (player == null || Instance.GetRunner(targetRunner) is not { } runner) return;
+        if (player == null || Engine.GetRunner(targetRunner) is not { } runner) return;
         (Info.Player, Info.Start_Pos, Info.TargetRunner) = (player, player.FootStepPos, runner);
         (Info.StartTime, Info.Time, Info.Base, Info.End_Pos) = (startTime, endTime, Base, Utility.GetBasePos(Base));
         if (DTagCastMotionInfoTBL.GetData(motionParameter) is { } motion) Info.motionInfo = motion;

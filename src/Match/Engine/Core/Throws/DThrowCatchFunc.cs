@@ -13,7 +13,7 @@ public static class DThrowCatchFunc
 
     public static DThrowCatchMotionInfo? SelectMotion(DThrowCatchInfo? info)
     {
-        if (info?.Player is not { } receiver || Instance.DEFENSE_MANAGER.THROW_MANAGER?.Info is not { } plan) return null;
+        if (info?.Player is not { } receiver || Engine.DEFENSE_MANAGER.THROW_MANAGER?.Info is not { } plan) return null;
         if (info.IsRounding) return Fixed(THROW_CATCH_NO_TBL_PARAM.Rounding);
         if (info is { IsCatchMiss: true, IsHold: false })
             return Fixed(info.TargetBase == MBaseType.Base1 ? THROW_CATCH_NO_TBL_PARAM.CatchMiss_1B : THROW_CATCH_NO_TBL_PARAM.CatchMiss);
@@ -81,7 +81,7 @@ public static class DThrowCatchFunc
     static bool OnlyBatter1B(int p, bool wide)
     {
         bool others = AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
-        var batter = Instance.OFFENSE_MANAGER.GetRunner(0);
+        var batter = Engine.OFFENSE_MANAGER.GetRunner(0);
         bool toFirst = batter?.runState is RunDirection.OnBase1B or RunDirection.RunTo1B or RunDirection.OnBatterBox;
         return p switch
         {

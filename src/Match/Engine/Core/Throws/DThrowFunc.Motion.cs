@@ -98,11 +98,11 @@ public static partial class DThrowFunc
 
     // --- Throws without the usual pause between catch and throw
 
-    static bool Refused(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
+    static bool Refused(Option.Flag flag) => Engine.OPTION.GetFlag(flag);
     static bool IsOutfielderOrBattery(DPlayer thrower) => !thrower.isInfielder || thrower.DefenseRole is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C;
 
     static bool HasAbility(DPlayer thrower, ActorSpecialAttributeType ability) =>
-        !Instance.OPTION.GetFlag(Option.Flag.Attribute_System) || thrower.HasLearned(ability);
+        !Engine.OPTION.GetFlag(Option.Flag.Attribute_System) || thrower.HasLearned(ability);
 
     public static bool RunningThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !IsOutfielderOrBattery(thrower) && !Refused(Option.Flag.Disable_Running_Throw) && HasAbility(thrower, ActorSpecialAttributeType.D_RunningThrow) &&

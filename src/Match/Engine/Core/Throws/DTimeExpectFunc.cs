@@ -16,7 +16,7 @@ public static class DTimeExpectFunc
     /// <summary>From where he can play on.</summary>
     public static Vector3 CalcPlayerDefenseStartPos(DPlayer p)
     {
-        var director = Instance.DEFENSE_MANAGER;
+        var director = Engine.DEFENSE_MANAGER;
         return p.State switch
         {
             DEFENSE_STATE_TYPE.ThrowCatch => director.THROW_MANAGER.TargetPos,
@@ -29,7 +29,7 @@ public static class DTimeExpectFunc
     /// <summary>When he can play on: as usual, and when he throws without the pause after his catch.</summary>
     public static void CalcPlayerDefenseStartTime(DPlayer p, float curTime, bool setupDouble, out float start, out float startRemoveDelay)
     {
-        var director = Instance.DEFENSE_MANAGER;
+        var director = Engine.DEFENSE_MANAGER;
         start = startRemoveDelay = curTime;
         switch (p.State)
         {
@@ -63,8 +63,8 @@ public static class DTimeExpectFunc
     public static bool EasyThrowCheck(DPlayer p, MBaseType Base, out float easyThrowTime, out float easyThrowTotalTime, float CurTime, float ThrowStartTime, float motionTime, Vector3 StartPos, Vector3 TargetPos)
     {
         (easyThrowTime, easyThrowTotalTime) = (0, 0);
-        if (Instance.INFO_CONTAINER.outCount < 2 && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
-        if (Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false, isBaseReach: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter) return false;
+        if (Engine.INFO_CONTAINER.outCount < 2 && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) != 1) return false;
+        if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: false, isScore: false, isBaseReach: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B } batter) return false;
         if (!DThrowFunc.CalcThrowTime(p, StartPos, TargetPos, Base, out easyThrowTime, true)) return false;
         easyThrowTotalTime = ThrowStartTime + motionTime + easyThrowTime - CurTime;
         float distance = CalculateUtility.CalcDistance_Runner2Base(E_PLAYER_POSITION.ePP_BATTER, MBaseType.Base1);

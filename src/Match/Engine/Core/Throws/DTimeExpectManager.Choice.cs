@@ -39,14 +39,14 @@ public sealed partial class DTimeExpectManager
         if (Expect(BaseH) is { HomeTagBangBangPlay: true, Type: DEFENSE_STATE_TYPE.Tag } close) return close;
         tightTargetMargin = checkforError ? 0 : DDefine.Defense_Tight_Margin;
         BestDefense = None;
-        int outs = Instance.INFO_CONTAINER.outCount;
+        int outs = Engine.INFO_CONTAINER.outCount;
         if (outs > 2) return null;
 
         if (userControl && arriveBase is >= Base1 and <= BaseH && RunnerTo(arriveBase) is { isForce: false } comer && IsRunning(comer) &&
             Expect(arriveBase).Type == DEFENSE_STATE_TYPE.Tag && Remain(arriveBase) > Reach(arriveBase, false) - tightTargetMargin) return Expect(arriveBase);
 
         RunnerAI? toHome = RunnerTo(BaseH), toThird = RunnerTo(Base3), toSecond = RunnerTo(Base2), toFirst = RunnerTo(Base1);
-        if (!Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)
+        if (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch)
         {
             if (outs == 2 && IsRunningToFirst(toFirst) && InfielderPlays(Base1) && Reach(Base1, toFirst!.isForce) < Remain(Base1)) return Play(Base1);
             if (SetupDouble && SetupDoubleThrower == Expect(Base1).Player)
@@ -130,10 +130,10 @@ public sealed partial class DTimeExpectManager
     public DBaseDefenseTimeInfo? SelectBestDefense_General()
     {
         BestDefense = None;
-        if (Instance.INFO_CONTAINER.outCount > 2) return null;
+        if (Engine.INFO_CONTAINER.outCount > 2) return null;
         var close = None;
         if (RunnerTo(Base1) is { } toFirst && IsRunningToFirst(toFirst) && InfielderPlays(Base1) &&
-            (toFirst.runState != RunDirection.OnBatterBox || !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isForce);
+            (toFirst.runState != RunDirection.OnBatterBox || !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isForce);
         for (var b = Base2; b <= BaseH; b++)
             if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isForce);
         if (BestDefense != None) return Expect(BestDefense);

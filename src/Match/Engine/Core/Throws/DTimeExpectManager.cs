@@ -101,7 +101,7 @@ public sealed partial class DTimeExpectManager
         if (p != owner && distance >= DDefine.Min_Throw_Dist && selfRun >= ownerReady)
         {
             info.Target = owner;
-            if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
+            if (distance < DDefine.Toss_Distance && !Engine.OPTION.GetFlag(Option.Flag.Disable_Toss))
             {
                 Setup_ExpectTime_Toss(info, startPos, target, startRemoveDelay + DDefine.Default_Toss_Delay, distance, ownerReady);
                 return;
@@ -156,8 +156,8 @@ public sealed partial class DTimeExpectManager
         info.throwLRAngle = DThrowFunc.Calc_ThrowAngle(p, info.RunCatchMoveVector, target);
         if (!p.isInfielder && toBase && distance > DDefine.Throw_Tough_Max_Dist) return false;
         if (!DThrowFunc.CalcThrowTime(p, startPos, target, info.Base, out float flight, false)) return false;
-        if (!Instance.OPTION.GetFlag(Option.Flag.Disable_SpecialThrow)) info.CancelDelay = CanThrowAtOnce(info, p, startPos, target);
-        if (!Instance.OPTION.GetFlag(Option.Flag.Disable_ThrowError)) RollErrors(info, p, toBase, distance, ownerWide, ref ownerReady);
+        if (!Engine.OPTION.GetFlag(Option.Flag.Disable_SpecialThrow)) info.CancelDelay = CanThrowAtOnce(info, p, startPos, target);
+        if (!Engine.OPTION.GetFlag(Option.Flag.Disable_ThrowError)) RollErrors(info, p, toBase, distance, ownerWide, ref ownerReady);
 
         float start = info.CancelDelay ? MathF.Min(usualStart, startRemoveDelay + DDefine.Minimum_Catch_Delay) : usualStart;
         float motion = p.isInfielder ? DDefine.General_Throw_Time_Infield : DDefine.General_Throw_Time;
@@ -179,7 +179,7 @@ public sealed partial class DTimeExpectManager
             else if (late <= 1) start = caught - (motion + flight);
             arrival = late > 1 ? ownerReady : caught;
 
-            if (Instance.OPTION.GetFlag(Option.Flag.Disable_RunCatch))
+            if (Engine.OPTION.GetFlag(Option.Flag.Disable_RunCatch))
                 (info.ThrowTargetRunCatch, start, arrival) = (false, caught - (motion + flight), caught);
             else if (info.Hold) (info.ThrowTargetRunCatch, start, arrival) = (true, ownerReady - (motion + flight), caught);
             else (info.ThrowError, info.ThrowBound) = (false, false);
