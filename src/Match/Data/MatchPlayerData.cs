@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A player's line beside a watched match: what he does in it, on top of his season.</summary>
-public sealed class MatchPlayerData(PlayerBase card)
+public sealed partial class MatchPlayerData(PlayerBase card)
 {
     /// <summary>A copy: substitutions move it without touching anybody's roster.</summary>
     public PlayerBase? pBase { get; } = card.Clone();
@@ -18,7 +18,6 @@ public sealed class MatchPlayerData(PlayerBase card)
 
     public int cardTID => pBase?.playerTID ?? 0;
     public bool isPitcher => pBase?.isPitcher ?? false;
-    public bool recordType => isPitcher;
     public int pitcherIndex => pBase?.pitcherIndex ?? -1;
     public int batterIndex => pBase?.batterIndex ?? -1;
     public bool isChangePlayer => changeSeq > 0;
@@ -44,7 +43,6 @@ public sealed class MatchPlayerData(PlayerBase card)
     public void SetModeRecord(int[] record) => modeRecord = record;
     public void SetModeRecord(int type, int value) => modeRecord[type] = value;
     public void SetChangeSeq(int seq) => changeSeq = seq;
-    public void SetModePitchCount(int count) => modePitchCount = count;
     public void SetMatchPitchCount(int count) => matchPitchCount = count;
 
     public int GetTotalRecord(int type) => GetModeRecord(type) + GetMatchRecord(type);

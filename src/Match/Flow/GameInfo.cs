@@ -9,7 +9,7 @@ namespace Ballclub.Match;
 /// The live state of a match: count, outs, score, the pitch and the hit under way. What the play engine knows too stands
 /// only there, so the two never disagree. Of a pitch, a wild one and a hit the setters hand on what the engine needs.
 /// </summary>
-public sealed class GameInfo
+public sealed partial class GameInfo
 {
     const int MostOuts = 3, MostStrikes = 3, MostBalls = 4;
 
@@ -98,7 +98,6 @@ public sealed class GameInfo
     }
 
     public void IncOutCount() => SetOutCount(Math.Min(outCount + 1, MostOuts));
-    public void DecOutCount() => SetOutCount(Math.Max(outCount - 1, 0));
 
     public void SetStrikeCount(int value) => ApplyStrikes(gameRule == BallCountRule.FullCount ? 2 : value);
     public void SetBallCount(int value) => ApplyBalls(gameRule == BallCountRule.FullCount ? 3 : value);
@@ -110,9 +109,7 @@ public sealed class GameInfo
         ApplyStrikes(Math.Min(strikeCount + 1, MostStrikes));
     }
 
-    public void DecStrikeCount() => ApplyStrikes(Math.Max(strikeCount - 1, 0));
     public void IncBallCount() => ApplyBalls(Math.Min(ballCount + 1, MostBalls));
-    public void DecBallCount() => ApplyBalls(Math.Max(ballCount - 1, 0));
 
     void ApplyStrikes(int value) => engine.strikeCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
     void ApplyBalls(int value) => engine.ballCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
@@ -142,8 +139,6 @@ public sealed class GameInfo
     public GameScoreboard gameScore => engine.gameScore;
     public int inning => gameScore.inning;
     public InningType inningType => gameScore.inningType;
-    public int endInning => gameScore.endInning;
-    public int inningLimit => gameScore.inningLimit;
     public int inningScore => gameScore.inningScore;
     public int awayScore => gameScore.awayScore;
     public int homeScore => gameScore.homeScore;
@@ -164,7 +159,6 @@ public sealed class GameInfo
     public Vector2 pitchIndicatorStartPos => _pitchInfo.indicatorStartPos;
     public PitchRelease pitchRelease => _pitchInfo.pitchRelease;
     public CarelessPitchType carelessPitch => _pitchInfo.carelessPitch;
-    public float ballSpeedRatio => _pitchInfo.ballSpeedRatio;
     public float ballReachTime => _pitchInfo.ballReachTime;
     public float ballMovement => _pitchInfo.ballMovement;
     public bool isPitchStart { get; set; }
@@ -189,12 +183,7 @@ public sealed class GameInfo
 
     // --- The wild pitch
 
-    public WildPitchInfo wildPitchInfo => _wildPitchInfo;
     public bool isWildPitch => _wildPitchInfo.active;
-    public Vector3 wildPitchStartPos => _wildPitchInfo.pos;
-    public float wildPitchLHDegree => _wildPitchInfo.lh;
-    public float wildPitchLRDegree => _wildPitchInfo.lr;
-    public float wildPitchPower => _wildPitchInfo.power;
 
     public void SetWildPitchInfo(WildPitchInfo info)
     {
@@ -281,9 +270,6 @@ public sealed class GameInfo
     public bool steal1Bto2B => engine.GetIsSteal(StealType.Base1ToBase2);
     public bool steal2Bto3B => engine.GetIsSteal(StealType.Base2ToBase3);
     public bool steal3BtoHB => engine.GetIsSteal(StealType.Base3ToBaseH);
-    public bool delayedSteal1Bto2B => engine.GetIsDelayedSteal(StealType.Base1ToBase2);
-    public bool delayedSteal2Bto3B => engine.GetIsDelayedSteal(StealType.Base2ToBase3);
-    public bool delayedSteal3BtoHB => engine.GetIsDelayedSteal(StealType.Base3ToBaseH);
     public bool reserveSteal1Bto2B => engine.OnReserveSteal(StealType.Base1ToBase2);
     public bool reserveSteal2Bto3B => engine.OnReserveSteal(StealType.Base2ToBase3);
     public bool reserveSteal3BtoHB => engine.OnReserveSteal(StealType.Base3ToBaseH);
@@ -297,7 +283,6 @@ public sealed class GameInfo
     public void SetHoldBase(BaseType baseType) => holdBase = baseType;
     public void ResetHoldCount() => remainHoldCount = (int)DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingPickOffLimit);
     public void DecHoldCount() => remainHoldCount = Math.Max(remainHoldCount - 1, 0);
-    public bool CheckAvailableHold() => remainHoldCount > 0;
 
     public void SetOverLeadBase(BaseType baseType, bool value)
     {
@@ -332,11 +317,4 @@ public sealed class GameInfo
     // --- Slowing a side down that runs away: no match asks for it
 
     public bool isCorrectionScore { get; set; }
-
-    public bool IsCorrectionScore() =>
-        CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_win) == 1
-        && Math.Abs(awayScore - homeScore) >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score)
-        && inningScore >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score_Plus);
-
-    public void CalcCorrectionScoreBalance() => isCorrectionScore = IsCorrectionScore();
 }

@@ -35,7 +35,6 @@ public static partial class Utility
     public static bool IsWinningRunNext => Info.gameScore is { inningType: Match.InningType.Bottom } score && score.inning >= score.endInning &&
         score.homeScore + AIFunc.GetRunnerCount(RunnerCountType.score) == score.awayScore;
 
-    public static bool IsFlyBall() => Info.hitBallCatchType < HITBALL_CATCH_TYPE.EasyInfieldGround;
     public static bool HitballCatchFail() => Defense.HIT_CATCH_MANAGER.IsCatchFail();
     public static bool HasAttribute(Actor? actor, ActorSpecialAttributeType attribute) => actor?.actorAttrib.HasSpecialAttrib(attribute) ?? false;
 

@@ -1,0 +1,12 @@
+namespace Ballclub.Campaign;
+
+public partial class StageBase
+{
+    public bool isValid => stageData != null;
+    public void SetClearDate(double value) => clearDate = value;
+}
+
+public partial class ChapterBase
+{
+    public bool isEnter => IsEnter();
+}
