@@ -1,0 +1,22 @@
+namespace Ballclub;
+
+public sealed partial class PlayerStatUI
+{
+    public static bool CheckArrayInvalid(StatUI[]? rows) => rows is not { Length: > 0 };
+
+    /// <summary>With everything that counts for the card; the text is for the other form alone.</summary>
+    public void ApplyStat(PlayerBase card, string? desc = null)
+    {
+        foreach (var row in stats) row.ApplyStat(card);
+    }
+
+    public void ApplyPitch(PlayerBase card, PitchType pitch, string? desc = null)
+    {
+        foreach (var row in pitches) row.ApplyPitch(card, pitch);
+    }
+}
+
+public sealed partial class PlayerTeamBuffItemUI
+{
+    public int buffTID => data?.buffTID ?? 0;
+}
