@@ -33,7 +33,6 @@ public static partial class Config
     public const string extName = "json";
 
     public static CFG.CommonData? commonConfig { get; set; }
-    public static CFG.SvrData? svrConfig { get; set; }
 
     public static ProjectType project { get; private set; }
     /// <summary>Configuration and server list come from files of the program instead of the patch host.</summary>

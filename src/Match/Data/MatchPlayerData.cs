@@ -11,7 +11,6 @@ public sealed partial class MatchPlayerData(PlayerBase card)
     public int changeSeq { get; private set; }
     public int lineupIndex { get; private set; }
     public int position { get; private set; }
-    public int modePitchCount { get; private set; }
     public int[] modeRecord { get; private set; } = new int[RecordCount.Max];
     public int matchPitchCount { get; private set; }
     public int[] matchRecord { get; } = new int[RecordCount.Max];

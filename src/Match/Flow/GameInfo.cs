@@ -23,7 +23,6 @@ public sealed partial class GameInfo
 
     public BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; set; }
-    public int passInning { get; set; }
     public int weatherTID { get; set; }
     public int timeTID { get; set; }
     public bool isWithDH { get; set; }
@@ -205,7 +204,6 @@ public sealed partial class GameInfo
     public bool isSwing { get; private set; }
     public BuntType buntType { get; set; }
     public SwingTiming swingTiming { get; private set; }
-    public bool isContactMiss { get; set; }
     public TurnResult turnResult => engine.turnResult;
     public bool isFoul => engine.isFoul;
     public bool isHit => engine.isHit;
@@ -300,10 +298,8 @@ public sealed partial class GameInfo
 
     // --- Clocks, pauses and errors of the play
 
-    public float playerStatusTime { get; set; }
     public float pitchAndStealTime { get; set; }
     public float changePlayerTime { get; set; }
-    public float hrModeStartTime { get; set; }
     public bool pause { get; set; }
     public bool isMyPause { get; set; }
     public bool isOtherPause { get; set; }

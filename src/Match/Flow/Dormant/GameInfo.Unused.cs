@@ -26,4 +26,9 @@ public sealed partial class GameInfo
         && inningScore >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score_Plus);
 
     public void CalcCorrectionScoreBalance() => isCorrectionScore = IsCorrectionScore();
+
+    public int passInning { get; set; }
+    public bool isContactMiss { get; set; }
+    public float playerStatusTime { get; set; }
+    public float hrModeStartTime { get; set; }
 }

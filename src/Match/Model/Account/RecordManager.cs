@@ -8,7 +8,6 @@ public sealed partial class RecordManager : Singleton<RecordManager>
     RecordManager() => Initialize();
 
     public int ranking { get; set; }
-    public int rankingPoint { get; set; }
     public UserRecord[] userRecord { get; private set; } = [];
 
     public void Initialize() => userRecord = [new(), new(), new()];

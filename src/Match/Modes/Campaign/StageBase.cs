@@ -10,7 +10,6 @@ public partial class StageBase(CampaignStageData? stageData)
     public bool isComplete { get; private set; }
     public bool isReward { get; private set; }
     public bool isClearReward { get; private set; }
-    public double clearDate { get; private set; }
 
     public int StageID => stageData?.stageID ?? 0;
     public bool isClear => isComplete && isClearReward;

@@ -1,0 +1,6 @@
+namespace Ballclub;
+
+public sealed partial class RecordManager
+{
+    public int rankingPoint { get; set; }
+}

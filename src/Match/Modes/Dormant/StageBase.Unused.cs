@@ -1,0 +1,6 @@
+namespace Ballclub.Campaign;
+
+public partial class StageBase
+{
+    public double clearDate { get; private set; }
+}
