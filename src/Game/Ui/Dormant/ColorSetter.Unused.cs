@@ -1,3 +1,5 @@
+using Ballclub.Platform.Base;
+
 namespace Ballclub;
 
 public sealed partial class ColorSetter
@@ -12,6 +14,17 @@ public sealed partial class ColorSetter
     public static void SetColorCanvasGroup(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorCanvasGroup(state);
     public void SetRegisteredColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
     public void SetRegisteredEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
+
+    public sealed partial class ColorUnit
+    {
+        public void SetState(State state) => mState = state;
+
+        public Colour SetColor(int id)
+        {
+            mID = id;
+            return GetColor();
+        }
+    }
 }
 
 public static partial class ColorSetterUtil

@@ -1,33 +1,30 @@
-using System.Numerics;
-using Ballclub.Platform.Base;
+namespace Ballclub;
 
-namespace Ballclub.Unit;
-
-public sealed partial class UnitScrollArrowUI
+public static partial class MainUI
 {
-    public bool isValid => targetScroll != null;
+    /// <summary>Shows a screen that has been open before.</summary>
+    public static T? ActiveUI<T>(UI type) where T : UIBase
+    {
+        var screen = GetUI<T>(type);
+        screen?.SetActive(true);
+        return screen;
+    }
+
+    public static void ShutsUIs() => Manager?.ShutsAll();
 }
 
-public sealed partial class UnitPlayerUI
+public sealed partial class Emblem3DUnitItem
 {
-    public void SetActivePlayerName(bool isActive) => UIUtil.SetActive(playerName?.text_Name, isActive);
-
-    public void SetPlayerPhoto(int cardTID)
-    {
-        if (PlayerFactory.BuildNewCard(cardTID) is { } player) SetPlayerPhoto(player);
-    }
+    public void Adjust() { }
 }
 
-public sealed partial class UnitTweener
+public sealed partial class Emblem3DUnit
 {
-    public LoopType loopType { get => mLoopType; set => mLoopType = value; }
-    public static Colour GetRealColor(TweenData data, bool bForward) => data.ColorOf(bForward);
+    public void Adjust() => emblemItem?.Adjust();
+}
 
-    /// <summary>Moves a place by the target's pivot, as parts of the screen.</summary>
-    public static Vector3 CalcRealPosition(TweenData data, Vector3 vector)
-    {
-        if (data.target?.Rect is not { } rect) return vector;
-        var moved = new Vector2(vector.X, vector.Y) + rect.Pivot * Platform.Input.Screen.Size;
-        return new Vector3(moved, 0);
-    }
+public static partial class RefreshUI
+{
+    public static void Register<T1, T2>(string key, RefreshType type, Action<T1, T2>? action, T1 arg1, T2 arg2, bool isOnlyOne = false) =>
+        main?.Register(key.GetHashCode(), new UIRefresh.UIAction<T1, T2>((int)type, action, arg1, arg2, isOnlyOne));
 }

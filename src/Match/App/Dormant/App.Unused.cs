@@ -22,6 +22,8 @@ public static partial class Config
         LOG("LocalConfig : {0} > {1}", isLocalConfig, value);
         isLocalConfig = value;
     }
+
+    public static CFG.SvrData? svrConfig { get; set; }
 }
 
 public partial struct Bit32Flag

@@ -6,6 +6,7 @@ public sealed partial class RecordManager
     public void SetUserRecordByType(GameType gameType, UserRecord.Type type, float value) => GetRecordByGameType(gameType)?.SetValue(type, value);
     public UserRecord? GetRecordByGameType(GameType gameType) => (uint)gameType < (uint)userRecord.Length ? userRecord[(int)gameType] : null;
     public int GetTotalWin(UserRecord.Type type) => (int)userRecord.Sum(record => record.GetValue(type));
+    public int rankingPoint { get; set; }
 }
 
 public sealed partial class UserPlayPattern

@@ -20,3 +20,13 @@ public sealed partial class PlayerTeamBuffItemUI
 {
     public int buffTID => data?.buffTID ?? 0;
 }
+
+public sealed partial class StuffItemUI
+{
+    public int uniqueID => stuffBase?.uID ?? 0;
+}
+
+public sealed partial class StuffSlotItemUI
+{
+    public StuffKind GetSlotKind(bool isPitcher) => Place(slot, isPitcher).Kind;
+}

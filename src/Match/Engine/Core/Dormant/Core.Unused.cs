@@ -14,3 +14,9 @@ public sealed partial class CallBackManager
         public virtual void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info) { }
     }
 }
+
+public sealed partial class DefenseManager
+{
+    public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() =>
+        HIT_CATCH_MANAGER.IsCatchInfoExist ? HIT_CATCH_MANAGER.CatchSpeedType : HIT_CATCH_SPEED_TYPE.SafeSpeed;
+}

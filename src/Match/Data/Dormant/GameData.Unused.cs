@@ -36,4 +36,5 @@ public sealed partial class MatchPlayerData
 {
     public bool recordType => isPitcher;
     public void SetModePitchCount(int count) => modePitchCount = count;
+    public int modePitchCount { get; private set; }
 }

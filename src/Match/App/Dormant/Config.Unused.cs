@@ -1,6 +1,0 @@
-namespace Ballclub;
-
-public static partial class Config
-{
-    public static CFG.SvrData? svrConfig { get; set; }
-}

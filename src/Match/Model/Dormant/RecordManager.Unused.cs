@@ -1,6 +1,0 @@
-namespace Ballclub;
-
-public sealed partial class RecordManager
-{
-    public int rankingPoint { get; set; }
-}
