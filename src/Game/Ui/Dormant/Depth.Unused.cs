@@ -13,8 +13,6 @@ public class UICanvasGroupManager : UIManager, ICanvasGroupController
 
 public sealed partial class DepthManager
 {
-    public IReadOnlyList<DepthUnit> Layers => goList;
-
     /// <summary>Brings the objects into the order of their depths. They are drawn in it anyway; this is for people who read the tree.</summary>
     public void Optimize()
     {
