@@ -3,13 +3,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-public enum Crash { NetworkLost, Null, Argument, IndexOutOfRange, StackOverflow, total }
-
 /// <summary>
 /// Takes the exceptions that the top of the game caught: one report, one line in the error log, and the game stands
 /// still. The window stays open and can be closed.
 /// </summary>
-public static class AppCrash
+public static partial class AppCrash
 {
     const int FramesShown = 6;
 
@@ -26,11 +24,6 @@ public static class AppCrash
         try { GameGlobal.LogFile(report); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
         StopGame();
-    }
-
-    public static void CrashProcess(Crash type, MsgID selMsgID)
-    {
-        if (type == Crash.NetworkLost) RestartGame(MsgID.Ok);
     }
 
     /// <summary>The whole trace in brackets, then its first frames in short: method and the place in the file.</summary>

@@ -4,7 +4,7 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>The front of the application: its start, the way back, the exit.</summary>
-public static class AppMaster
+public static partial class AppMaster
 {
     static Kept<g_AppManager> m_appMgr;
 
@@ -48,7 +48,6 @@ public static class AppMaster
         if (msgID == MsgID.Ok) ForceQuit();
     }
 
-    public static void OnUpdateVersion(MsgID msgID) => ForceQuit();
     public static void ForceQuit() => GameHost.Current.End();
 }
 

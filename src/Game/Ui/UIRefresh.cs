@@ -4,7 +4,7 @@ namespace Ballclub;
 public enum RefreshType { RefreshUserName, RosterPlayerChange, RefreshRating }
 
 /// <summary>Callbacks of screens by key and by what they wait for, called in the order in which they came.</summary>
-public sealed class UIRefresh
+public sealed partial class UIRefresh
 {
     public interface ACT
     {
@@ -42,20 +42,6 @@ public sealed class UIRefresh
             var call = action;
             if (isOnlyOne) action = null;
             call?.Invoke(arg);
-        }
-    }
-
-    public sealed class UIAction<T1, T2>(int type, Action<T1, T2>? action, T1 arg1, T2 arg2, bool isOnlyOne) : ACT
-    {
-        Action<T1, T2>? action = action;
-        public int type { get; } = type;
-        public bool isValid => action != null;
-
-        public void Action()
-        {
-            var call = action;
-            if (isOnlyOne) action = null;
-            call?.Invoke(arg1, arg2);
         }
     }
 
@@ -100,7 +86,7 @@ public sealed class UIRefresh
 }
 
 /// <summary>The refresh callbacks of this program. They live from the first screen on; before it there is nothing to refresh.</summary>
-public static class RefreshUI
+public static partial class RefreshUI
 {
     static UIRefresh? main;
 
@@ -117,9 +103,6 @@ public static class RefreshUI
 
     public static void Register<T>(string key, RefreshType type, Action<T>? action, T arg, bool isOnlyOne = false) =>
         main?.Register(key.GetHashCode(), new UIRefresh.UIAction<T>((int)type, action, arg, isOnlyOne));
-
-    public static void Register<T1, T2>(string key, RefreshType type, Action<T1, T2>? action, T1 arg1, T2 arg2, bool isOnlyOne = false) =>
-        main?.Register(key.GetHashCode(), new UIRefresh.UIAction<T1, T2>((int)type, action, arg1, arg2, isOnlyOne));
 
     public static void Remove(string key) => main?.Remove(key.GetHashCode());
     public static void Remove() => main?.Remove();

@@ -115,8 +115,6 @@ public readonly record struct NodeOwned(int Card, int Node, byte Points)
 /// <summary>What a roster wears, and the team buffs in its places.</summary>
 public sealed record RosterOwned(byte Roster, int Uniform, int[] Buffs)
 {
-    public const int BuffPlaces = 4;
-
     public static RosterOwned Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), [body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32()]);
 
     public void Write(BodyWriter to)

@@ -64,16 +64,10 @@ public sealed class StadiumDisplayData
     public string timePath = "";
 }
 
-public sealed class StadiumLensFlareData
+public sealed partial class StadiumLensFlareData
 {
     public string path_day = "", path_night = "";
     public int changeInning;
-
-    public bool isDayPath => IsPath(path_day);
-    public bool isNightPath => IsPath(path_night);
-    public bool isValid => isDayPath || isNightPath;
-
-    static bool IsPath(string path) => path is not ("0" or "" or "-");
 }
 
 /// <summary>Default stadium of each edition, then how the light fades with the innings.</summary>

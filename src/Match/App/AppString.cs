@@ -6,7 +6,7 @@ namespace Ballclub;
 /// Where texts come from: the tables, and behind them a short list that comes with the program, so that there are words
 /// before the tables are loaded and when they fail.
 /// </summary>
-public static class AppString
+public static partial class AppString
 {
     static readonly StringList lstString = new("AppStringTBL", false);
 
@@ -21,8 +21,6 @@ public static class AppString
         Log.Info($"[TBL] Table load complete! : {lstString}");
         return true;
     }
-
-    public static void Destroy() => lstString.Clear();
 
     public static string GetString(int stringID, int countryType) => OrBuiltIn(StringTBL.GetString(stringID, countryType), stringID, countryType);
 

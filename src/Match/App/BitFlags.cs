@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A set of the numbers 0 to 31; larger ones wrap around.</summary>
-public struct Bit32Flag : IEquatable<Bit32Flag>
+public partial struct Bit32Flag : IEquatable<Bit32Flag>
 {
     public uint value;
 
@@ -27,16 +27,13 @@ public struct Bit32Flag : IEquatable<Bit32Flag>
     public void Remove(int index) => value &= ~(1u << (index & 31));
     public void Clear() => value = 0;
 
-    public static uint Attach(uint value, int index) => value | 1u << (index & 31);
-    public static uint Detach(uint value, int index) => value & ~(1u << (index & 31));
-
     public readonly bool Equals(Bit32Flag other) => value == other.value;
     public override readonly bool Equals(object? other) => other is Bit32Flag flag && Equals(flag);
     public override readonly int GetHashCode() => (int)value;
 }
 
 /// <summary>A set of the numbers 0 to 63; larger ones wrap around.</summary>
-public struct Bit64Flag : IEquatable<Bit64Flag>
+public partial struct Bit64Flag : IEquatable<Bit64Flag>
 {
     public ulong value;
 
@@ -47,7 +44,6 @@ public struct Bit64Flag : IEquatable<Bit64Flag>
         foreach (int index in indexes) Active(index);
     }
 
-    public readonly bool isActive => value != 0;
     public readonly bool this[int index] => IsActive(index);
     public readonly bool IsActive(int index) => (value & 1ul << (index & 63)) != 0;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ballclub.CFG;
 
 /// <summary>The configuration file of the patch host, field for field as its text has them.</summary>
@@ -22,49 +20,4 @@ public sealed class SvrData
 {
     public string address = "";
     public ushort port;
-}
-
-/// <summary>The game's page in each shop.</summary>
-public sealed class MarketData
-{
-    public sealed class Market
-    {
-        public service.Market market;
-        public string uri = "";
-    }
-
-    public List<Market> marketList = [];
-
-    public string getUri(service.Market market) => marketList.Find(m => m.market == market)?.uri ?? "";
-}
-
-/// <summary>Players who come in while the game is closed for all others.</summary>
-public sealed class WhiteListData
-{
-    public List<string> whiteList = [];
-
-    public bool isOK(string key) => whiteList.Contains(key);
-    public void Add(string key) => whiteList.Add(key);
-}
-
-/// <summary>How long a maintenance lasts, and what is said about it in each language.</summary>
-public sealed class MaintenanceData
-{
-    public sealed class Maintenance
-    {
-        public int language;
-        public string text = "";
-    }
-
-    /// <summary>Its end in UTC, as yyyyMMddHHmmss.</summary>
-    public string utc_time = "";
-    public List<Maintenance> maintanceList = [];
-
-    /// <summary>Below 0 once it is over.</summary>
-    public double getRemainSecond() =>
-        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - Platform.Flow.Time.Date.ToUniversalTime()).TotalSeconds;
-
-    public string getText(int language) => maintanceList.Find(m => m.language == language)?.text ?? "";
-    public void Time(string t) => utc_time = t;
-    public void Add(Maintenance entry) => maintanceList.Add(entry);
 }

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>Actions that are all due at one moment, and then once a day.</summary>
-public sealed class ConditionTimer : Singleton<ConditionTimer>
+public sealed partial class ConditionTimer : Singleton<ConditionTimer>
 {
     const int Day = 86400;
 
@@ -32,5 +32,4 @@ public sealed class ConditionTimer : Singleton<ConditionTimer>
     }
 
     public void AddAction(Action action) => actions?.Add(action);
-    public void RemoveAction(Type type) => actions?.RemoveAll(a => a.type == type);
 }

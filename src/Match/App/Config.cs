@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>What a build is made for, and the configuration that the login read from the patch host.</summary>
-public static class Config
+public static partial class Config
 {
     /// <summary>The league edition of a build.</summary>
     public enum ProjectType { NON, ZEV, RUA, OYT, TALU }
@@ -33,7 +33,6 @@ public static class Config
     public const string extName = "json";
 
     public static CFG.CommonData? commonConfig { get; set; }
-    public static CFG.SvrData? svrConfig { get; set; }
 
     public static ProjectType project { get; private set; }
     /// <summary>Configuration and server list come from files of the program instead of the patch host.</summary>
@@ -42,8 +41,6 @@ public static class Config
     public static int gameMaxInning { get; private set; } = 12;
 
     public static bool isPatchMode => commonConfig is { patchMode: true };
-    public static bool isMaintenance => commonConfig!.maintance;
-    public static CFG.CommonData.Service serviceType => commonConfig!.service;
 
     public static void OnProjectType(ProjectType type)
     {
@@ -55,12 +52,6 @@ public static class Config
     {
         LOG("WithoutDH : {0} > {1}", isWithoutDH, value);
         isWithoutDH = value;
-    }
-
-    public static void OnLocalConfig(bool value)
-    {
-        LOG("LocalConfig : {0} > {1}", isLocalConfig, value);
-        isLocalConfig = value;
     }
 
     public static void OnGameMaxInning(int value)

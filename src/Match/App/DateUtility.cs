@@ -1,35 +1,18 @@
 using System.Globalization;
 
-namespace Ballclub
+namespace Ballclub;
+
+public struct Date(int year, int month, int day)
 {
-    public struct Date(int year, int month, int day)
-    {
-        public int year = year, month = month, day = day;
-    }
-
-    public static class DateUtility
-    {
-        /// <summary>A date written as the number 20240315; one with fewer digits is no date and gives zeros.</summary>
-        public static Date GetDateFromEightDigitNumber(int eightDigitNumber)
-        {
-            var text = eightDigitNumber.ToString(CultureInfo.InvariantCulture);
-            return text.Length < 8 ? default : new Date(int.Parse(text[..4]), int.Parse(text[4..6]), int.Parse(text[6..8]));
-        }
-    }
-
-    /// <summary>The clock that pauses and slow motion don't touch.</summary>
-    public static class RealTime
-    {
-        public static float time => (float)Time.RealNow;
-        public static float deltaTime => Time.RealDelta;
-    }
+    public int year = year, month = month, day = day;
 }
 
-namespace Ballclub.Vell.ZEV3.Time
+public static class DateUtility
 {
-    public static class ConvertTime
+    /// <summary>A date written as the number 20240315; one with fewer digits is no date and gives zeros.</summary>
+    public static Date GetDateFromEightDigitNumber(int eightDigitNumber)
     {
-        /// <summary>The moment so many seconds after the beginning of 1970, in the same time zone as the seconds.</summary>
-        public static DateTime Convert(double second) => DateTime.UnixEpoch.AddSeconds(second);
+        var text = eightDigitNumber.ToString(CultureInfo.InvariantCulture);
+        return text.Length < 8 ? default : new Date(int.Parse(text[..4]), int.Parse(text[4..6]), int.Parse(text[6..8]));
     }
 }

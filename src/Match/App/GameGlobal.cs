@@ -1,14 +1,11 @@
 using System.Text;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
 /// <summary>Values that hold for every match: limits of stats, the strike zone, distances in metres, camera angles.</summary>
-public sealed class GameGlobal : Singleton<GameGlobal>
+public sealed partial class GameGlobal : Singleton<GameGlobal>
 {
-    const int LongestDeviceID = 64;
-
     public float strikeZonePosMinY { get; private set; }
     public float strikeZonePosMaxY { get; private set; }
     public float strikeZoneWidth { get; private set; }
@@ -17,10 +14,6 @@ public sealed class GameGlobal : Singleton<GameGlobal>
     public float throwSpeedRatio { get; private set; }
 
     public readonly float inFieldDistance = 50, outFieldDistance = 70, bigHitDistance = 90, bigHomerunDistance = 130;
-    public readonly float limitAngleX = 20, moveCameraY = 8;
-    public readonly float fovSpeedMin = 3, fovSpeedMax = 6;
-    public readonly float fovAttackMin = 3.5f, fovAttackMax = 14;
-    public readonly float fovDefenseMin = 6, fovDefenseMax = 20;
 
     /// <summary>The speed that the match had before it was paused.</summary>
     public static float timeScale;
@@ -44,12 +37,6 @@ public sealed class GameGlobal : Singleton<GameGlobal>
 
     public static int LimitStat(int stat) => Math.Clamp(stat, (int)minStatusLimit, (int)maxStatusLimit);
     public static float LimitStat(float stat) => Math.Clamp(stat, minStatusLimit, maxStatusLimit);
-
-    public static string GetDeviceID()
-    {
-        var id = $"{Device.ProductName}_{Device.UniqueId}";
-        return id.Length > LongestDeviceID ? id[..LongestDeviceID] : id;
-    }
 
     /// <summary>One more line in "GameLog.txt", with the local time. The file is closed after each, so a crash loses none.</summary>
     public static void LogFile(string logString) =>

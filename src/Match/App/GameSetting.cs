@@ -6,7 +6,7 @@ using Ballclub.Registry;
 namespace Ballclub;
 
 /// <summary>What the player has set on this device, and what follows from it for the picture.</summary>
-public static class GameSetting
+public static partial class GameSetting
 {
     /// <summary>Level of the screens outside a match.</summary>
     const int MenuQuality = 3;
@@ -25,19 +25,13 @@ public static class GameSetting
     /// <summary>Names follow the language of the texts; what is written here is only kept.</summary>
     public static LanguageType playerName_Language { get => registry.unitLanguage.language; set => registry.unitLanguage.SetPlayerName(value); }
 
-    public static bool isAutoLogin { get => registry.unitContents.isAutoLogin; set => registry.unitContents.SetAutoLogin(value); }
     public static FrameRate framerate { get => registry.unitSystem.framerate; set => registry.unitSystem.SetFramerate(value); }
-    public static int touchSens { get => registry.unitSystem.touchSens; set => registry.unitSystem.SetTouchSens(value); }
 
     public static GraphicQualityType quality { get => registry.graphic.quality; set => registry.graphic.SetQuality(value); }
     public static bool isBLOOM { get => registry.graphic.isBloom; set => registry.graphic.SetBloom(value); }
     public static bool isLUT { get => registry.graphic.isColorGrading; set => registry.graphic.SetColorGrading(value); }
     public static bool isDOF { get => registry.graphic.isDepthOfField; set => registry.graphic.SetDepthOfField(value); }
 
-    public static bool isPushAll { get => registry.notice.isPushAll; set => registry.notice.SetPullAll(value); }
-    public static bool isPushNotify { get => registry.notice.isPushNotify; set => registry.notice.SetPushNotify(value); }
-    public static bool isPushNight { get => registry.notice.isPushNight; set => registry.notice.SetPullNight(value); }
-    public static bool isPushGame { get => registry.notice.isPushGame; set => registry.notice.SetPullGame(value); }
     public static bool isVibrate { get => registry.notice.isVibrate; set => registry.notice.SetVibrate(value); }
 
     public static bool isPlayOptionAutoTracking { get => registry.ingame.isBatterAutoTracking; set => registry.ingame.SetBatterAutoTracking(value); }
@@ -52,12 +46,10 @@ public static class GameSetting
     public static bool isMute_Effect { get => registry.sound.isMute_Effect; set => registry.sound.SetMute_Effect(value); }
     public static bool isMute_Commentary { get => registry.sound.isMute_Commentary; set => registry.sound.SetMute_Commentary(value); }
     public static bool isMute_Cheersong { get => registry.sound.isMute_Cheersong; set => registry.sound.SetMute_Cheersong(value); }
-    public static bool isMute_Master { get => registry.sound.isMute_Master; set => registry.sound.SetMute_Master(value); }
     public static float volume_BGM { get => registry.sound.volume_BGM; set => registry.sound.SetVolume_BGM(value); }
     public static float volume_Effect { get => registry.sound.volume_Effect; set => registry.sound.SetVolume_Effect(value); }
     public static float volume_Commentary { get => registry.sound.volume_Commentary; set => registry.sound.SetVolume_Commentary(value); }
     public static float volume_Cheersong { get => registry.sound.volume_Cheersong; set => registry.sound.SetVolume_Cheersong(value); }
-    public static float volume_Master { get => registry.sound.volume_Master; set => registry.sound.SetVolume_Master(value); }
 
     /// <summary>The window keeps its size and place; only a phone fills its screen by itself.</summary>
     public static void Initialize()

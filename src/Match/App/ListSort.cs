@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>Compares by one rule after the other until one of them decides.</summary>
-public class ListSort<T>
+public partial class ListSort<T>
 {
     public delegate int onSort(T left, T right);
 
@@ -18,9 +18,6 @@ public class ListSort<T>
             if (sort(left, right) is var result and not 0) return result;
         return 0;
     }
-
-    /// <summary>The higher rating first.</summary>
-    public static int CompareByRating_Sum(PlayerBase left, PlayerBase right) => Manage.Utility.CompareByRating(left, right);
 }
 
 /// <summary>Orders of cards that go into a chain.</summary>

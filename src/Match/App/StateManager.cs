@@ -10,11 +10,10 @@ public interface IState
 /// <summary>
 /// A state machine over an enumeration. A state without an object is allowed: the machine then rests in it.
 /// </summary>
-public class TStateManager<EState>(IEqualityComparer<EState>? comparer = null) where EState : struct, Enum
+public partial class TStateManager<EState>(IEqualityComparer<EState>? comparer = null) where EState : struct, Enum
 {
     readonly Dictionary<EState, IState> m_dicState = new(comparer);
 
-    public IReadOnlyDictionary<EState, IState> dicState => m_dicState;
     public EState currentState { get; private set; }
     public IState? currentObject { get; private set; }
     public EState previousState { get; private set; }

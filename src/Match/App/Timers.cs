@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A moment on the local clock, and how long it is until then. One that was never set has passed.</summary>
-public struct ExpireTimer
+public partial struct ExpireTimer
 {
     DateTime _expireTime;
 
@@ -14,8 +14,6 @@ public struct ExpireTimer
     public readonly int minutes => remainTime.Minutes;
     public readonly int seconds => remainTime.Seconds;
     public readonly double totalDays => remainTime.TotalDays;
-    public readonly double totalHours => remainTime.TotalHours;
-    public readonly double totalMinutes => remainTime.TotalMinutes;
     public readonly double totalSeconds => remainTime.TotalSeconds;
     /// <summary>Whole ones; 0 once it has passed.</summary>
     public readonly int secondsLeft => (int)Math.Ceiling(Math.Max(totalSeconds, 0));
@@ -58,7 +56,7 @@ public struct ExpireTimer
 }
 
 /// <summary>A moment on the local clock, and how long ago it was.</summary>
-public struct PastTimer
+public partial struct PastTimer
 {
     DateTime destTime;
 
@@ -67,10 +65,6 @@ public struct PastTimer
     public readonly int hours => pastTime.Hours;
     public readonly int minutes => pastTime.Minutes;
     public readonly int seconds => pastTime.Seconds;
-    public readonly double totalDays => pastTime.TotalDays;
-    public readonly double totalHours => pastTime.TotalHours;
-    public readonly double totalMinutes => pastTime.TotalMinutes;
-    public readonly double totalSeconds => pastTime.TotalSeconds;
 
     public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
     public void Active(TimeSpan span) => destTime = Time.Date - span;

@@ -5,7 +5,7 @@ using Ballclub.Platform.Content;
 namespace Ballclub.AB;
 
 /// <summary>The bundles that the login has loaded, by name.</summary>
-public sealed class ABLoad : Component
+public sealed partial class ABLoad : Component
 {
     readonly Dictionary<string, ABBundle> loadBundles = [];
 
@@ -18,7 +18,6 @@ public sealed class ABLoad : Component
     /// <summary>A screen may use patterns and pictures of other folders; those come from the bundles too.</summary>
     protected override void OnCreated() => Library.Main.Downloaded = path => IsAlive && Config.isPatchMode ? FindBundle(path)?.get : null;
 
-    public ABBundle? getBundle(string key) => loadBundles.GetValueOrDefault(key.ToLowerInvariant());
     public ABBundle? FindBundle(string path) => loadBundles.GetValueOrDefault(ABUtil.MakeBundleKey(path));
 
     public void Destroy()

@@ -8,7 +8,7 @@ namespace Ballclub;
 /// Turns the folder and name of an asset into the asset: from the cache, in patch mode from the downloaded bundles, else
 /// from what comes with the program. What it finds stays in the cache. A missing asset gives null, and the caller decides.
 /// </summary>
-public static class AssetLoader
+public static partial class AssetLoader
 {
     static Kept<ABLoad> mBundle;
     static Kept<ABRescLoad> mResc;
@@ -67,7 +67,6 @@ public static class AssetLoader
     }
 
     public static void LoadBundles(string name, Bundle bundle) => bundles.LoadBundle(name, bundle);
-    public static ABBundle? getBundle(string key) => bundles.getBundle(key);
     public static ABBundle? FindBundle(string path) => bundles.FindBundle(path);
 
     /// <summary>Forgets the cache. What is in use stays; the rest goes with the garbage.</summary>

@@ -1,9 +1,7 @@
-using Ballclub.Platform.Content;
-
 namespace Ballclub;
 
 /// <summary>Loads several assets at once while the game goes on: queue them, start, ask whether all have answered.</summary>
-public sealed class AsyncAsset(Component mono)
+public sealed partial class AsyncAsset(Component mono)
 {
     readonly Component mono = mono;
     readonly List<AsyncAssetData> loadAssets = [];
@@ -11,9 +9,6 @@ public sealed class AsyncAsset(Component mono)
 
     public void RequestAsset(int index, string path, string file, AsyncAssetData.dgOnAsyncLoadResult? onResult) =>
         loadAssets.Add(new AsyncAssetData(index, path, file, onResult));
-
-    public void RequestAssetType(int index, string path, string file, int assetType, AsyncAssetData.dgOnAsyncLoadResult? onResult) =>
-        loadAssets.Add(new AsyncAssetData(assetType, index, path, file, onResult));
 
     public void StartAsyncLoad()
     {
@@ -29,7 +24,6 @@ public sealed class AsyncAsset(Component mono)
     }
 
     public bool IsDone() => requestCount == responseCount;
-    public AsyncAssetData? FindAsset(int index) => loadAssets.Find(a => a.index == index);
 
     public void Reset()
     {
@@ -39,7 +33,7 @@ public sealed class AsyncAsset(Component mono)
 }
 
 /// <summary>One load of several; empty until it answers, and when nothing was found.</summary>
-public sealed class AsyncAssetData(int index, string path, string name, AsyncAssetData.dgOnAsyncLoadResult? onResult)
+public sealed partial class AsyncAssetData(int index, string path, string name, AsyncAssetData.dgOnAsyncLoadResult? onResult)
 {
     public delegate void dgOnAsyncLoadResult(AsyncAssetData data);
 
@@ -54,7 +48,4 @@ public sealed class AsyncAssetData(int index, string path, string name, AsyncAss
         this.assetType = assetType;
 
     public T? LoadAsset<T>() where T : class => assetData as T;
-
-    /// <summary>A copy that lives in the scene; only templates can be copied, other assets are shared as they are.</summary>
-    public T? LoadAssetInstance<T>() where T : class => (assetData is SceneObject template ? template.Copy() : assetData) as T;
 }

@@ -4,7 +4,7 @@ namespace Ballclub.Match;
 /// Plans substitutions on a copy of a team's arrangement and then tells the steps that lead there. The side at bat has the
 /// batter and the runners in its plan, the side in the field its nine fielders.
 /// </summary>
-public sealed class ChangeManager
+public sealed partial class ChangeManager
 {
     const int Fielders = 9;
 
@@ -60,8 +60,6 @@ public sealed class ChangeManager
         subBatters.Clear();
         changeIDs.Clear();
     }
-
-    public void Destroy() => Clear();
 
     // --- Who is there, and who may come
 
@@ -213,14 +211,5 @@ public sealed class ChangeManager
             return i;
         }
         return -1;
-    }
-
-    /// <summary>Only the batter or the pitcher, in a given inning.</summary>
-    public bool ChangeComplete(byte inning, out List<ChangeData> changes)
-    {
-        changes = [];
-        var standing = isAttack ? attackTeam?.curBatter : GetDefender(PlayerPosition.P);
-        if (mainPlayer is { isValid: true } wanted && standing != null && wanted.cardTID != standing.cardTID) changes.Add(new ChangeData(inning, wanted.cardTID, standing.cardTID));
-        return changes.Count > 0;
     }
 }

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>All that describes one match: its kind and rules, both teams, how far it has come and how it ended.</summary>
-public sealed class DataManager
+public sealed partial class DataManager
 {
     /// <summary>An earlier game of one of the sides.</summary>
     public sealed class RecentRecordData
@@ -86,8 +86,6 @@ public sealed class DataManager
         return PlayModuleType.Max;
     }
 
-    public void SetPlayType(PlayType type) => playType = type;
-    public void SetPlayTypeBegin(PlayType type) => playTypeBegin = type;
     public void SetMatchStatus(MatchNetStatus status) => matchStatus = status;
 
     // --- What it starts from
@@ -124,8 +122,6 @@ public sealed class DataManager
         campaignInfo = new CampaignInfo(stage);
         campaignResult = new CampaignResult();
     }
-
-    public bool RemoveGameMission(int uID) => gameMission.Remove(uID);
 
     public void UpdateInGameMission(GameManager gameMgr, bool isMatchEnd)
     {

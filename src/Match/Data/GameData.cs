@@ -4,13 +4,12 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>The match that the next play scene loads.</summary>
-public static class GameData
+public static partial class GameData
 {
     static readonly Dictionary<GameMode, Func<DataManager?>> owners = [];
 
     public static DataManager? matchDataMgr { get; private set; }
     public static GameMode matchMode => matchDataMgr?.gameMode ?? GameMode.Editor;
-    public static GameSubMode matchSubMode => matchDataMgr?.gameSubMode ?? GameSubMode.None;
 
     /// <summary>A mode tells where it keeps its match.</summary>
     public static void SetOwner(GameMode mode, Func<DataManager?> match) => owners[mode] = match;

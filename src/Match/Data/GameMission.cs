@@ -1,14 +1,13 @@
 namespace Ballclub.Match;
 
 /// <summary>The goals within a match.</summary>
-public sealed class GameMission
+public sealed partial class GameMission
 {
     const int All = -1;
 
     public List<Mission> missions { get; } = [];
     public bool isContinue { get; private set; }
     public bool isUseMission => missions.Count > 0;
-    public int missionCount => missions.Count;
 
     public Mission? Find(int uID) => missions.Find(mission => mission.uID == uID);
 
@@ -35,18 +34,10 @@ public sealed class GameMission
         foreach (var mission in missions) mission.Setting(gameMgr);
     }
 
-    public void Doing()
-    {
-        foreach (var mission in missions) mission.OnDoing();
-    }
-
     public void Break()
     {
         foreach (var mission in missions) mission.OnBreaking();
     }
 
     public void Continue() => isContinue = true;
-    public bool IsAllClear() => missions.TrueForAll(static mission => mission.isReady || mission.isClear);
-    public int ClearCount() => GetClearMissions().Count;
-    public List<Mission> GetClearMissions() => missions.FindAll(static mission => mission.isClear);
 }

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>One side of a watched match with a line for each player.</summary>
-public sealed class MatchDetailTeam
+public sealed partial class MatchDetailTeam
 {
     public int teamTID, teamGroupID, teamUniform, badgeTID;
     public List<Roster.TeamBuffSlotInfo> lstBuff = [];
@@ -62,12 +62,4 @@ public sealed class MatchDetailTeam
 
         MatchPlayerData? Of(int cardTID) => FindPitcherData(cardTID) ?? FindBatterData(cardTID);
     }
-
-    /// <summary>The present pitcher first.</summary>
-    public int CompareIndex(MatchPlayerData left, MatchPlayerData right) =>
-        (right.lineupIndex == pitcherIndex).CompareTo(left.lineupIndex == pitcherIndex) is not 0 and var order ? order : ComparePitcher(left, right);
-
-    public static int ComparePitcher(MatchPlayerData left, MatchPlayerData right) => left.changeSeq.CompareTo(right.changeSeq);
-    public static int CompareBatter(MatchPlayerData left, MatchPlayerData right) => CompareByLineupIndex(left, right) is not 0 and var order ? order : ComparePitcher(left, right);
-    public static int CompareByLineupIndex(MatchPlayerData left, MatchPlayerData right) => left.lineupIndex.CompareTo(right.lineupIndex);
 }

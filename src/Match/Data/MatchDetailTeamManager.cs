@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>Both teams of a match that the server plays, as its screen shows them. The mode keeps it up to date.</summary>
-public sealed class MatchDetailTeamManager
+public sealed partial class MatchDetailTeamManager
 {
     public int playCount { get; private set; }
     public int remainCount { get; private set; }
@@ -79,19 +79,4 @@ public sealed class MatchDetailTeamManager
 
     public void SetAwayChangeData(List<Match.xChangeData> changes) => matchAwayTeam.SetChangeData(changes);
     public void SetHomeChangeData(List<Match.xChangeData> changes) => matchHomeTeam.SetChangeData(changes);
-
-    public void AddAwayTeam(MatchPlayerData? line)
-    {
-        if (line != null) matchAwayTeam.Add(line);
-    }
-
-    public void AddHomeTeam(MatchPlayerData? line)
-    {
-        if (line != null) matchHomeTeam.Add(line);
-    }
-
-    public MatchPlayerData? FindAwayData(MatchPlayerData line) => FindAwayData(line.cardTID, line.isPitcher);
-    public MatchPlayerData? FindHomeData(MatchPlayerData line) => FindHomeData(line.cardTID, line.isPitcher);
-    public MatchPlayerData? FindAwayData(int playerTID, bool isPitcher) => matchAwayTeam.Find(playerTID, isPitcher);
-    public MatchPlayerData? FindHomeData(int playerTID, bool isPitcher) => matchHomeTeam.Find(playerTID, isPitcher);
 }

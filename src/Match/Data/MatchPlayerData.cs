@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A player's line beside a watched match: what he does in it, on top of his season.</summary>
-public sealed class MatchPlayerData(PlayerBase card)
+public sealed partial class MatchPlayerData(PlayerBase card)
 {
     /// <summary>A copy: substitutions move it without touching anybody's roster.</summary>
     public PlayerBase? pBase { get; } = card.Clone();
@@ -11,14 +11,12 @@ public sealed class MatchPlayerData(PlayerBase card)
     public int changeSeq { get; private set; }
     public int lineupIndex { get; private set; }
     public int position { get; private set; }
-    public int modePitchCount { get; private set; }
     public int[] modeRecord { get; private set; } = new int[RecordCount.Max];
     public int matchPitchCount { get; private set; }
     public int[] matchRecord { get; } = new int[RecordCount.Max];
 
     public int cardTID => pBase?.playerTID ?? 0;
     public bool isPitcher => pBase?.isPitcher ?? false;
-    public bool recordType => isPitcher;
     public int pitcherIndex => pBase?.pitcherIndex ?? -1;
     public int batterIndex => pBase?.batterIndex ?? -1;
     public bool isChangePlayer => changeSeq > 0;
@@ -44,7 +42,6 @@ public sealed class MatchPlayerData(PlayerBase card)
     public void SetModeRecord(int[] record) => modeRecord = record;
     public void SetModeRecord(int type, int value) => modeRecord[type] = value;
     public void SetChangeSeq(int seq) => changeSeq = seq;
-    public void SetModePitchCount(int count) => modePitchCount = count;
     public void SetMatchPitchCount(int count) => matchPitchCount = count;
 
     public int GetTotalRecord(int type) => GetModeRecord(type) + GetMatchRecord(type);

@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>A goal within a match. What is asked, and what it changes in the match, comes from outside.</summary>
-public sealed class Mission(int uID, Mission.ITerms terms, Mission.IControls? controls)
+public sealed partial class Mission(int uID, Mission.ITerms terms, Mission.IControls? controls)
 {
     /// <summary><see cref="eRemain"/> is only an answer of the goal: nothing has changed.</summary>
     public enum eState { eReady, eDoing, eClear, eBreak, eRemain }
@@ -24,9 +24,7 @@ public sealed class Mission(int uID, Mission.ITerms terms, Mission.IControls? co
     public ITerms terms { get; } = terms;
     public IControls? controls { get; } = controls;
     public eState state { get; private set; } = eState.eDoing;
-    public bool isReady => state == eState.eReady;
     public bool isDoing => state == eState.eDoing;
-    public bool isClear => state == eState.eClear;
 
     public void Checking(GameManager gameMgr, bool isMatchEnd)
     {
@@ -37,8 +35,6 @@ public sealed class Mission(int uID, Mission.ITerms terms, Mission.IControls? co
     {
         if (isDoing) controls?.Setting(gameMgr);
     }
-
-    public void OnDoing() => OnState(eState.eDoing);
 
     public void OnBreaking()
     {

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>How often a pitcher has thrown each of his pitches.</summary>
-public class PitchUseRate
+public partial class PitchUseRate
 {
     public sealed class PitchUseRateData
     {
@@ -17,17 +17,6 @@ public class PitchUseRate
     {
         if (Find(type) == null) pitchData.Add(new PitchUseRateData { type = type, pitchTID = pitchTID });
     }
-
-    public void AddPitchCount(PitchType type)
-    {
-        if (Find(type) is { } pitch) pitch.count++;
-    }
-
-    public int GetAllPitchCount() => pitchData.Sum(static pitch => pitch.count);
-    public int GetPitchUseCount(PitchType type) => Find(type)?.count ?? 0;
-
-    /// <summary>In percent.</summary>
-    public float GetPitchUseRate(PitchType type) => GetPitchUseCount(type) is var count and > 0 ? (float)count / GetAllPitchCount() * 100 : 0;
 }
 
 /// <summary>Begins with the repertoire of a player.</summary>

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>A card in a running match: his place, his strength, what he has done, and his body on the field.</summary>
-public sealed class Player
+public sealed partial class Player
 {
     /// <summary>Share of his calm that a pitcher loses with runners on base.</summary>
     const float RunnerPressure = 0.1f;
@@ -47,7 +47,6 @@ public sealed class Player
     public RealRecord? realRec => playerBase.realRecord;
     public int uniqueId => playerBase.playerNO;
     public int cardTID => playerBase.playerTID;
-    public int teamTID => Manage.Utility.GetTeamTIDFromTeamGroupTID(playerBase.teamGroupTID);
     public bool isHomeTeam => playerBase.isHomeTeam;
     public bool isAwayTeam => !isHomeTeam;
     public bool IsSwitchBatter() => (PlayerHand)playerBase.playerHand is PlayerHand.RTBH or PlayerHand.LTBH;
@@ -113,15 +112,7 @@ public sealed class Player
         if (!Vell.Mechanism.Utility.IsDefender(actorPosition)) playerObject?.RepositionFootStep(false);
     }
 
-    public Actor? GetActor() => actor;
     public void SetActorPosition(E_PLAYER_POSITION role) => actor?.SetPlayerPosition((int)role);
-    public bool isActorSetupBatter => actor?.aiRunner != null;
-    public bool isActorSetupDone => actor is { aiRunner: not null } or { dPlayer: not null };
-
-    public void SetupActorBatter()
-    {
-        if (isBatter && actor?.aiRunner is { } runner) Engine.SetRunner(runner);
-    }
 
     public void ActiveErrorMark(CarelessPitchType type) => playerObject?.ActiveErrorMark(type);
     public void ActivePitchPowerEffect(bool active) => playerObject?.ActivePitchPowerEffect(active);
@@ -177,30 +168,6 @@ public sealed class Player
         for (var role = E_PLAYER_POSITION.ePP_RUNNER_1B; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
             if (players.GetPlayer(role) != null) return true;
         return false;
-    }
-
-    /// <summary>Pitches of a plate appearance that was reckoned; 0 stands for the one that is in the match's state.</summary>
-    public void IncPitchCount(int count)
-    {
-        if (gameMgr?.gameInfo is not { } gameInfo || pitcherRec is not { } record) return;
-        pitchUseRate?.AddPitchCount(playerAttribute.GetPitchTypeByID(gameInfo.pitchTID));
-        float stat = playerAttribute.GetStat(PlayerDetailStat.P_Stamina, false);
-        // The rows of a reliever follow those of a starter.
-        int first = (int)(record.order == 1 ? AddPitcherData.Add_SP_Stamina_Min_Stamina_minus_Velocity_MAX : AddPitcherData.Add_Relief_Stamina_Min_Stamina_minus_Velocity_MAX);
-        float atMax = ByStat(first), atMin = ByStat(first + 2), cost;
-        if (count > 0) cost = (atMin + atMax) / 2 * count;
-        else
-        {
-            if (BallDataTBL.GetBallData(gameInfo.pitchTID, true) == null || PlayerBallStatTBL.GetBallStat(cardTID, gameInfo.pitchTID) == null) return;
-            cost = float.Lerp(atMin, atMax, Math.Clamp(gameInfo.ballSpeedRatio, 0, 1));
-            count = 1;
-        }
-        useStaminaInGame = cost;
-        pitchCount += count;
-        useStamina = MathF.Min(cost + playerBase.useStamina, DefaultPitcherTBL.GetData(DefaultPitcherData.Stamina_MAX_Value));
-        record.SetPitchCount(pitchCount);
-
-        float ByStat(int row) => MatchUtility.LerpByStat(AddPitcherTBL.GetData((AddPitcherData)row), AddPitcherTBL.GetData((AddPitcherData)row + 1), stat);
     }
 
     public void UseStamina(float s)

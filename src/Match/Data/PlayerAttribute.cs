@@ -7,7 +7,7 @@ namespace Ballclub.Match;
 /// What a player's values come to in the match: less where he doesn't belong, less when he tires, more when his side is
 /// far behind. From them follow his abilities in the play engine, and for a pitcher the pitches that he has.
 /// </summary>
-public sealed class PlayerAttribute
+public sealed partial class PlayerAttribute
 {
     const int ZoneCourses = 9, Courses = 13, MiddleCourse = 5;
 
@@ -178,8 +178,6 @@ public sealed class PlayerAttribute
         }
         return GetFirstPitchTID();
     }
-
-    public PitchType GetRandomPitchType() => GetPitchTypeByID(GetRandomPitchTID());
 
     /// <summary>One of the nine parts of the strike zone, or one of the four corners off it.</summary>
     public int GetRandomPitchCourse(bool isStrike)

@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>A place of a planned arrangement: who stands in it and what he is there.</summary>
-public sealed class PlayerChangeData
+public sealed partial class PlayerChangeData
 {
     public PlayerChangeData(Player? player = null) => Set(player);
 
@@ -11,7 +11,6 @@ public sealed class PlayerChangeData
     public bool isValid => player != null;
     public int cardTID => player?.cardTID ?? 0;
     public PlayerPosition position => lineupData.IsPitcherPosition() ? lineupData.pitcher_pos : lineupData.batter_pos;
-    public int slotIndex => player?.slotIndex ?? -1;
 
     public void Set(Player? player)
     {

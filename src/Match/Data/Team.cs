@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>One side of a running match: who bats, who pitches, who stands where, and whose turn it is.</summary>
-public sealed class Team(GameManager gameMgr)
+public sealed partial class Team(GameManager gameMgr)
 {
     const int OrderSize = 9, GridSize = 5;
     /// <summary>How far the outer cells of the pitch grid reach.</summary>
@@ -31,14 +31,10 @@ public sealed class Team(GameManager gameMgr)
     public bool isControl => controlType == ControlType.Player && isMyTeam;
     /// <summary>The computer of this machine plays it.</summary>
     public bool isAI => controlType == ControlType.AI && gameMgr?.gameInfo.mainClient == true;
-    public bool catcherLead => isControl && gameMgr?.isCatcherLead == true;
-    public bool autoDefThrow => isControl && gameMgr?.isAutoDefense == true;
-    public bool autoBaseRun => isControl && gameMgr?.isAutoRunning == true;
     public FieldType fieldType => teamInfo.fieldType;
     public Player? catcher => GetDefender(PlayerPosition.C);
     public Player? pitcher => GetDefender(PlayerPosition.P);
     public Player? curBatter => FindBatterByIndex(curBattingOrder);
-    public int Overall => teamInfo.GetLineupTotalOverall();
 
     // --- Who is in it
 
@@ -49,14 +45,6 @@ public sealed class Team(GameManager gameMgr)
         controlType = ControlType.Player;
         foreach (var card in info.players)
             if (card != null) LocatePosition(new Player(card));
-        return true;
-    }
-
-    /// <summary>A side without players, for a lesson.</summary>
-    public bool Initialize_Tutorial(TeamInfo info)
-    {
-        Take(info);
-        controlType = info.myTeam ? ControlType.Player : ControlType.AI;
         return true;
     }
 

@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>One side of a match as it is set up: its cards in their places and what makes them stronger.</summary>
-public sealed class TeamInfo
+public sealed partial class TeamInfo
 {
     public const int batterCount = LineupRules.FirstPitcher, pitcherCount = LineupRules.Slots - LineupRules.FirstPitcher;
 
@@ -37,7 +37,6 @@ public sealed class TeamInfo
 
     public PlayerBase? GetLineupPitcher(int index) => Find(card => card.isPitcher && card.pitcherIndex == index);
     public PlayerBase? startPitcher => GetLineupPitcher(starter);
-    public int startPitcherUID => startPitcher?.uniqueID ?? 0;
     public PlayerBase? GetLineupBatter(int index) => Find(card => card.batterIndex == index);
     public PlayerBase? FindPlayer(int cardTID) => Find(card => card.playerTID == cardTID);
     public PlayerBase? GetLineupPosition(PlayerPosition position) => Find(card => card.lineupPosition == position);
@@ -84,7 +83,7 @@ public sealed class TeamInfo
 }
 
 /// <summary>The sides of a match.</summary>
-public sealed class TeamManager
+public sealed partial class TeamManager
 {
     public List<TeamInfo> gameTeams { get; } = [];
     public int teamCount => gameTeams.Count;
@@ -111,8 +110,6 @@ public sealed class TeamManager
     public TeamInfo? GetTeam(FieldType fieldType) => gameTeams.Find(team => team.fieldType == fieldType);
     public TeamInfo? GetTeam(int userCode) => gameTeams.Find(team => team.userCode == userCode);
     public TeamInfo? GetUserTeam() => gameTeams.Find(static team => team.myTeam);
-    public TeamInfo? GetAITeam() => gameTeams.Find(static team => !team.myTeam);
-    public bool IsUserTeam(int teamTID) => GetUserTeam()?.teamTID == teamTID;
 
     public TeamInfo? awayTeam => GetTeam(FieldType.Away);
     public TeamInfo? homeTeam => GetTeam(FieldType.Home);

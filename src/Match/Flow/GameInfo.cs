@@ -8,7 +8,7 @@ namespace Ballclub.Match;
 /// The live state of a match: count, outs, score, the pitch and the hit under way. What the play engine knows too stands
 /// only there, so the two never disagree. Of a pitch, a wild one and a hit the setters hand on what the engine needs.
 /// </summary>
-public sealed class GameInfo
+public sealed partial class GameInfo
 {
     const int MostOuts = 3, MostStrikes = 3, MostBalls = 4;
 
@@ -22,7 +22,6 @@ public sealed class GameInfo
 
     public BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; set; }
-    public int passInning { get; set; }
     public int weatherTID { get; set; }
     public int timeTID { get; set; }
     public bool isWithDH { get; set; }
@@ -97,7 +96,6 @@ public sealed class GameInfo
     }
 
     public void IncOutCount() => SetOutCount(Math.Min(outCount + 1, MostOuts));
-    public void DecOutCount() => SetOutCount(Math.Max(outCount - 1, 0));
 
     public void SetStrikeCount(int value) => ApplyStrikes(gameRule == BallCountRule.FullCount ? 2 : value);
     public void SetBallCount(int value) => ApplyBalls(gameRule == BallCountRule.FullCount ? 3 : value);
@@ -109,9 +107,7 @@ public sealed class GameInfo
         ApplyStrikes(Math.Min(strikeCount + 1, MostStrikes));
     }
 
-    public void DecStrikeCount() => ApplyStrikes(Math.Max(strikeCount - 1, 0));
     public void IncBallCount() => ApplyBalls(Math.Min(ballCount + 1, MostBalls));
-    public void DecBallCount() => ApplyBalls(Math.Max(ballCount - 1, 0));
 
     void ApplyStrikes(int value) => engine.strikeCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
     void ApplyBalls(int value) => engine.ballCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
@@ -141,8 +137,6 @@ public sealed class GameInfo
     public GameScoreboard gameScore => engine.gameScore;
     public int inning => gameScore.inning;
     public InningType inningType => gameScore.inningType;
-    public int endInning => gameScore.endInning;
-    public int inningLimit => gameScore.inningLimit;
     public int inningScore => gameScore.inningScore;
     public int awayScore => gameScore.awayScore;
     public int homeScore => gameScore.homeScore;
@@ -163,7 +157,6 @@ public sealed class GameInfo
     public Vector2 pitchIndicatorStartPos => _pitchInfo.indicatorStartPos;
     public PitchRelease pitchRelease => _pitchInfo.pitchRelease;
     public CarelessPitchType carelessPitch => _pitchInfo.carelessPitch;
-    public float ballSpeedRatio => _pitchInfo.ballSpeedRatio;
     public float ballReachTime => _pitchInfo.ballReachTime;
     public float ballMovement => _pitchInfo.ballMovement;
     public bool isPitchStart { get; set; }
@@ -188,12 +181,7 @@ public sealed class GameInfo
 
     // --- The wild pitch
 
-    public WildPitchInfo wildPitchInfo => _wildPitchInfo;
     public bool isWildPitch => _wildPitchInfo.active;
-    public Vector3 wildPitchStartPos => _wildPitchInfo.pos;
-    public float wildPitchLHDegree => _wildPitchInfo.lh;
-    public float wildPitchLRDegree => _wildPitchInfo.lr;
-    public float wildPitchPower => _wildPitchInfo.power;
 
     public void SetWildPitchInfo(WildPitchInfo info)
     {
@@ -215,7 +203,6 @@ public sealed class GameInfo
     public bool isSwing { get; private set; }
     public BuntType buntType { get; set; }
     public SwingTiming swingTiming { get; private set; }
-    public bool isContactMiss { get; set; }
     public TurnResult turnResult => engine.turnResult;
     public bool isFoul => engine.isFoul;
     public bool isHit => engine.isHit;
@@ -280,9 +267,6 @@ public sealed class GameInfo
     public bool steal1Bto2B => engine.GetIsSteal(StealType.Base1ToBase2);
     public bool steal2Bto3B => engine.GetIsSteal(StealType.Base2ToBase3);
     public bool steal3BtoHB => engine.GetIsSteal(StealType.Base3ToBaseH);
-    public bool delayedSteal1Bto2B => engine.GetIsDelayedSteal(StealType.Base1ToBase2);
-    public bool delayedSteal2Bto3B => engine.GetIsDelayedSteal(StealType.Base2ToBase3);
-    public bool delayedSteal3BtoHB => engine.GetIsDelayedSteal(StealType.Base3ToBaseH);
     public bool reserveSteal1Bto2B => engine.OnReserveSteal(StealType.Base1ToBase2);
     public bool reserveSteal2Bto3B => engine.OnReserveSteal(StealType.Base2ToBase3);
     public bool reserveSteal3BtoHB => engine.OnReserveSteal(StealType.Base3ToBaseH);
@@ -296,7 +280,6 @@ public sealed class GameInfo
     public void SetHoldBase(BaseType baseType) => holdBase = baseType;
     public void ResetHoldCount() => remainHoldCount = (int)DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingPickOffLimit);
     public void DecHoldCount() => remainHoldCount = Math.Max(remainHoldCount - 1, 0);
-    public bool CheckAvailableHold() => remainHoldCount > 0;
 
     public void SetOverLeadBase(BaseType baseType, bool value)
     {
@@ -314,10 +297,8 @@ public sealed class GameInfo
 
     // --- Clocks, pauses and errors of the play
 
-    public float playerStatusTime { get; set; }
     public float pitchAndStealTime { get; set; }
     public float changePlayerTime { get; set; }
-    public float hrModeStartTime { get; set; }
     public bool pause { get; set; }
     public bool isMyPause { get; set; }
     public bool isOtherPause { get; set; }
@@ -331,11 +312,4 @@ public sealed class GameInfo
     // --- Slowing a side down that runs away: no match asks for it
 
     public bool isCorrectionScore { get; set; }
-
-    public bool IsCorrectionScore() =>
-        CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_win) == 1
-        && Math.Abs(awayScore - homeScore) >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score)
-        && inningScore >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score_Plus);
-
-    public void CalcCorrectionScoreBalance() => isCorrectionScore = IsCorrectionScore();
 }

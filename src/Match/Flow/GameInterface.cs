@@ -38,8 +38,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (gameMgr.GetGameState() != GameStateType.ThrowRelease) gameMgr.SetGameState(GameStateType.ThrowRelease, true);
     }
 
-    public void OnPitchStart() => gameInfo.isPitchStart = true;
-
     public void OnPitch(float x, float y, PitchType slot, PitchRelease release, float speedRatio, PitchVelocity velocity, bool toRelease)
     {
         gameMgr.watch.Note((slot, x, y, release));
@@ -186,8 +184,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (attackTeam.isControl || attackTeam.isAI) otherClient?.OnSend_N_MATCH_BUNT();
     }
 
-    public void OnAutoContact() => GameSetting.isPlayOptionAutoTracking = !GameSetting.isPlayOptionAutoTracking;
-
     // --- Running
 
     public void OnSteal(E_PLAYER_POSITION role, bool value)
@@ -198,12 +194,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (role == E_PLAYER_POSITION.ePP_RUNNER_1B) steal.isSteal1Bto2B = value;
         else if (role == E_PLAYER_POSITION.ePP_RUNNER_2B) steal.isSteal2Bto3B = value;
         else if (role == E_PLAYER_POSITION.ePP_RUNNER_3B) steal.isSteal3BtoHB = value;
-    }
-
-    public void OnOverLead(E_PLAYER_POSITION role)
-    {
-        gameMgr.watch.Note(role);
-        gameAct.overLead.SetOverLeadRunner(role, true);
     }
 
     public void OnRun(BaseType baseType, bool advance)
@@ -259,14 +249,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
     }
 
     static bool IsStealing(E_PLAYER_POSITION role, bool isReserved) => isReserved && Engine.GetRunner(role) != null;
-
-    public void OnSwitchDefenseFormation(int shiftFormTID)
-    {
-        gameAct.shift.shiftFormTID = shiftFormTID;
-        gameAct.shift.OnDefenseFormation();
-        if (otherClient is { } other) other.OnSend_N_MATCH_SWITCH_DEFFORM();
-        else OnRefreshFormShift();
-    }
 
     // --- Pause and substitutions
 
@@ -337,8 +319,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.SetGameState(GameStateType.Ready2Hit);
     }
 
-    public void OnChangePlayerMeToo() => otherClient?.OnSend_N_MATCH_PAUSE(true, isAwayMine, false);
-
     // --- Watching, playing and cameras
 
     public void OnViewMode()
@@ -405,7 +385,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnRefreshScoreBoard() => ExeDelegate(nameof(OnRefreshScoreBoard));
     public void OnShowExclamationError(Player player) => ExeDelegate("OnShowError", player, 0, player.isPitcher ? 0 : 1);
     public void OnSkillLog(string text) => ExeDelegate(nameof(OnSkillLog), text);
-    public void OnRefreshFormShift() => ExeDelegate(nameof(OnRefreshFormShift));
     public void OnAdjustOptionUI() => ExeDelegate("OnAdjustOption");
     public void OnResizeStrikeZone() => ExeDelegate(nameof(OnResizeStrikeZone));
 
@@ -415,12 +394,10 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void ExeDelegate(string name, params object?[] args) => uiDelegates.Execute(name, args);
 
     /// <summary>Who wants to hear what. A name without anybody is fine.</summary>
-    public sealed class UIDelegates
+    public sealed partial class UIDelegates
     {
         readonly Dictionary<string, dgOnInterface> dicDelegates = [];
 
-        public bool isAvailable => true;
-        public bool isExistData => dicDelegates.Count > 0;
         public bool IsContain(string name) => dicDelegates.ContainsKey(name);
         public void Remove(string name) => dicDelegates.Remove(name);
         public void Clear() => dicDelegates.Clear();

@@ -9,7 +9,7 @@ namespace Ballclub.Match;
 /// The hub of the running match: it makes and owns all that belongs to it, drives it each frame and tick, and answers who
 /// bats, who is in the field and which module plays. <see cref="TheMatch"/> creates and ends it.
 /// </summary>
-public sealed class GameManager
+public sealed partial class GameManager
 {
     readonly Action decide;
     float? defShaderDistance;
@@ -71,7 +71,6 @@ public sealed class GameManager
     public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
     public bool isLocalGame => !isNetworkGame;
     public bool isViewGame => curModuleType is PlayModuleType.SingleView or PlayModuleType.NetView;
-    public bool playType => isViewGame;
     public bool isManualGame => curModuleType is PlayModuleType.SinglePlay or PlayModuleType.NetPlay or PlayModuleType.CampaignSinglePlay
         or PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter or PlayModuleType.SeasonSinglePlay or PlayModuleType.PvpSinglePlay;
     /// <summary>The same two meet again and again, with empty bases.</summary>
@@ -79,11 +78,7 @@ public sealed class GameManager
     /// <summary>Nobody plays: the picture may leave the ball where nothing can happen, and there is time for what happens between two pitches.</summary>
     public bool isWatched => !attackTeam.isControl && !defenseTeam.isControl;
     public bool isWithDH => gameInfo.isWithDH;
-    public bool isTieBreaking => gameInfo.isTieBreaking;
     public bool isAllStar => gameInfo.isAllStar;
-    public bool isCatcherLead => GameSetting.isPlayOptionCatcherLead;
-    public bool isAutoPredict => GameSetting.isPlayOptionAutoPredict;
-    public bool isAutoTracking => GameSetting.isPlayOptionAutoTracking;
     // Practice at bat or on the mound has no controls for the rest of the play.
     public bool isAutoDefense => isLocalGame && (GameSetting.isPlayOptionAutoDefense || curModuleType == PlayModuleType.CampaignSinglePitcher);
     public bool isAutoRunning => isLocalGame && (GameSetting.isPlayOptionAutoRunning || curModuleType == PlayModuleType.CampaignSingleBatter);

@@ -19,7 +19,6 @@ public static partial class GameUtil
     public static float resolutionMax => MathF.Max(Enlarged.X, Enlarged.Y);
     public static float resolutionMin => MathF.Min(Enlarged.X, Enlarged.Y);
     public static float resolutionToWorld => 1 / resolutionMin;
-    public const float resolutionToUI = 1;
 
     // --- Points
 
@@ -40,14 +39,6 @@ public static partial class GameUtil
     }
 
     static float PixelsAtOneMetre(Camera camera) => Screen.Size.Y / 2 / MathF.Tan(camera.fieldOfView * MathF.PI / 360);
-
-    public static Vector2 CanvasWorldToScreen(Vector3 point) => new(point.X, point.Y);
-    public static Vector3 ScreenToCanvasWorld(Vector2 point) => new(point, 0);
-    public static Vector3 WorldToCanvasWorld(Vector3 point) => ScreenToCanvasWorld(GameWorldToScreen(point));
-    public static Vector3 CanvasWorldToWorld(Vector3 point) => ScreenToGameWorld(CanvasWorldToScreen(point));
-
-    /// <summary>Kilometres to miles, whatever the name says.</summary>
-    public static int ConvertMileToKM(float value) => (int)MathF.Round(value * 0.621371f, MidpointRounding.AwayFromZero);
 
     // --- The strike zone
 

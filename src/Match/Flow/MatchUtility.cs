@@ -53,13 +53,6 @@ public static partial class MatchUtility
 
     public static bool IsLeftPitch(PlayerPitcherHand hand) => hand >= PlayerPitcherHand.L_Over;
 
-    public static E_PLAYER_POSITION ConvertPositionType(PlayerPosition position) => position switch
-    {
-        >= PlayerPosition.C and <= PlayerPosition.RF => (E_PLAYER_POSITION)position,
-        PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP => E_PLAYER_POSITION.ePP_P,
-        _ => E_PLAYER_POSITION.ePP_NONE,
-    };
-
     public static bool IsHomeDugOut1B(int stadiumTID) => StadiumTBL.GetData(stadiumTID) is not { info.home: not 0 };
 
     // --- Rays

@@ -31,9 +31,6 @@ public partial struct Result(int serverCode, int clientCode)
     public readonly int client => mClientCode;
     public readonly int returnCode => mServerCode;
 
-    public void SetServerResult(int code) => mServerCode = (ushort)code;
-    public void SetClientResult(int code) => mClientCode = (ushort)code;
-
     /// <summary>The message's own name, as the tables of texts know it.</summary>
     public readonly string GetPacketName() => (SERVER_TYPE)serverType switch
     {

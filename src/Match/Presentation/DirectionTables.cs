@@ -38,10 +38,8 @@ public sealed class IngameDirectionInfoTBL : KeyedTable<IngameDirectionInfoTBL, 
     public static float GetSkipDelayTime(IngameDirectionInfo info) => GetData((int)info)?.skipDelayTime ?? 0;
 }
 
-public sealed class IngameDirectionConstTBL : ConstTable<IngameDirectionConstTBL, eIngameDirectionConst>
+public sealed partial class IngameDirectionConstTBL : ConstTable<IngameDirectionConstTBL, eIngameDirectionConst>
 {
     IngameDirectionConstTBL() { }
     protected override int? CellsBefore => null;
-    public static new int GetData(eIngameDirectionConst type) =>
-        (int)ConstTable<IngameDirectionConstTBL, eIngameDirectionConst>.GetData(type);
 }

@@ -9,13 +9,9 @@ public sealed class StadiumTBL : KeyedTable<StadiumTBL, StadiumData>
     public static StadiumData? GetFirstUsedData() => Inst.dicData.Values.FirstOrDefault(row => row.isUsed);
 }
 
-public sealed class StadiumConfigTBL : RuleTable<StadiumConfigTBL, StadiumConfigType>
+public sealed partial class StadiumConfigTBL : RuleTable<StadiumConfigTBL, StadiumConfigType>
 {
     StadiumConfigTBL() { }
-
-    /// <summary>How far the light has gone over in a half inning: top 0, bottom 1.</summary>
-    public static float GetBlendingInningData(int inning, int type) =>
-        GetData((StadiumConfigType)(2 * inning + (type == 0 ? 4 : 5)));
 }
 
 public sealed class WeatherSettingTBL : DrawTable<WeatherSettingTBL, WeatherSettingData>

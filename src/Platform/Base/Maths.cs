@@ -6,7 +6,6 @@ public static class Maths
 {
     /// <summary>Between both ends; the fraction is held in 0..1.</summary>
     public static float Lerp(float from, float to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
-    public static Vector2 Lerp(Vector2 from, Vector2 to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
     public static Vector3 Lerp(Vector3 from, Vector3 to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
 
     public static float MoveTowards(float from, float to, float step) =>

@@ -97,18 +97,6 @@ public sealed class Rect(SceneObject owner)
     }
 
     /// <summary>Distance of the corners to their anchors, as the lower left and the upper right one.</summary>
-    public Vector2 OffsetLow
-    {
-        get => offset - SizeDelta * pivot;
-        set => SetOffsets(value, OffsetHigh);
-    }
-
-    public Vector2 OffsetHigh
-    {
-        get => offset + SizeDelta * (Vector2.One - pivot);
-        set => SetOffsets(OffsetLow, value);
-    }
-
     public void SetOffsets(Vector2 low, Vector2 high)
     {
         SizeDelta = high - low;

@@ -18,7 +18,7 @@ public interface IClientDB
 }
 
 /// <summary>All stores of this device, by slot. An empty slot does nothing.</summary>
-public sealed class ClientDBManager : Singleton<ClientDBManager>
+public sealed partial class ClientDBManager : Singleton<ClientDBManager>
 {
     readonly IClientDB?[] db = new IClientDB?[(int)EClientDB.total];
 
@@ -32,7 +32,6 @@ public sealed class ClientDBManager : Singleton<ClientDBManager>
     public void Load(int flag) => All(d => d.Load(flag));
     public void Save(int flag) => All(d => d.Save(flag));
     public void Clear(int flag) => All(d => d.Clear(flag));
-    public void OverLay(DBBase record, int flag) => All(d => d.OverLay(record, flag));
 
     void All(Action<IClientDB> call)
     {
@@ -45,5 +44,4 @@ public sealed class ClientDBManager : Singleton<ClientDBManager>
     public void Clear(EClientDB slot, int flag) => GetDB(slot)?.Clear(flag);
     public void Apply(EClientDB slot, DBBase record, int flag) => GetDB(slot)?.Apply(record, flag);
     public void Apply(EClientDB slot, IReadOnlyList<DBBase> records, int flag) => GetDB(slot)?.Apply(records, flag);
-    public void OverLay(EClientDB slot, DBBase record, int flag) => GetDB(slot)?.OverLay(record, flag);
 }

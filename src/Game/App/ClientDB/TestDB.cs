@@ -17,8 +17,6 @@ public abstract class Cell<T>(string key, T value)
 
 public sealed class IntDB(string key, int value) : Cell<int>(key, value);
 public sealed class FloatDB(string key, float value) : Cell<float>(key, value);
-public sealed class StringDB(string key, string value) : Cell<string>(key, value);
-public sealed class BoolDB(string key, bool value) : Cell<bool>(key, value);
 
 public sealed class TestDBData(IntDB index, FloatDB value) : DBBase
 {

@@ -23,7 +23,7 @@ public sealed class FPS : UIBase, IFrame
 }
 
 /// <summary>Counts the frames of each second, and what parts of the program took of them.</summary>
-public sealed class FPSDisplay
+public sealed partial class FPSDisplay
 {
     const double Window = 1;
 
@@ -41,9 +41,6 @@ public sealed class FPSDisplay
     public Dictionary<string, float> time { get; } = [];
 
     public void Init(double now) => timeA = now;
-
-    /// <summary>A part of the program has taken so many seconds of this frame.</summary>
-    public static void AddTime(string key, float seconds) => updateTime[key] = updateTime.GetValueOrDefault(key) + seconds;
 
     /// <summary>The frame that ends a second counts in it.</summary>
     public void OnUpdate(double now, float delta)

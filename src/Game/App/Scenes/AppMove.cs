@@ -22,34 +22,3 @@ public static class AppMove
         else Log.Error($"[MOVE] action({key}) isn't exites!");
     }
 }
-
-/// <summary>To a scene, or a part of it, with every popup closed.</summary>
-public sealed class MoveScene(SceneType sceneType, int subScene, int subTab = 0) : IAction
-{
-    public readonly SceneType sceneType = sceneType;
-    public readonly int subScene = subScene, subTab = subTab;
-    public readonly bool IsPopupAction;
-    /// <summary>A popup to open there, with its tabs.</summary>
-    public readonly int popUI, popMainTab, popSubTab;
-
-    public MoveScene(SceneType sceneType, int subScene, int popUI, int popMainTab, int subTab, int popSubTab) : this(sceneType, subScene, subTab)
-    {
-        (this.popUI, this.popMainTab, this.popSubTab) = (popUI, popMainTab, popSubTab);
-        IsPopupAction = true;
-    }
-
-    public void Action()
-    {
-        MainUI.ShutsUIs();
-        AppScene.Load(sceneType, subScene, force: true);
-    }
-}
-
-/// <summary>To a popup: whatever else is open closes.</summary>
-public sealed class MovePopup(UI uiType, int tab, int subTab) : IAction
-{
-    public readonly UI uiType = uiType;
-    public readonly int tab = tab, subTab = subTab;
-
-    public void Action() => MainUI.ShutsUIs();
-}

@@ -6,7 +6,7 @@ namespace Ballclub;
 /// The scenes of the game and the way back through them. Everyone who changes the scene does it here; the scene's own
 /// component reports with <see cref="Push"/> when it starts.
 /// </summary>
-public sealed class AppScene : Singleton<AppScene>
+public sealed partial class AppScene : Singleton<AppScene>
 {
     /// <summary>What is kept of a scene while another one is open.</summary>
     public sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene, bool isWaitingUI) : TSceneManager<SceneType>.IScene
@@ -142,5 +142,4 @@ public sealed class AppScene : Singleton<AppScene>
     }
 
     public static int GetSubSceneType(SceneInfo? info) => info?.subSceneType ?? 0;
-    public static void SetSubSceneType(SceneInfo? info, int subType) => info?.SetSubSceneType(subType);
 }

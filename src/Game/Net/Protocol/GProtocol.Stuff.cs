@@ -27,19 +27,6 @@ public static partial class GProtocol
         return result;
     }
 
-    public static Result OnSend_R_PLAYER_STUFF_ALL_UNEQUIP(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, nPlayerID);
-
-    public static Result OnRecv_A_PLAYER_STUFF_ALL_UNEQUIP(PacketRead reader, out PlayerBase? pBase)
-    {
-        pBase = null;
-        var result = Answer(reader);
-        if (!result.isOK) return result;
-        var off = AllTakenOff.Read(reader);
-        pBase = cardMgr.FindCard(off.Card);
-        foreach (int piece in off.Pieces) Manage.Utility.UnEquipStuff(piece, pBase);
-        return result;
-    }
-
     public static Result OnSend_R_PLAYER_STUFF_MAKE(int nStuffMakeID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_MAKE, nStuffMakeID);
 
     public static Result OnRecv_A_PLAYER_STUFF_MAKE(PacketRead reader, out StuffBase? stuff)

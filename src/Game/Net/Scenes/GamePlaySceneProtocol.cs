@@ -7,7 +7,7 @@ namespace Ballclub;
 /// Takes what both servers say during a match: answers of the match server, the end of the match in the terms of its mode,
 /// and its measurements of the line.
 /// </summary>
-public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
+public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 {
     readonly Dictionary<PROTOCOL_TYPE_AX, Action<PacketRead>> handlersAx = [];
 
@@ -86,13 +86,6 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
             else gameMgr?.gameAct.change.OnRefused();
             return;
         }
-        TheMatch.gameInterface?.OnPause(false);
-        gameMgr?.SetGameState(GameStateType.ChangePlayer, true);
-    }
-
-    public void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead reader)
-    {
-        if (!GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(reader).isOK) return;
         TheMatch.gameInterface?.OnPause(false);
         gameMgr?.SetGameState(GameStateType.ChangePlayer, true);
     }

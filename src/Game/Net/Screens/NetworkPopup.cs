@@ -56,12 +56,10 @@ public sealed class NetworkFailUI : NetworkPopup<NetworkFailUI>
 
 /// <summary>The game had to stop for a reason that the player can't change here.</summary>
 [Authored("the notice of most fatal stops")]
-public sealed class NotAvailableUI : NetworkPopup<NotAvailableUI>
+public sealed partial class NotAvailableUI : NetworkPopup<NotAvailableUI>
 {
     [Authored] Label label_Title = null!;
     [Authored] Label label_Desc = null!;
-
-    public static NotAvailableUI? notUI => Main;
 
     public static NotAvailableUI? Open(BreakType reason)
     {
@@ -96,13 +94,11 @@ public sealed class NotAvailableUI : NetworkPopup<NotAvailableUI>
 
 /// <summary>This version of the game is too old to play.</summary>
 [Authored("the notice of a new version")]
-public sealed class NewVersionUI : NetworkPopup<NewVersionUI>
+public sealed partial class NewVersionUI : NetworkPopup<NewVersionUI>
 {
     [Authored] Label label_Title = null!;
     [Authored] Label label_Desc = null!;
     [Authored] Label label_Update = null!;
-
-    public static NewVersionUI? newUI => Main;
 
     public static NewVersionUI? Open() => Open(UI.NewVersionUI);
 

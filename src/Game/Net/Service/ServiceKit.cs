@@ -7,7 +7,7 @@ namespace Ballclub;
 /// The game's only way to the publisher's services. Device and sign-in are there from the start; the other kits belong
 /// to the person who has signed in.
 /// </summary>
-public sealed class ServiceKit : Singleton<ServiceKit>
+public sealed partial class ServiceKit : Singleton<ServiceKit>
 {
     IEnvironment? envImpl;
     ILogin? loginImpl;
@@ -29,7 +29,6 @@ public sealed class ServiceKit : Singleton<ServiceKit>
     public static ILog? getLog => Inst.logImpl;
 
     public static string UID() => Inst.authImpl?.UID() ?? "";
-    public static string DID() => Inst.envImpl?.DeviceID() ?? "";
 
     public void Init()
     {

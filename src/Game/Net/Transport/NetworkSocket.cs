@@ -24,7 +24,6 @@ public sealed partial class NetworkSocket
     public SERVER_TYPE ConnectServer { get; }
     public CONNECTION_STATUS ConnectStatus { get; private set; }
     public byte[] CipherKey => m_Cipher.GetKey();
-    public int SendCount => frame.SendCount;
     public int RecvCount => frame.RecvCount;
 
     /// <summary>When the next heartbeat is due; 0 before the first was planned.</summary>

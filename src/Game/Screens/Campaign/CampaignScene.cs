@@ -43,10 +43,8 @@ public sealed class CampaignScene : PagedScene<CampaignSceneProtocol, CampaignSc
 }
 
 /// <summary>The pages of the campaign, and the way back between them.</summary>
-public sealed class CampaignSceneManager() : PagedSceneManager<CampaignScene, CampaignSubScene.Type>("[Campaign] Scene object is Not!! ")
+public sealed partial class CampaignSceneManager() : PagedSceneManager<CampaignScene, CampaignSubScene.Type>("[Campaign] Scene object is Not!! ")
 {
-    public CampaignSceneUI? sceneUI => scene?.sceneUI;
-
     protected override void AddPages(CampaignScene scene)
     {
         Add(CampaignSubScene.Type.Chapter, new CampaignChapterScene(scene));
@@ -67,7 +65,7 @@ public sealed class CampaignSceneManager() : PagedSceneManager<CampaignScene, Ca
 }
 
 /// <summary>A page of the campaign.</summary>
-public abstract class CampaignSubScene(CampaignScene scene, CampaignSubScene.Type sceneType, bool isRootScene, bool isBackScene) : TSceneManager<CampaignSubScene.Type>.IScene
+public abstract partial class CampaignSubScene(CampaignScene scene, CampaignSubScene.Type sceneType, bool isRootScene, bool isBackScene) : TSceneManager<CampaignSubScene.Type>.IScene
 {
     public enum Type { Chapter, Stage, Result, Max }
 
@@ -77,7 +75,6 @@ public abstract class CampaignSubScene(CampaignScene scene, CampaignSubScene.Typ
     public bool isBackScene { get; } = isBackScene;
 
     protected CampaignSceneUI? sceneUI => scene.sceneUI;
-    protected CampaignSceneManager? sceneMgr => scene.sceneMgr;
     protected CampaignSetInfo setInfo => scene.setInfo;
 
     public virtual void Enter() => Log.Info($"[Campaign] Enter SubScene - {sceneType}");

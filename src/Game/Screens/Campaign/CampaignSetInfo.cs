@@ -16,8 +16,6 @@ public sealed partial class CampaignSetInfo
 
     public static CampaignManager campaignMgr => CampaignManager.Inst;
     public static DataManager? dataMgr => campaignMgr.matchDataMgr;
-    public int selChapterID => chapterBase?.chapterID ?? 0;
-    public int selStageID => selStage?.StageID ?? 0;
     public List<StageBase>? lstStages => chapterBase?.lstBase;
     public List<ChapterBase> lstChapters => campaignMgr.lstChapter;
     public CampaignStageSettingData? settingData => selStage?.settingData;

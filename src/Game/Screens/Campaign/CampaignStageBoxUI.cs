@@ -144,7 +144,7 @@ public sealed class CampaignStageBoxUI : UIManager
 }
 
 /// <summary>What the player has chosen in the box. The roster stays chosen when it closes.</summary>
-public sealed class StageBoxSetInfo
+public sealed partial class StageBoxSetInfo
 {
     public StageBase? stageBase { get; private set; }
     /// <summary>Who was picked; without one the best of the roster plays.</summary>
@@ -152,7 +152,6 @@ public sealed class StageBoxSetInfo
     public int currRoster { get; private set; } = CampaignManager.Inst.currRoster;
 
     public CampaignStageData? stageData => stageBase?.stageData;
-    public CampaignStageRewardData? rewardData => stageBase?.rewardData;
     public CampaignStageSettingData? settingData => stageBase?.settingData;
     public TeamSettingData? myTeamData => settingData is { isMyHome: true } ? settingData.homeData : settingData?.awayData;
     public TeamSettingData? aiTeamData => settingData is { isMyHome: true } ? settingData.awayData : settingData?.homeData;

@@ -37,9 +37,3 @@ public sealed class GameLoadingPageUI : UIBase
         if (sldLoadingBar != null) sldLoadingBar.Value = value;
     }
 }
-
-/// <summary>A picture of the page's lessons.</summary>
-public sealed class GameLoadingPageItem : UnitLoopScrollItem
-{
-    [Authored] public Image? imgTutorial = null;
-}

@@ -5,13 +5,12 @@ namespace Ballclub;
 
 /// <summary>The button that calls time.</summary>
 [Authored("calls time")]
-public sealed class GameMenuUI : UIBase, IGameStateUI
+public sealed partial class GameMenuUI : UIBase, IGameStateUI
 {
     public enum Mode { Simulation, Action, View }
     public enum Menu { PlayerChange, Tutorial, Pause }
 
     public Action? onTime { get; set; }
-    public Action? onPlayerChange { get; set; }
 
     [Authored]
     public void OnTime()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
@@ -15,7 +14,7 @@ public enum UIType
 /// in the order in which they were loaded.
 /// </summary>
 [Authored("the screens of a match")]
-public sealed class GamePlaySceneUI : UIManager, IGameStateUI
+public sealed partial class GamePlaySceneUI : UIManager, IGameStateUI
 {
     public GameStateUI? gameStateUI { get; private set; }
     /// <summary>Covers the whole picture, below everything else; so it isn't in a slot.</summary>
@@ -93,10 +92,6 @@ public sealed class GamePlaySceneUI : UIManager, IGameStateUI
 
     // --- For the tutorial and the campaign
 
-    public StrikeZoneUI? GetPitcherStrikeZoneUI() => uiPitcher?.strikeZoneUI;
-    public StrikeZoneUI? GetBatterStrikeZoneUI() => uiBatter?.strikeZoneUI;
-    public Vector3 GetPitcherPointPickerPos() => uiPitcher?.pitchPointUI?.pickerPos ?? default;
-    public Vector3 GetBatterPointPickerPos() => uiBatter?.pitchPointUI?.pickerPos ?? default;
     public void ApplyCampaignResultUI() => uiCampaignResult?.Apply();
 
     // --- States

@@ -7,14 +7,12 @@ namespace Ballclub;
 
 /// <summary>Time is called: go on, send in other men, or leave.</summary>
 [Authored("the match rests")]
-public sealed class MatchPausePopupUI : UIBase, IGameStateUI
+public sealed partial class MatchPausePopupUI : UIBase, IGameStateUI
 {
     [Authored] UnitStringUI? unit_Strings = null;
     [Authored("only before a pitch")] Button? btn_PlayerChange = null;
 
     public Action? onPlayerChange { get; set; }
-    public Action? onClickContinue { get; set; }
-    public Action? onClickExit { get; set; }
 
     public override void Init()
     {

@@ -8,7 +8,7 @@ namespace Ballclub;
 /// sources its number comes; rows that a template lacks are passed over.
 /// </summary>
 [Authored("rows of abilities")]
-public sealed class PlayerStatUI : UIBase
+public sealed partial class PlayerStatUI : UIBase
 {
     public sealed class StatUI
     {
@@ -69,8 +69,6 @@ public sealed class PlayerStatUI : UIBase
     [Authored("rows for what a pitch is like")] StatUI[] pitches = [];
     [Authored("its rows tell gains: those without one are pale")] bool isGain = false;
 
-    public static bool CheckArrayInvalid(StatUI[]? rows) => rows is not { Length: > 0 };
-
     public void SetType(int index, PlayerDetailStat type)
     {
         if ((uint)index < (uint)stats.Length) stats[index].SetType(type);
@@ -101,17 +99,6 @@ public sealed class PlayerStatUI : UIBase
     public void ApplyPitch(StatUnit? unit, PitchType pitch, string? desc = null, StatUnit? add = null)
     {
         foreach (var row in pitches) row.ApplyPitch(unit, pitch, desc, add);
-    }
-
-    /// <summary>With everything that counts for the card; the text is for the other form alone.</summary>
-    public void ApplyStat(PlayerBase card, string? desc = null)
-    {
-        foreach (var row in stats) row.ApplyStat(card);
-    }
-
-    public void ApplyPitch(PlayerBase card, PitchType pitch, string? desc = null)
-    {
-        foreach (var row in pitches) row.ApplyPitch(card, pitch);
     }
 
     /// <summary>Beside the numbers.</summary>

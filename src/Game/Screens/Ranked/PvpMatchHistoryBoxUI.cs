@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>The ranked matches that were played. The page below does what is asked for here.</summary>
 [Authored("the ranked matches that were played")]
-public sealed class PvpMatchHistoryBoxUI : BoxUI
+public sealed partial class PvpMatchHistoryBoxUI : BoxUI
 {
     [Authored] UnitScrollRectUI unitScroll = null!;
     [Authored("there is none yet")] SceneObject? nothing = null;
@@ -60,8 +60,6 @@ public sealed class PvpMatchHistoryBoxUI : BoxUI
         row.onClickRecord ??= round => onClickRecord?.Invoke(round);
         row.Apply(historyList!.lstHistory[realIndex], info!.ticketCount, info.challengeCount);
     }
-
-    public HistoryList.History? FindData(int round) => historyList?.FindHistory(round);
 }
 
 [Authored("a ranked match that was played")]

@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>Everybody's ranking. The server is asked for the next page when the last entry comes near.</summary>
 [Authored("everybody's ranking")]
-public sealed class PvpMatchRankerGroupUI : UIBase
+public sealed partial class PvpMatchRankerGroupUI : UIBase
 {
     [Authored("there is nobody yet")] Label? label_NonRanker = null;
     [Authored] UnitScrollRectUI uiScrollRect = null!;
@@ -48,8 +48,6 @@ public sealed class PvpMatchRankerGroupUI : UIBase
         known = lstRanker.Count;
         uiScrollRect.Show<PvpMatchRankerItemUI>(lstRanker.Count, UpdateItems, stay: true);
     }
-
-    public Ranker? FindData(int uID) => lstRanker.Find(ranker => ranker.uID == uID);
 
     void UpdateItems(PvpMatchRankerItemUI row, int realIndex)
     {

@@ -17,10 +17,8 @@ public sealed class PvpMatchScene : PagedScene<PvpMatchSceneProtocol, PvpMatchSc
 }
 
 /// <summary>The pages of the ranked matches, and the way back between them.</summary>
-public sealed class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, PvpMatchSubScene.Type>("[Versus] scene object is not!")
+public sealed partial class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, PvpMatchSubScene.Type>("[Versus] scene object is not!")
 {
-    public PvpMatchSceneUI? sceneUI => scene?.sceneUI;
-
     protected override void AddPages(PvpMatchScene scene)
     {
         Add(PvpMatchSubScene.Type.Lobby, new PvpMatchLobbyScene(scene));

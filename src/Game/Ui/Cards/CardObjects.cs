@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Card;
 
 // A place for cards keeps one object for each kind that it has shown, and shows the one that is wanted.
-public static class CardObjects
+public static partial class CardObjects
 {
     const string Templates = "UI/PlayerCard";
 
@@ -46,15 +46,5 @@ public static class CardObjects
         var template = name.Length == 0 ? null : AssetLoader.LoadAsset<SceneObject>(Templates, name)?.Get<T>();
         if (template != null) template.cardKind = cardKind;
         return template;
-    }
-
-    /// <summary>Cards right below the object; those of a derived type don't count.</summary>
-    public static List<T> InactiveCards<T>(SceneObject root) where T : UIBase
-    {
-        var cards = new List<T>();
-        foreach (var child in root.Children)
-            if (child.Get<T>() is { } card && card.GetType() == typeof(T)) cards.Add(card);
-        foreach (var card in cards) card.SetActive(false);
-        return cards;
     }
 }

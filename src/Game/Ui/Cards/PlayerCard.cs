@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 [Authored("the front of a card")]
-public sealed class PlayerCard : PlayerCardUI, ICardFace
+public sealed partial class PlayerCard : PlayerCardUI, ICardFace
 {
     const int Locked = ColourId.Sky, Plain = ColourId.Plain;
 
@@ -50,14 +50,9 @@ public sealed class PlayerCard : PlayerCardUI, ICardFace
         if (isActive && type != Card.SelectType.None) sprite_SelectEffect.UpdateState(type == Card.SelectType.Select ? 0 : 1, applyChild: false);
     }
 
-    /// <summary>Screens tell a card that it was chosen with <see cref="SetSelected"/>; this one changes nothing.</summary>
-    public void SetSelectedBase(bool isActive, Card.SelectType type) { }
-
     public override void SetRaycast(bool isRaycast) => TakeTouches(img_Raycast, isRaycast);
 
     public override void SetAddRating(bool bActive, int rating, int stringID) => playerBaseUI?.SetAddRating(bActive, rating, stringID);
-
-    public void SetState(State state) => Object.Get<IStateHandler>()?.UpdateState(state, applyChild: true);
 
     [Authored]
     public void OnClickCard() => onClickCard?.Invoke(playerBase);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub
 {
     /// <summary>What shows a card: its front, its back, or both. There is a template for each kind of card.</summary>
-    public abstract class PlayerCardUI : UIBase
+    public abstract partial class PlayerCardUI : UIBase
     {
         /// <summary>The kind that this one was made for.</summary>
         [Authored] public int cardKind;
@@ -19,17 +19,6 @@ namespace Ballclub
         }
 
         public virtual void Apply(PlayerBase? pBase) => playerBase = pBase ?? playerBase;
-        public virtual bool Adjust(int playerTID) => Adjust(GetPlayerBase(playerTID));
-
-        /// <summary>Only where a card is shown already.</summary>
-        public virtual bool Adjust(PlayerBase? pBase)
-        {
-            if (playerBase == null) return false;
-            playerBase = pBase;
-            return true;
-        }
-
-        public virtual void SetSelected(bool isActive, Card.SelectType type) { }
         public virtual void SetRaycast(bool isRaycast) { }
 
         /// <summary>
@@ -44,7 +33,6 @@ namespace Ballclub
         }
 
         public virtual void SetActiveCard(bool bActive) => SetActive(bActive);
-        public virtual void SetAddRating(bool bActive, int rating, int stringID) { }
     }
 
     /// <summary>A side of a card that has templates of its own.</summary>

@@ -8,7 +8,7 @@ namespace Ballclub.Unit;
 /// template has.
 /// </summary>
 [Authored("a player's name, photo, rating and so on")]
-public sealed class UnitPlayerUI : UIBase
+public sealed partial class UnitPlayerUI : UIBase
 {
     const int Rises = 1, Falls = 0, GrowthSteps = 5;
     const string NoPlace = " ";
@@ -45,7 +45,6 @@ public sealed class UnitPlayerUI : UIBase
     // --- Each element by itself
 
     public void SetPlayerName(string name) => UIUtil.SetText(playerName?.text_Name, name);
-    public void SetActivePlayerName(bool isActive) => UIUtil.SetActive(playerName?.text_Name, isActive);
     public void SetPlayerYear(int year) => UIUtil.SetText(playerYear?.txt_Year, NumberTexts.Of("{0}'", year % 100));
     public void SetPlayerLevel(int level) => UIUtil.SetText(cardData?.text_Level, NumberTexts.Of(TextId.IconLvN, level));
 
@@ -79,11 +78,6 @@ public sealed class UnitPlayerUI : UIBase
         bool isShown = bActive && addRating > 0;
         UIUtil.SetActive(cardData.text_AddRating, isShown);
         if (isShown) UIUtil.SetText(cardData.text_AddRating, stringID < 1 ? NumberTexts.Of(addRating) : Manage.Utility.GetStringFormat(stringID, NumberTexts.Of(addRating)));
-    }
-
-    public void SetPlayerPhoto(int cardTID)
-    {
-        if (PlayerFactory.BuildNewCard(cardTID) is { } player) SetPlayerPhoto(player);
     }
 
     public void SetPlayerPhoto(PlayerBase player)

@@ -4,7 +4,7 @@ namespace Ballclub;
 
 /// <summary>A club's emblem on the match's screens. It comes in and rests with a motion of its side.</summary>
 [Authored("a club's emblem that moves")]
-public sealed class Emblem3DUnit : UIBase
+public sealed partial class Emblem3DUnit : UIBase
 {
     const string Templates = "3DEmblem";
 
@@ -41,5 +41,4 @@ public sealed class Emblem3DUnit : UIBase
 
     public void SetEmblemState(EmblemState state) => emblemItem?.SetState(state);
     public void OnClickEnable(bool value) => onClickEnable?.Invoke(value);
-    public void Adjust() => emblemItem?.Adjust();
 }

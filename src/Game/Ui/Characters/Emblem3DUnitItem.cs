@@ -5,7 +5,7 @@ namespace Ballclub;
 
 /// <summary>The emblem itself, with its motions for both sides.</summary>
 [Authored("an emblem with its motions")]
-public sealed class Emblem3DUnitItem : UIBase
+public sealed partial class Emblem3DUnitItem : UIBase
 {
     public const float APPEARTIME = 1, CLICKTIME = 5;
 
@@ -42,6 +42,4 @@ public sealed class Emblem3DUnitItem : UIBase
             if (part.id == motion) part.duration = APPEARTIME;
         emblemTween.Restart(motion);
     }
-
-    public void Adjust() { }
 }

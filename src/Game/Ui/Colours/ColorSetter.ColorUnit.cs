@@ -7,7 +7,7 @@ namespace Ballclub;
 partial class ColorSetter
 {
     /// <summary>One colour for one object in one state: fixed, or by number out of the table, with an effect of its own.</summary>
-    public sealed class ColorUnit
+    public sealed partial class ColorUnit
     {
         [Authored("what is coloured")] SceneObject? mTarget = null;
         [Authored] State mState;
@@ -30,19 +30,11 @@ partial class ColorSetter
         public bool isRegisterColor { get => mIsRegColor; set => mIsRegColor = value; }
         public bool isRegisterEffect { get => mIsRegEffect; set => mIsRegEffect = value; }
 
-        public void SetState(State state) => mState = state;
-
         public Colour GetColor() => mIsRegColor && ColorRegister.colorSize > 0 ? ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255f) : mColor;
 
         public Colour SetColor(Colour color)
         {
             mColor = color;
-            return GetColor();
-        }
-
-        public Colour SetColor(int id)
-        {
-            mID = id;
             return GetColor();
         }
 

@@ -21,9 +21,6 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
     Button? mButton;
     Toggle? mToggle;
 
-    public bool isInteractable => mIsInteractable;
-    public List<ColorUnit> colors => mList;
-
     bool IsControlOn => mToggle?.IsInteractable ?? mButton?.IsInteractable ?? true;
 
     /// <summary>Colours by the present state of the control.</summary>
@@ -86,23 +83,13 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
 
     public void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
     public void SetColorGraphics(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyGraphic());
-    public void SetColorSelectable(State state) => SetColorSelectable(FindUnits(state));
-    public void SetColorSelectable(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplySelectable());
-    public void SetColorCanvasGroup(State state) => SetColorCanvasGroup(FindUnits(state));
-    public void SetColorCanvasGroup(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyCanvasGroup());
 
     public static void SetColor(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColor(state);
     public static void SetColorGraphics(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorGraphics(state);
-    public static void SetColorSelectable(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorSelectable(state);
-    public static void SetColorCanvasGroup(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorCanvasGroup(state);
-
-    public void SetRegisteredColorAll(bool isUse) => mList.ForEach(u => u.isRegisterColor = isUse);
-    public void SetRegisteredEffectAll(bool isUse) => mList.ForEach(u => u.isRegisterEffect = isUse);
 }
 
-public static class ColorSetterUtil
+public static partial class ColorSetterUtil
 {
     public static void SetColorSetter(SceneObject? o, ColorSetter.State state) => ColorSetter.SetColor(o, state);
     public static void SetColorSetter(Component? element, ColorSetter.State state) => ColorSetter.SetColor(element?.Object, state);
-    public static void SetColorSetter_Graphics(Component? element, ColorSetter.State state) => ColorSetter.SetColorGraphics(element?.Object, state);
 }

@@ -5,13 +5,11 @@ namespace Ballclub;
 
 /// <summary>Hands out a layer for each depth number. Layers are made when they are first asked for and stay.</summary>
 [Authored("layers by depth number")]
-public sealed class DepthManager : Component
+public sealed partial class DepthManager : Component
 {
     GameObjectPool? goPool;
     SceneObject goRoot = null!;
     readonly List<DepthUnit> goList = [];
-
-    public IReadOnlyList<DepthUnit> Layers => goList;
 
     public void Initialize(SceneObject? root)
     {
@@ -33,13 +31,6 @@ public sealed class DepthManager : Component
         }
         made.Name = $"Depth{depth:D4}";
         return made;
-    }
-
-    /// <summary>Brings the objects into the order of their depths. They are drawn in it anyway; this is for people who read the tree.</summary>
-    public void Optimize()
-    {
-        goList.Sort(static (a, b) => a.depth.CompareTo(b.depth));
-        for (int i = 0; i < goList.Count; i++) goList[i].Object.Index = i;
     }
 }
 

@@ -18,15 +18,6 @@ public class UICanvasGroup : UIBase, ICanvasGroupController
     public override void SetActive(bool value) => this.Set(value ? 1 : 0, value, value);
 }
 
-/// <summary>The same for a screen that holds others.</summary>
-public class UICanvasGroupManager : UIManager, ICanvasGroupController
-{
-    CanvasGroup? mCanvasGroup;
-
-    public CanvasGroup? canvasGroup => mCanvasGroup ??= Object.Get<CanvasGroup>();
-    public override void SetActive(bool value) => this.Set(value ? 1 : 0, value, value);
-}
-
 /// <summary>What both can do. A screen without a group stays as it is.</summary>
 public static class CanvasGroups
 {

@@ -11,7 +11,7 @@ public enum FlowDir { Up, Down, Left, Right }
 
 /// <summary>Lets a text that is longer than its window flow through it.</summary>
 [Authored("a text that flows through its window")]
-public sealed class FlowText : Component
+public sealed partial class FlowText : Component
 {
     [Authored("the text")] Label? mTarget = null;
     [Authored("the window; its own object unless it is named")] SceneObject? mMask = null;
@@ -27,8 +27,6 @@ public sealed class FlowText : Component
     public Rect? maskArea => (mMask ?? Object).Rect;
     public float delayTime { get => mDelay; set => mDelay = value; }
     public float duration { get => mDuration; set => mDuration = value; }
-    public FlowType flowType { get => mType; set => mType = value; }
-    public FlowDir flowDir { get => mDir; set => mDir = value; }
     public bool isPlay { get; private set; }
 
     /// <summary>Where the text begins.</summary>
@@ -90,8 +88,4 @@ public sealed class FlowText : Component
         slide?.Stop();
         this.CancelAfter();
     }
-
-    public void AddFlowEndCallBack(Action action) => mTweenFinish.Add(action);
-    public void RemoveFlowEndCallBack(Action action) => mTweenFinish.Remove(action);
-    public void ClearFlowEndCallBack() => mTweenFinish.RemoveAll();
 }

@@ -6,7 +6,7 @@ namespace Ballclub.Unit;
 
 /// <summary>Fades a picture from one sprite of its list into the next.</summary>
 [Authored("fades a picture from one sprite into the next")]
-public sealed class UnitTextureBlend : UIBase, ITick
+public sealed partial class UnitTextureBlend : UIBase, ITick
 {
     const string Shader = "Vell Shader/UIFX/Blend_Comp", Blend = "_VarCont1";
 
@@ -44,11 +44,6 @@ public sealed class UnitTextureBlend : UIBase, ITick
     }
 
     public void AddSprite(SpriteAtlas atlas, string spriteName) => AddSprite(atlas[spriteName]);
-
-    public void ChangeTexture(int index, Sprite? sprite)
-    {
-        if (sprite != null && (uint)index < (uint)sprites.Count) sprites[index] = sprite;
-    }
 
     public int NextIndex(int index) => index + 1 < sprites.Count ? index + 1 : 0;
 

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Vell.UI;
 
 /// <summary>How an element looks in one state: a colour of the table, and for pictures a sprite and whether it is grey.</summary>
-public sealed class ColorUnit
+public sealed partial class ColorUnit
 {
     [Authored("the state, unless it is one of the screen's own")] State mState;
     [Authored("number of the colour")] int mID;
@@ -19,15 +19,11 @@ public sealed class ColorUnit
     public ColorUnit(State state) => mState = state;
 
     public State state => mState;
-    public int colorID => mID;
     public int alpha => mAlpha;
-    public bool custom => mCustom;
     public int customState => mCustomState;
     public bool useAtlas => mUseAtlas;
     public string spriteName => mSpriteName;
     public bool grayScale => mGrayScale;
-
-    public void SetColorTID(int id) => mID = id;
 
     public bool IsFor(State state) => !mCustom && mState == state;
     public bool IsFor(int state) => mCustom && mCustomState == state;
@@ -38,27 +34,5 @@ public sealed class ColorUnit
     public void Set(Graphic? element)
     {
         if (element != null && ColorRegister.colorSize > 0) element.Colour = ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255f);
-    }
-}
-
-/// <summary>Shows a state on elements by code.</summary>
-public static class ColorUnitUtility
-{
-    public static void SetColorUnit(UILabel? label, State state) => label?.SetColorOption(state);
-    public static void SetColorUnit(UISprite? sprite, State state) => sprite?.SetColorOption(state);
-    public static void SetColorUnit(UITexture? texture, State state) => texture?.SetColorOption(state);
-
-    public static void SetColorUnit(SceneObject? o, State state)
-    {
-        SetColorUnit(o?.Get<UISprite>(), state);
-        SetColorUnit(o?.Get<UILabel>(), state);
-        SetColorUnit(o?.Get<UITexture>(), state);
-    }
-
-    public static void SetAllColorUnits(SceneObject? o, State state)
-    {
-        if (o == null) return;
-        SetColorUnit(o, state);
-        foreach (var child in o.Children) SetAllColorUnits(child, state);
     }
 }

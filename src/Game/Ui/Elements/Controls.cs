@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Vell.UI;
 
 /// <summary>An element that a button or toggle restyles, and its colours for the three states.</summary>
-public sealed class ColorOptions
+public sealed partial class ColorOptions
 {
     [Authored("the element")] SceneObject mTarget = null!;
     [Authored] ColorUnit mNormal = new(State.Normal);
@@ -14,10 +14,6 @@ public sealed class ColorOptions
 
     public void UpdateState(State state) => mTarget.Get<IStateHandler>()?.UpdateState(state, false);
     public void UpdateState(int state) => mTarget.Get<IStateHandler>()?.UpdateState(state, false);
-
-    public void SetNormal() => mNormal.Set(mTarget);
-    public void SetPressed() => mPressed.Set(mTarget);
-    public void SetDisabled() => mDisable.Set(mTarget);
 }
 
 /// <summary>A button that tells its elements when it is pressed or can't be used.</summary>

@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Vell.UI;
 
 /// <summary>One of a few ready-made effects that a text takes in a state.</summary>
-public sealed class TextSetUnit
+public sealed partial class TextSetUnit
 {
     public enum TextEffect { None, Shadow_001, Shadow_002, Shadow_003, OutLine_001, OutLine_002, OutLine_003, OutLine_004, OutLine_005, Gradation_001, Gradation_002 }
 
@@ -17,14 +17,9 @@ public sealed class TextSetUnit
     [Authored("it belongs to a state of the screen's own")] bool mCustom = false;
     [Authored("number of that state")] int mCustomState = 0;
 
-    public int registeredID => mID;
     public State state => mState;
     public TextEffect effect => mEffect;
     public int color => mColor;
-    public Vector2 gradientColor => mGradientColor;
-    public bool custom => mCustom;
-
-    public void SetTID(int id) => mID = id;
 
     public bool IsFor(State state) => !mCustom && mState == state;
     public bool IsFor(int state) => mCustom && mCustomState == state;
@@ -60,7 +55,7 @@ public sealed class TextSetUnit
 }
 
 /// <summary>An effect with free values that a text has in one state and not in the others.</summary>
-public sealed class EffectUnit
+public sealed partial class EffectUnit
 {
     public enum State { Normal, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6, Custom7, Custom8, Custom9 }
     public enum TextEffect { None, Shadow, Outline, Gradient }
@@ -86,14 +81,6 @@ public sealed class EffectUnit
 
     /// <summary>A loud colour shows that the table of colours isn't there.</summary>
     static Colour Of(int id, int alpha) => ColorRegister.colorSize > 0 ? ColorRegister.GetColor(id).WithAlpha(alpha / 255f) : new Colour(1, 0, 1);
-
-    public void SetColor(int color01, int color02)
-    {
-        if (color01 > 0) mColorID01 = color01;
-        if (color02 > 0) mColorID02 = color02;
-    }
-
-    public void SetDistance(int x, int y) => mDistance = new Vector2(x, y);
 
     public void Set(SceneObject o, bool isOn)
     {

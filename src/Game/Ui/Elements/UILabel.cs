@@ -5,7 +5,7 @@ namespace Ballclub.Vell.UI;
 
 /// <summary>A text with looks by state. In a template it may name its text by number; the player then reads it in his language.</summary>
 [Authored("a text with looks by state")]
-public sealed class UILabel : Label, IStateHandler
+public sealed partial class UILabel : Label, IStateHandler
 {
     [Authored("colours by state")] List<ColorUnit> mColors = [];
     [Authored("effects by state")] List<EffectUnit> mEffects = [];
@@ -41,14 +41,5 @@ public sealed class UILabel : Label, IStateHandler
             if (unit.IsFor(state)) unit.Set(Object);
         foreach (var unit in mColors)
             if (unit.IsFor(state)) unit.Set(this);
-    }
-
-    /// <summary>Switches the free effects: those of this state on, the others off.</summary>
-    public void SetEffectOption(EffectUnit.State state)
-    {
-        foreach (var unit in mEffects)
-            if (unit.state != state) unit.Set(Object, false);
-        foreach (var unit in mEffects)
-            if (unit.state == state) unit.Set(Object, true);
     }
 }

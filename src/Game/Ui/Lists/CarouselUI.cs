@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Unit;
 
 /// <summary>A ring of pages that turns by itself while nobody drags it. What its two kinds share.</summary>
-public abstract class CarouselUI : UIBase, IFrame
+public abstract partial class CarouselUI : UIBase, IFrame
 {
     float deltaTime;
     bool isStop;
@@ -53,23 +53,6 @@ public abstract class CarouselUI : UIBase, IFrame
         return centerObject.Get<UnitLoopScrollItem>()?.scrollIndex ?? -1;
     }
 
-    public void SetAnimation(bool on)
-    {
-        Turns = on;
-        deltaTime = 0;
-    }
-
-    /// <summary>Copies of these in the place of all that it held.</summary>
-    public void SetupItem(IEnumerable<SceneObject> items)
-    {
-        if (Ring is not { } ring) return;
-        foreach (var old in ring.Object.GetAllBelow<UnitLoopScrollItem>()) old.Object.Destroy();
-        foreach (var item in items) item.Copy(ring.Object);
-        ring.Position = default;
-    }
-
-    public void ChangePage(int page, bool immediate = false) => uiSnap?.ChangePage(page, immediate);
-
     public void NextScreen()
     {
         if (Ring is { Object.Children.Count: > 1 }) uiSnap?.NextScreen();
@@ -90,7 +73,7 @@ public abstract class CarouselUI : UIBase, IFrame
 
 /// <summary>A ring filled by code. It tells the number of the thing that comes to the page's place.</summary>
 [Authored("a ring of pages that code fills")]
-public sealed class UnitLoopScrollUI : CarouselUI
+public sealed partial class UnitLoopScrollUI : CarouselUI
 {
     bool mInit;
 
@@ -134,9 +117,6 @@ public sealed class UnitLoopScrollUI : CarouselUI
             item?.Apply(index);
         }
     }
-
-    public void ResetPage() => uiSnap?.ResetPage();
-    public T? FindItem<T>(int index) where T : class => unitScroll?.FindItem<T>(index);
 
     public override void OnChangingPage(int page) => Tell(onChangingItem, page);
     public override void OnChangedPage(int page) => Tell(onChangeItem, page);

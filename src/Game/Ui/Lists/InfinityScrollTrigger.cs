@@ -5,7 +5,7 @@ namespace Ballclub.Unit;
 
 /// <summary>A ring of pages that stand in the screen's template, with a dot for each of them if it likes.</summary>
 [Authored("a ring of the pages in its template")]
-public sealed class InfinityScrollTrigger : CarouselUI
+public sealed partial class InfinityScrollTrigger : CarouselUI
 {
     UnitPaginationUI[] paginations = [];
     SceneObject[] pages = [];
@@ -20,7 +20,6 @@ public sealed class InfinityScrollTrigger : CarouselUI
     /// <summary>Hears the number of the page that has come.</summary>
     public Action<int>? onChangeItem { get; set; }
     public int count { get; private set; }
-    public int viewItemCount => uiSnap?.ItemsVisibleAtOnce ?? 0;
     protected override bool Turns { get => useAnimation; set => useAnimation = value; }
 
     protected override void OnStart() => Init();
@@ -58,27 +57,6 @@ public sealed class InfinityScrollTrigger : CarouselUI
 
     // --- Pages
 
-    public void CenterTo(int index) => uiSnap?.Center(index);
-
-    /// <summary>To the first page. At once also puts the pages back into their order.</summary>
-    public void ResetPage(bool immediate)
-    {
-        if (immediate)
-        {
-            foreach (var page in pages)
-                if (page.IsAlive) page.Index = int.MaxValue;
-            if (Ring is { } ring) ring.Position = default;
-            Begin(dragLock);
-        }
-        else uiSnap?.ResetPage();
-    }
-
-    public void ChangeIndex(int index)
-    {
-        uiSnap?.Stop();
-        uiLoopScroll?.ChangeIndex(index);
-    }
-
     /// <summary>One more page at the end.</summary>
     public void Add(SceneObject page)
     {
@@ -89,28 +67,7 @@ public sealed class InfinityScrollTrigger : CarouselUI
         Apply();
     }
 
-    /// <summary>Pages were added or taken away in the ring itself.</summary>
-    public void RefreshChild()
-    {
-        if (Ring is not { } ring) return;
-        isInit = false;
-        ring.Position = default;
-        Init();
-    }
-
-    public List<T> GetChildren<T>() where T : class => Ring?.Object.GetAllBelow<T>() ?? [];
-
     // --- Things beyond the window
-
-    /// <summary>Has a page ready beyond the end at which the ring stands.</summary>
-    public void ForceUpdateCanvas()
-    {
-        if (uiLoopScroll?.IsLastItem() == true) ForceMoveNextScreen();
-        else if (uiLoopScroll?.IsFirstItem() == true) ForceMovePrevScreen();
-    }
-
-    public void ForceMoveNextScreen() => uiLoopScroll?.ForceUpdateNextItem();
-    public void ForceMovePrevScreen() => uiLoopScroll?.ForceUpdatePrevItem();
 
     public override void OnChangingPage(int page) => GetCenterIndex(page);
 

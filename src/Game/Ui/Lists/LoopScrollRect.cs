@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>A ring of things without a first or last one. None is made or lost while it turns; they change places.</summary>
 [Authored("a ring of things that never ends")]
-public sealed class LoopScrollRect : TurningScrollRect
+public sealed partial class LoopScrollRect : TurningScrollRect
 {
     // Shares of the first thing that may stay open at the end of a row, or a ring would turn to and fro.
     const float Open = 0.1f, ForcedOpen = 0.5f;
@@ -49,7 +49,6 @@ public sealed class LoopScrollRect : TurningScrollRect
 
     /// <summary>Has the next thing ready behind the last one, or the previous one before the first.</summary>
     public void ForceUpdateNextItem() => Force(true);
-    public void ForceUpdatePrevItem() => Force(false);
 
     void Force(bool toEnd)
     {
@@ -72,7 +71,6 @@ public sealed class LoopScrollRect : TurningScrollRect
 
     /// <summary>The last thing ends where the window ends, within a unit.</summary>
     public bool IsLastItem() => isHorizontal != isVertical && Math.Abs(Measure().End) <= 1;
-    public bool IsFirstItem() => isHorizontal != isVertical && Math.Abs(Measure().Start) <= 1;
 
     // --- By number
 

@@ -10,7 +10,7 @@ namespace Ballclub;
 /// <see cref="Unit.UnitScrollRectUI"/>; this one can also run from the other end and scroll to an entry by itself.
 /// </summary>
 [Authored("rows of one size, from either end")]
-public class RecyclingListView : Component
+public partial class RecyclingListView : Component
 {
     public enum ScrollDirection { Vertical, Horizontal, Disable }
     public delegate void ItemDelegate(RecyclingListViewItem item, int rowIndex);
@@ -58,25 +58,8 @@ public class RecyclingListView : Component
     }
 
     public float VerticalNormalizedPosition { get => scrollRect.NormalizedAt(1); set => scrollRect.SetNormalizedPosition(value, 1); }
-    public float HorizontalNormalizedPosition { get => scrollRect.NormalizedAt(0); set => scrollRect.SetNormalizedPosition(value, 0); }
 
     // --- For its owner
-
-    /// <summary>Back to the start, with every row filled again.</summary>
-    public virtual void Refresh() => ReorganiseContent(true);
-
-    /// <summary>Fills those of some entries again that have a row.</summary>
-    public virtual void Refresh(int rowStart, int count)
-    {
-        int last = Math.Min(rowStart + count, sourceDataIndexStart + childItems.Length);
-        for (int row = Math.Max(rowStart, sourceDataIndexStart); row < last; row++) UpdateChild(childItems[WrapChildIndex(row + childBufferStart - sourceDataIndexStart)], row);
-    }
-
-    public virtual void Refresh(RecyclingListViewItem item)
-    {
-        for (int i = 0; i < childItems.Length; i++)
-            if (childItems[WrapChildIndex(childBufferStart + i)] == item) UpdateChild(item, sourceDataIndexStart + i);
-    }
 
     public virtual void Clear() => Count = 0;
 

@@ -5,7 +5,7 @@ namespace Ballclub.Unit;
 
 /// <summary>Shows at the ends of a list that there is more.</summary>
 [Authored("arrows where a list goes on")]
-public sealed class UnitScrollArrowUI : UIBase, ITick
+public sealed partial class UnitScrollArrowUI : UIBase, ITick
 {
     [Authored("the list")] public ScrollView? targetScroll { get; set; }
     [Authored("shown while there is more before")] SceneObject? moreMinObject = null;
@@ -13,7 +13,6 @@ public sealed class UnitScrollArrowUI : UIBase, ITick
     [Authored("looks at the list by itself")] bool isPlayOnStart = true;
 
     public bool isInit { get; private set; }
-    public bool isValid => targetScroll != null;
 
     protected override void OnStart()
     {

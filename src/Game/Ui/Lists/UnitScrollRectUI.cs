@@ -8,7 +8,7 @@ namespace Ballclub.Unit;
 /// over an <see cref="InfiniteScrollRect"/> a few rows do for all. Lists that differ row by row use <see cref="AddItem"/>.
 /// </summary>
 [Authored("a list: a scroll view and a pattern for its rows")]
-public sealed class UnitScrollRectUI : UIBase
+public sealed partial class UnitScrollRectUI : UIBase
 {
     const int FirstItems = 10, MoreItems = 5;
 
@@ -22,7 +22,6 @@ public sealed class UnitScrollRectUI : UIBase
     public GameObjectPool? goPool { get; private set; }
     public List<SceneObject> list { get; } = new(FirstItems);
 
-    public ScrollView? ScrollRectObject { set => scrollRectObject = value; }
     public ScrollView? scrollRect => scrollRectObject;
     public SceneObject? itemObject { get => itemPrefab; set => itemPrefab = value; }
     public Rect? content => scrollRectObject?.Content;
@@ -102,9 +101,6 @@ public sealed class UnitScrollRectUI : UIBase
     public SceneObject? FindItem(int index) => isValid && (uint)index < (uint)content!.Object.Children.Count ? content.Object.Children[index] : null;
     public T? FindItem<T>(int index) where T : class => FindItem(index)?.Get<T>();
 
-    public void RemoveItem(int index) => DestroyItem(FindItem(index));
-    public void RemoveItem<T>(T component) where T : Component => DestroyItem(component.Object);
-
     public void DestroyItem(SceneObject? child)
     {
         if (!isValid || child == null) return;
@@ -127,23 +123,9 @@ public sealed class UnitScrollRectUI : UIBase
         content.Position = scrollRectObject.Horizontal ? at with { X = 0 } : at with { Y = 0 };
     }
 
-    /// <summary>A row has changed its size by itself.</summary>
-    public void Reposition() => content?.WishChanged();
-
     /// <summary>Off: it stands still, and fingers don't move it.</summary>
     public void SetEnable(bool value)
     {
         if (scrollRectObject != null) scrollRectObject.Enabled = value;
-    }
-
-    public bool IsStartPosition() => isValid && scrollRectObject!.Horizontal && content!.Position.X >= -itemPrefab!.MakeRect().Width / 2;
-
-    public bool IsEndPosition()
-    {
-        if (!isValid) return false;
-        var view = scrollRectObject!.Rect;
-        return scrollRectObject.Horizontal
-            ? content!.Position.X <= view.Width - content.Width + itemPrefab!.MakeRect().Width / 2
-            : content!.Position.Y >= content.Height - view.Height;
     }
 }

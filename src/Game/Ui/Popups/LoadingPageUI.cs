@@ -5,7 +5,7 @@ namespace Ballclub;
 
 /// <summary>A page with a tip and a bar, for loads that take longer.</summary>
 [Authored("a page with a tip and a bar")]
-public sealed class LoadingPageUI : UIBase
+public sealed partial class LoadingPageUI : UIBase
 {
     static Kept<LoadingPageUI> instance;
 
@@ -24,9 +24,6 @@ public sealed class LoadingPageUI : UIBase
         main?.ApplyLoadingBar(0);
         main?.ApplyTip(true);
     }
-
-    /// <summary>From 0 to 1.</summary>
-    public static void Doing(float progress) => main?.ApplyLoadingBar(progress);
 
     public static void Close()
     {

@@ -9,7 +9,7 @@ namespace Ballclub;
 /// said, and the first one who asked never hears.
 /// </summary>
 [Authored("the common message box")]
-public sealed class MessageBoxUI : UIBase
+public sealed partial class MessageBoxUI : UIBase
 {
     public sealed class ButtonItem
     {
@@ -99,8 +99,6 @@ public sealed class MessageBoxUI : UIBase
         frameUI.SetTitle(OrText(title, TextId.BoxNotice));
         frameUI.onClickClose = onClickClose;
     }
-
-    public void DelayShow() => SetActive(true);
 
     // --- Close
 

@@ -20,7 +20,7 @@ public class UIBaseTooltip : UIBase
 /// main object keeps a pool of balloons; what is seen is always one of those.
 /// </summary>
 [Authored("a balloon that points at something")]
-public sealed class ToolTipUI : UIBaseTooltip, IFrame
+public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
 {
     /// <summary>Where the balloon lies, seen from what it points at.</summary>
     public enum AlignType { DownRight, DownCenter, DownLeft, CenterRight, CenterLeft, UpRight, UpCenter, UpLeft, Max }
@@ -141,15 +141,6 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
         if (!force) align = SideAt(tooltipRoot.Value?.Position ?? default);
         Place();
     }
-
-    public void Adjust(string text, AlignType align)
-    {
-        this.align = align;
-        SetText(text);
-        Place();
-    }
-
-    public void SetAlignLabelType(Align align) => UIUtil.SetTextAlign(label_Desc, align);
 
     // --- Place
 
@@ -288,6 +279,4 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
     {
         if (tooltipObjRoot.Value is { } root) tooltipPool.Value?.Remove(root);
     }
-
-    public void Destroy() => Object.Destroy();
 }

@@ -8,7 +8,7 @@ namespace Ballclub;
 /// The application's screens. They live in one object that outlives the scenes: scenes' screens on the lower sheet, popups
 /// on numbered layers of the upper one.
 /// </summary>
-public static class MainUI
+public static partial class MainUI
 {
     static readonly CanvasDepthManager cameraCanvas = new(), overlayCanvas = new();
 
@@ -76,14 +76,6 @@ public static class MainUI
         return screen;
     }
 
-    /// <summary>Shows a screen that has been open before.</summary>
-    public static T? ActiveUI<T>(UI type) where T : UIBase
-    {
-        var screen = GetUI<T>(type);
-        screen?.SetActive(true);
-        return screen;
-    }
-
     public static T? InactiveUI<T>(UI type) where T : UIBase => Manager?.Inactive<T>((int)type);
     public static T? GetUI<T>(UI type) where T : UIBase => Manager?.At<T>((int)type);
     public static bool IsActiveUI(UI type) => Manager?.At((int)type) is { isActive: true };
@@ -96,8 +88,6 @@ public static class MainUI
         for (int i = 0; i < (int)UI.Max; i++)
             if (manager.At(i) is { isStatic: false }) manager.Remove(i);
     }
-
-    public static void ShutsUIs() => Manager?.ShutsAll();
 
     public static void Active(bool value)
     {

@@ -8,7 +8,7 @@ namespace Ballclub;
 /// shown again after that. Scenes' screens are managers in a slot of the main one.
 /// </summary>
 [Authored("a screen that holds others")]
-public class UIManager : UIBase
+public partial class UIManager : UIBase
 {
     static Kept<UIManager> mainMgr;
 
@@ -47,12 +47,6 @@ public class UIManager : UIBase
         return false;
     }
 
-    public void ShutsAll()
-    {
-        foreach (var screen in uiBases ?? [])
-            if (screen is { isActive: true }) screen.Shuts();
-    }
-
     // --- Slots
 
     public UIBase? this[int index] => At(index);
@@ -60,15 +54,11 @@ public class UIManager : UIBase
     public T? At<T>(int index) where T : UIBase => At(index) as T;
     public T? GetUI<T>(int index) where T : UIBase => At<T>(index);
 
-    public void SetActive(bool value, int index) => At(index)?.SetActive(value);
-
     public void SetActiveAll(bool value, UIBase? ignoreUI = null)
     {
         foreach (var screen in uiBases ?? [])
             if (screen != ignoreUI) screen?.SetActive(value);
     }
-
-    public void RemoveUI(int index) => Remove(index);
 
     public void Remove(int index)
     {
@@ -79,9 +69,6 @@ public class UIManager : UIBase
     }
 
     // --- Opening
-
-    /// <summary>A copy of the template without a parent.</summary>
-    public static SceneObject? MakeOBJ(UIResc uiResc) => uiResc.GetObject()?.Copy();
 
     /// <summary>The template itself, for pools and lists.</summary>
     public static SceneObject? LoadOBJ(UIResc uiResc) => uiResc.GetObject();
@@ -119,9 +106,6 @@ public class UIManager : UIBase
         GameObjectUtil.Reset(made);
         return Add<T>(index, made, uiParent, _active, _static) ?? Failed<T>(uiResc.uiName, "component load");
     }
-
-    public T? MakeUI<T>(int index, UIResc uiResc, SceneObject? uiParent = null, bool _active = true, bool _static = false) where T : UIBase, new() =>
-        AddByMake<T>(index, uiResc, uiParent, _active, _static);
 
     /// <summary>Shows the screen of a slot. The first time it is found in this tree or made from its template.</summary>
     public T? Active<T>(int index, UIResc uiResc, SceneObject? uiParent = null, bool _find = true, bool _make = true) where T : UIBase, new()

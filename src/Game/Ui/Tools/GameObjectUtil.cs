@@ -1,18 +1,13 @@
 using System.Numerics;
-using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
 /// <summary>Finds and places objects of a tree. Where one is missing, nothing happens.</summary>
-public static class GameObjectUtil
+public static partial class GameObjectUtil
 {
-    public enum LayerGroup { UI = Layers.UI, UIEmblemLEFT = Layers.HomeEmblem, UIEmblemRIGHT = Layers.AwayEmblem }
-
     public delegate void ChildHandler(SceneObject child);
 
     // --- Search
-
-    public static SceneObject? FindChildByName(SceneObject? root, string name) => root?.Find(name);
 
     /// <summary>The component on the first object of that name; none when that object lacks it.</summary>
     public static T? FindChildComponentByName<T>(SceneObject? root, string name) where T : class
@@ -25,16 +20,6 @@ public static class GameObjectUtil
     }
 
     public static T? FindChildInComponent<T>(SceneObject? root) where T : class => root?.GetBelow<T>();
-    public static void FindChildInComponents<T>(SceneObject? root, List<T> list) where T : class => root?.GetAllBelow(list);
-
-    public static void IterateChildren(SceneObject? root, ChildHandler handler, bool recursive)
-    {
-        foreach (var child in root?.Children.ToArray() ?? [])
-        {
-            handler(child);
-            if (recursive) IterateChildren(child, handler, true);
-        }
-    }
 
     /// <summary>The parent is the child itself or stands anywhere above it.</summary>
     public static bool IsParentObject(SceneObject? parent, SceneObject? child) => parent != null && child?.IsBelow(parent) == true;
@@ -51,18 +36,6 @@ public static class GameObjectUtil
         if (rect.AnchorLow.Y == rect.AnchorHigh.Y) place.Y = 0;
         rect.Position = place;
     }
-
-    public static SceneObject? AddChild(SceneObject? root, SceneObject? template)
-    {
-        if (root == null || template == null) return null;
-        var copy = template.Copy(root);
-        Reset(copy);
-        return copy;
-    }
-
-    /// <summary>The component where the tree has one already, else that of a new copy.</summary>
-    public static T? AddChild<T>(SceneObject? root, SceneObject? template) where T : class =>
-        FindChildInComponent<T>(root) ?? FindChildInComponent<T>(AddChild(root, template));
 
     /// <summary>Below another part of a screen, in its middle.</summary>
     public static bool AttachObject_CNV(SceneObject? parent, SceneObject? child)
@@ -81,13 +54,6 @@ public static class GameObjectUtil
         return true;
     }
 
-    public static bool AttachObjectZero(SceneObject? parent, SceneObject? child)
-    {
-        if (!AttachObject(parent, child)) return false;
-        child!.LocalRotation = Quaternion.Identity;
-        return true;
-    }
-
     public static bool AttachUIObject(SceneObject? parent, SceneObject? child, bool childLayer = true)
     {
         if (!AttachObject(parent, child)) return false;
@@ -101,14 +67,6 @@ public static class GameObjectUtil
         o.Layer = layer;
         if (!child) return;
         foreach (var below in o.Children) SetLayer(below, layer, true);
-    }
-
-    /// <summary>How much an area is scaled by itself and the areas above it, up to the application's own object.</summary>
-    public static Vector3 GetParentsScale(Rect? rect)
-    {
-        var scale = Vector3.One;
-        for (var o = rect?.Object; o?.Rect != null && o != UIManager.uiMainMgr?.Object; o = o.Parent) scale *= o.LocalScale;
-        return scale;
     }
 
     public static void SetActive(SceneObject? o, bool value)

@@ -35,17 +35,6 @@ public static partial class UIUtil
 
     public static void SetText(InputField? inputField, int stringID) => SetText(inputField, Manage.Utility.GetString(stringID));
 
-    /// <summary>The caption on a button or toggle.</summary>
-    public static void SetButtonName(Button? button, string? name) => SetText(GameObjectUtil.FindChildInComponent<Label>(button?.Object), name);
-    public static void SetButtonName(Button? button, int stringID) => SetButtonName(button, Manage.Utility.GetString(stringID));
-    public static void SetToggleName(Toggle? toggle, string? name) => SetText(GameObjectUtil.FindChildInComponent<Label>(toggle?.Object), name);
-    public static void SetToggleName(Toggle? toggle, int stringID) => SetToggleName(toggle, Manage.Utility.GetString(stringID));
-
-    public static void SetTextFontStyle(Label? text, Face face)
-    {
-        if (text != null) text.Face = face;
-    }
-
     public static void SetTextFontSize(Label? text, int size)
     {
         if (text != null) text.FontSize = size;

@@ -10,9 +10,6 @@ namespace Ballclub;
 /// <summary>Fills the elements of screens. Where a target is missing, nothing happens.</summary>
 public static partial class UIUtil
 {
-    /// <summary>Points of an area, row by row from the upper left.</summary>
-    public enum Pivot { LeftTop, Top, RightTop, Left, Center, Right, LeftBottom, Bottom, RightBottom }
-
     // --- On and off
 
     public static void SetActive(SceneObject? o, bool value) => GameObjectUtil.SetActive(o, value);
@@ -118,20 +115,6 @@ public static partial class UIUtil
     public static void SetAlpha(Graphic? graphic, float alpha)
     {
         if (graphic != null) graphic.Colour = graphic.Colour.WithAlpha(alpha);
-    }
-
-    // --- Place
-
-    public static void SetAnchor(Rect? rect, Pivot pivot)
-    {
-        if (rect != null && pivot is >= Pivot.LeftTop and <= Pivot.RightBottom) rect.Anchor(new Vector2((int)pivot % 3 / 2f, 1 - (int)pivot / 3 / 2f));
-    }
-
-    public static void SetAnchor(Rect? rect, Pivot pivot, Vector2 position)
-    {
-        if (rect == null) return;
-        SetAnchor(rect, pivot);
-        rect.Object.LocalPosition = new Vector3(position, 0);
     }
 
     // --- States

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Unit;
@@ -21,7 +20,6 @@ public sealed partial class UnitTweener : Component
 
     public List<TweenData> tweenList => mList;
     public bool playOnStart { get => mPlayOnStart; set => mPlayOnStart = value; }
-    public LoopType loopType { get => mLoopType; set => mLoopType = value; }
     public float delayTime { get => mDelayTime; set => mDelayTime = value; }
     public float speed
     {
@@ -149,15 +147,5 @@ public sealed partial class UnitTweener : Component
         if (data.target == null) return;
         isForward = bForward;
         data.Way(to)(1);
-    }
-
-    public static Colour GetRealColor(TweenData data, bool bForward) => data.ColorOf(bForward);
-
-    /// <summary>Moves a place by the target's pivot, as parts of the screen.</summary>
-    public static Vector3 CalcRealPosition(TweenData data, Vector3 vector)
-    {
-        if (data.target?.Rect is not { } rect) return vector;
-        var moved = new Vector2(vector.X, vector.Y) + rect.Pivot * Platform.Input.Screen.Size;
-        return new Vector3(moved, 0);
     }
 }

@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>An item with how many there are. The screen says what a tap on it does.</summary>
 [Authored("an item that can be tapped")]
-public sealed class ItemIconUI : UIBase
+public sealed partial class ItemIconUI : UIBase
 {
     public enum Type
     {
@@ -76,17 +76,10 @@ public sealed class ItemIconUI : UIBase
     public void SetInteractable(bool isInteractable) => UIUtil.SetButtonEnabled(button_Item, isInteractable);
     public void SetFocus(bool isFocus) => UIUtil.SetActive(spriteAtlas_Select, isFocus);
     public void SetState(State state) => Object.Get<IStateHandler>()?.UpdateState(state, applyChild: true);
-    public void SetCountLabel(string text) => UIUtil.SetText(label_ItemCount, text);
 
     public void SetItalic(bool isItalic)
     {
         if (label_ItemCount != null) label_ItemCount.Slants = isItalic;
-    }
-
-    public void SetLabelSize(int fontSize)
-    {
-        UIUtil.SetTextFontSize(label_UseValue, fontSize);
-        UIUtil.SetTextFontSize(label_ItemCount, fontSize);
     }
 
     // --- Taps

@@ -6,7 +6,7 @@ namespace Ballclub.Unit;
 
 /// <summary>An item by its icon, name and amount.</summary>
 [Authored("an item with its name and amount")]
-public sealed class UnitItemUI : UIBase
+public sealed partial class UnitItemUI : UIBase
 {
     /// <summary>How the name is written.</summary>
     public enum NameType { NAME, COUNT, xCOUNT, NAMExCOUNT, NAMEXCOUNTITARICFORCED, MONEY, NAMELINEXCOUNT }
@@ -67,17 +67,4 @@ public sealed class UnitItemUI : UIBase
 
     public void SetItemName(string name) => UIUtil.SetText(txtName, name);
     public void SetItemCount(int itemTID, long count) => UIUtil.SetText(txtCount, CountOf(itemTID, count));
-
-    /// <summary>A place without an item, which says so.</summary>
-    public void SetEmpty(string name)
-    {
-        UIUtil.SetActive(unitIcon, false);
-        SetItemName(name);
-    }
-
-    /// <summary>The icon before or behind the texts.</summary>
-    public void SetIconOrder(bool isFirst)
-    {
-        if (unitIcon != null) unitIcon.Object.Index = isFirst ? 0 : unitIcon.Object.Parent!.Children.Count - 1;
-    }
 }

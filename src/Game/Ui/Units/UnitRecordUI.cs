@@ -6,7 +6,7 @@ namespace Ballclub.Unit;
 
 /// <summary>Statistics with their names; the template or the screen says which.</summary>
 [Authored("rows of statistics")]
-public sealed class UnitRecordUI : UIBase
+public sealed partial class UnitRecordUI : UIBase
 {
     const string None = "-";
 
@@ -54,8 +54,6 @@ public sealed class UnitRecordUI : UIBase
     {
         if (mRecords.FindIndex(row => row.recordType == type) is >= 0 and var index) mRecords.RemoveAt(index);
     }
-
-    public void RemoveAll() => mRecords.Clear();
 
     UnitS.Record? Row(int index) => (uint)index < (uint)mRecords.Count ? mRecords[index] : null;
 }

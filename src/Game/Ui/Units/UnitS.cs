@@ -9,7 +9,7 @@ namespace Ballclub;
 /// The elements that show one thing of a player, team or record. A widget has such a bundle as a field; its template has an
 /// object of the field's name, and below it whichever of the elements it wants to show.
 /// </summary>
-public static class UnitS
+public static partial class UnitS
 {
     public sealed class PlayerName
     {
@@ -88,11 +88,8 @@ public static class UnitS
         [Authored] public bool isP = false;
     }
 
-    public sealed class PlayerEnchant
+    public sealed partial class PlayerEnchant
     {
         [Authored] public UnitPlayerEnchantUI? uiEnchant = null;
-
-        public Label? text_EnchantValue => uiEnchant?.text_enchantValue;
-        public Image? img_Enchant => uiEnchant?.img_enchant;
     }
 }

@@ -4,11 +4,9 @@ namespace Ballclub.Unit;
 
 /// <summary>Texts by number, in places that a template has prepared.</summary>
 [Authored("texts by number")]
-public sealed class UnitStringUI : UIBase
+public sealed partial class UnitStringUI : UIBase
 {
     [Authored] List<UnitS.String> mStrings = [];
-
-    public List<UnitS.String> strings => mStrings;
 
     public void Apply()
     {

@@ -14,7 +14,7 @@ public readonly record struct TeamUnit(int teamTID, int teamGroupTID, int year)
 
 /// <summary>The name of a team with its season.</summary>
 [Authored("a team's name and season")]
-public sealed class UnitTeamUI : UIBase
+public sealed partial class UnitTeamUI : UIBase
 {
     [Authored] UnitS.TeamBase team = new();
 
@@ -35,11 +35,5 @@ public sealed class UnitTeamUI : UIBase
         UIUtil.SetText(team.text_TeamName, bYear ? $"'{year % 100} {name}" : name);
     }
 
-    public void SetTeamNameByTeamTID(int teamTID, int year) => SetTeamNameByTeamTID(teamTID, year, team.isShort, year > 0);
-
-    public void SetTeamNameByTeamTID(int teamTID, int year, bool bShort, bool bYear) =>
-        SetTeamNameByTeamGroupTID(Manage.Utility.GetTeamGroupTIDFromTeamTID(teamTID), year, bShort, bYear);
-
-    public void SetTeamNameByUserName(string name) => UIUtil.SetText(team.text_TeamName, name);
     public void SetTeamYear(int year, bool bFull) => UIUtil.SetText(team.text_Year, bFull ? NumberTexts.Of("{0}", year) : NumberTexts.Of("{0}'", year % 100));
 }

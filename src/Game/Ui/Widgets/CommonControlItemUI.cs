@@ -11,7 +11,7 @@ namespace Ballclub;
 /// without a part does nothing.
 /// </summary>
 [Authored("a control that follows the states of a match")]
-public sealed class CommonControlItemUI : UIBase, IGameStateUI
+public sealed partial class CommonControlItemUI : UIBase, IGameStateUI
 {
     [Authored] Toggle? toggle_Object = null;
     [Authored] Button? button_Object = null;
@@ -31,7 +31,6 @@ public sealed class CommonControlItemUI : UIBase, IGameStateUI
     /// <summary>Decides whether the control is there in a state.</summary>
     public Action<CommonControlItemUI, GameStateType>? onActive { get; set; }
 
-    public bool isEnable => button_Object is { Enabled: true };
     public Toggle? toggle => toggle_Object;
 
     static T? At<T>(T[] parts, int index) where T : class => (uint)index < (uint)parts.Length ? parts[index] : null;
@@ -40,19 +39,6 @@ public sealed class CommonControlItemUI : UIBase, IGameStateUI
 
     public void SetSprite(Sprite sprite, int index = 0) => UIUtil.SetImage(At(img_image, index), sprite);
     public void SetSprite(string spriteName, int index = 0) => UIUtil.SetSpriteImage(At(img_image, index) as UISpriteAtlas, spriteName);
-    public void SetImageColor(int colorID, int index = 0) => UIUtil.SetColor(At(img_image, index), colorID);
-    public void SetImageColor(Colour color, int index = 0) => UIUtil.SetColor(At(img_image, index), color);
-    public void SetSpriteState(int state, int index) => (At(img_image, index) as UISpriteAtlas)?.UpdateState(state, false);
-
-    public void SetSpriteState(int state)
-    {
-        for (int i = 0; i < img_image.Length; i++) SetSpriteState(state, i);
-    }
-
-    public void SetColorUnit_Image(Vell.UI.State state)
-    {
-        foreach (var image in img_image) ColorUnitUtility.SetColorUnit(image as UISprite, state);
-    }
 
     // --- Texts
 
@@ -60,20 +46,9 @@ public sealed class CommonControlItemUI : UIBase, IGameStateUI
     public void SetText(string text, int index = 0) => UIUtil.SetText(At(txt_text, index), text);
     public void SetTextState(int state, int index = 0) => (At(txt_text, index) as UILabel)?.UpdateState(state, false);
 
-    public void SetColorUnit_Text(Vell.UI.State state)
-    {
-        foreach (var text in txt_text) ColorUnitUtility.SetColorUnit(text as UILabel, state);
-    }
-
     // --- Other parts
 
-    public void SetColorSetter(int index, ColorSetter.State colorState) => At(cs_color, index)?.SetColor(colorState);
     public void SetActiveItemObject(bool bActive, int index = 0) => UIUtil.SetActive(At(obj_object, index), bActive);
-
-    public void SetActiveItemObjectAll(bool bActive)
-    {
-        foreach (var o in obj_object) o.Active = bActive;
-    }
 
     public void SetPlayAniObject(int index = 0) => At(ani_object, index)?.Play();
 

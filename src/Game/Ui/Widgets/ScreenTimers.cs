@@ -51,7 +51,7 @@ public sealed class UITimer : Component
 
 /// <summary>Hides its object some seconds after it was shown. Code may give one to any object.</summary>
 [Authored("hides its object after a while")]
-public sealed class InactiveTimer : Component
+public sealed partial class InactiveTimer : Component
 {
     const float Least = 0.001f;
 
@@ -92,12 +92,6 @@ public sealed class InactiveTimer : Component
         if (o?.Get<InactiveTimer>() is not { } timer) return false;
         timer.Inactive();
         return true;
-    }
-
-    /// <summary>For the next time that it is shown.</summary>
-    public static void SetTime(SceneObject? o, float fTime)
-    {
-        if (Of(o) is { } timer) timer.seconds = Math.Max(Least, fTime);
     }
 
     static InactiveTimer? Of(SceneObject? o)

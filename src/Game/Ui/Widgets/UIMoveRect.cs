@@ -10,7 +10,7 @@ namespace Ballclub;
 /// comes later means something else.
 /// </summary>
 [Authored("follows the middle of so many fingers")]
-public sealed class UIMoveRect : ScrollView, IFrame
+public sealed partial class UIMoveRect : ScrollView, IFrame
 {
     [Authored("fewer don't move it")] public int minimumTouchCount { get; set; } = 1;
     [Authored("of more, the first ones count")] public int maximumTouchCount { get; set; } = 2;
@@ -38,13 +38,6 @@ public sealed class UIMoveRect : ScrollView, IFrame
                 if (!Touches.All[i].IsPinch && left-- > 0) sum += Touches.All[i].Position;
             return sum / Math.Max(count, 1);
         }
-    }
-
-    /// <summary>A point of the screen, seen from what the view stands in.</summary>
-    public Vector2 WorldToAnchoredByMyParent(Vector3 point)
-    {
-        var parent = Object.Parent?.Position ?? default;
-        return new Vector2(point.X - parent.X, point.Y - parent.Y);
     }
 
     void IFrame.Frame() => initialTouchCount = Count == 0 ? 0 : initialTouchCount == 0 ? Count : initialTouchCount;

@@ -22,7 +22,7 @@ public sealed class PlayerBallStatData : IKeyedRow
 }
 
 /// <summary>One pitch of a pitcher and how well he throws it.</summary>
-public sealed class PlayerPitchStat
+public sealed partial class PlayerPitchStat
 {
     /// <summary>The kind of pitch; 0 is an empty place.</summary>
     [RefersTo<PlayerDefinePitch>(Or = "0")] public int pitchTID;
@@ -37,7 +37,6 @@ public sealed class PlayerPitchStat
     public int velocityMax => stats[(int)PitchStatType.Velocity_Max];
 
     public bool isValid => pitchTID > 0;
-    public bool isHaveStat => IsHaveStat();
 
     /// <summary>Of control, power and movement; speed has a scale of its own.</summary>
     public int average

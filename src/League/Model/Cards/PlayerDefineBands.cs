@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>How a card shows its enchant step: strokes, marks and label by bands of steps.</summary>
-public sealed class PlayerDefineEnchantData : IRow
+public sealed partial class PlayerDefineEnchantData : IRow
 {
     [CountsUp(1)] public int tID;
     [Band(nameof(max), 0, 5)] public int min;
@@ -33,12 +33,10 @@ public sealed class PlayerDefineEnchantData : IRow
         labelColorID = cells.Int();
         labelOptionID = cells.Int();
     }
-
-    public bool Equals(int level) => min <= level && level <= max;
 }
 
 /// <summary>The word and colour for a card's level.</summary>
-public sealed class PlayerDefineLevelData : IRow
+public sealed partial class PlayerDefineLevelData : IRow
 {
     [CountsUp(1)] public int tID;
     [Band(nameof(max), 1, 50)] public int min;
@@ -54,8 +52,6 @@ public sealed class PlayerDefineLevelData : IRow
         stringID = cells.Int();
         colorID = cells.Int();
     }
-
-    public bool Equals(int level) => min <= level && level <= max;
 }
 
 /// <summary>The grade of an aptitude for a position, from S downwards.</summary>

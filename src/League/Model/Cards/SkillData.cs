@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A skill at one of its levels.</summary>
-public sealed class SkillData : IRow, IRating
+public sealed partial class SkillData : IRow, IRating
 {
     [Unique(nameof(skillLevel)), EachOf<PlayerSkillData>(nameof(PlayerSkillData.skill), Except = "0")] public int skillID;
     [CountsUp(1, To = 5, Per = [nameof(skillID)])] public int skillLevel;
@@ -35,7 +35,6 @@ public sealed class SkillData : IRow, IRating
     }
 
     public int GetRating() => rating;
-    public void SetRating(int rating) => this.rating = rating;
 }
 
 /// <summary>A situation that must hold for a skill to fire.</summary>

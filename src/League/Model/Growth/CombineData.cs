@@ -87,7 +87,7 @@ public sealed class CombinePointGroupData : IRow
 }
 
 /// <summary>A level of the combine track and its reward.</summary>
-public sealed class CombineRewardLevelData : IRow, ILevelStep
+public sealed partial class CombineRewardLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
     /// <summary>Experience to the next level; 0 at the top.</summary>
@@ -107,11 +107,6 @@ public sealed class CombineRewardLevelData : IRow, ILevelStep
         rewardItemID = cells.Int();
         rewardItemCount = cells.Int();
     }
-
-    public bool IsMax => needNextExp == 0;
-
-    public int GetNeedRewardExp() => needRewardExp;
-    public ItemUnit GetRewardItemUnit() => new(rewardItemID, rewardItemCount);
 }
 
 /// <summary>What is left of the gear of cards that are worth so many points together. Only the servers know it.</summary>

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>What a card kind needs for a level. Level 1 has no row, every card begins there.</summary>
-public sealed class PlayerLevelupExpData : IRow
+public sealed partial class PlayerLevelupExpData : IRow
 {
     [Valid("1..4", Each = true)] public int cardKind;
     [CountsUp(2, To = 50, Per = [nameof(cardKind)])] public int level;
@@ -23,8 +23,6 @@ public sealed class PlayerLevelupExpData : IRow
         needExp = cells.Int();
         totalTendencyPoint = cells.Int();
     }
-
-    public int realNeedExp => nextExp - prevExp;
 
     public static int CompareByLevel(PlayerLevelupExpData left, PlayerLevelupExpData right) => left.level.CompareTo(right.level);
 }

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 /// <summary>A recipe: what it takes to make a piece of equipment of a kind and grade.</summary>
 [Rows(40)]
-public sealed class StuffMakingData : IRow
+public sealed partial class StuffMakingData : IRow
 {
     [Unique] public int tID;
     [TextId] public int name;
@@ -38,8 +38,6 @@ public sealed class StuffMakingData : IRow
     /// <summary>A piece that is taken apart gives back half of its materials. The recipe itself is gone.</summary>
     public IEnumerable<ItemUnit> Remains => lstMaterials.Where(static material => material.type == (int)ItemEffectType.EquipItem && material.tID > 0 && material.count > 1)
         .Select(static material => new ItemUnit(material.tID, material.count / 2));
-
-    public StuffMaterialData? GetMaterialData(int itemID) => lstMaterials.Find(material => material.tID == itemID);
 }
 
 /// <summary>The price of taking a piece apart.</summary>

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>An item and how many: the coin of every reward, price and package.</summary>
-public class ItemUnit(int itemTID, int itemCount)
+public partial class ItemUnit(int itemTID, int itemCount)
 {
     [RefersTo<ItemData>(Or = "0")] public int itemTID = itemTID;
     public int itemCount = itemCount;
@@ -12,10 +12,7 @@ public class ItemUnit(int itemTID, int itemCount)
 
     public ItemUnit Clone() => new(itemTID, itemCount);
 
-    public bool IsEquals(ItemUnit unit) => unit.itemTID == itemTID && unit.itemCount == itemCount;
-
     public void Set(int itemTID, int itemCount) => (this.itemTID, this.itemCount) = (itemTID, itemCount);
-    public void SetCount(int count) => itemCount = count;
 
     public bool AddCount(int count)
     {

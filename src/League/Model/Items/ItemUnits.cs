@@ -1,16 +1,15 @@
 namespace Ballclub;
 
 /// <summary>A pile of items of which the player uses up a part.</summary>
-public sealed class ItemUnitCalc(int itemTID, int itemCount) : ItemUnit(itemTID, itemCount)
+public sealed partial class ItemUnitCalc(int itemTID, int itemCount) : ItemUnit(itemTID, itemCount)
 {
     public int useCount { get; private set; }
-    public int remainCount => itemCount - useCount;
 
     public void SetUseCount(int count) => useCount = count;
 }
 
 /// <summary>A reward, a price, the contents of a package. The units are shared with whoever gave them.</summary>
-public sealed class ItemUnits
+public sealed partial class ItemUnits
 {
     public List<ItemUnit> items { get; }
 
@@ -19,7 +18,6 @@ public sealed class ItemUnits
     public ItemUnits(IEnumerable<ItemUnit?>? units) => items = [.. (units ?? []).OfType<ItemUnit>()];
 
     public int count => items.Count;
-    public bool isValid => count > 0;
 
     public ItemUnit? this[int index] => index < count ? items[index] : null;
     public ItemUnit? At(int index) => this[index];

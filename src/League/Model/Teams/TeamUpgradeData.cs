@@ -2,7 +2,7 @@ namespace Ballclub;
 
 /// <summary>A node of the team's upgrade tree, whose screen has a place for each.</summary>
 [Rows(57)]
-public sealed class TeamUpgradeData : IKeyedRow, IRating
+public sealed partial class TeamUpgradeData : IKeyedRow, IRating
 {
     /// <summary>200 plus the type, then a number.</summary>
     [Unique, Needs("201000")] public int tID;
@@ -49,5 +49,4 @@ public sealed class TeamUpgradeData : IKeyedRow, IRating
     public int CompleteCostAfter(float reducePercent) => Reduction.Up(ImmediateCostValue, reducePercent);
 
     public int GetRating() => rating;
-    public void SetRating(int rating) => this.rating = rating;
 }

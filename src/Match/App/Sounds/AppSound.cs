@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>The sounds of the screens, at the volumes that the player has set.</summary>
-public static class AppSound
+public static partial class AppSound
 {
     public static readonly UIBGMManager uiBGMMgr = new();
     public static readonly UISoundManager uiSoundMgr = new();
@@ -44,7 +44,6 @@ public static class AppSound
     /// <summary>From its beginning, also when it sounds already: each tap is heard.</summary>
     public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0) => uiSoundMgr.Play(type, forcePlay, fadeTime, delayTime);
     public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime) => uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
-    public static void StopUISound(UIEffectSound type, float fadeTime = 0) => uiSoundMgr.Stop(type, fadeTime);
 
     // --- Volumes
 

@@ -3,7 +3,7 @@ using Ballclub.Platform.Sound;
 namespace Ballclub;
 
 /// <summary>Brings volumes up and down, each at its own speed in volume a second of game time.</summary>
-public sealed class SoundFading : Component, IFrame
+public sealed partial class SoundFading : Component, IFrame
 {
     readonly record struct FadeInfo(SoundSource audio, float value, float slope);
 
@@ -15,9 +15,6 @@ public sealed class SoundFading : Component, IFrame
     /// <summary>A sound that falls to 0 stops there.</summary>
     public bool FadeOut(SoundSource? audio, float volume, float speed) =>
         CanFade(audio, volume, speed) && volume <= audio!.Volume && Add(audio, volume, -speed);
-
-    public bool Fading(SoundSource? audio, float volume, float speed) =>
-        CanFade(audio, volume, speed) && Add(audio!, volume, volume > audio!.Volume ? speed : -speed);
 
     bool CanFade(SoundSource? audio, float volume, float speed)
     {
@@ -48,7 +45,6 @@ public sealed class SoundFading : Component, IFrame
         return -1;
     }
 
-    public bool IsExists(SoundSource? audio) => IndexOf(audio) >= 0;
     public bool IsFadingOut(SoundSource audio) => IndexOf(audio) is >= 0 and var index && fadeInfos[index].slope < 0;
     public void Clear() => fadeInfos.Clear();
 

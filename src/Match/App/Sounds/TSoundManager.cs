@@ -7,7 +7,7 @@ namespace Ballclub;
 /// Sounds by their number. Each has a channel of its own: played again it starts over, and different ones sound together.
 /// A number without a sound is silent, and asking for it does nothing.
 /// </summary>
-public class TSoundManager<T> where T : struct, Enum
+public partial class TSoundManager<T> where T : struct, Enum
 {
     /// <param name="volume">The sound's own, before the manager's counts.</param>
     public sealed class SoundInfo(SceneObject sound, SoundSource audio, float volume)
@@ -63,23 +63,11 @@ public class TSoundManager<T> where T : struct, Enum
 
     public void Attach(T eSound, SceneObject? attach) => Attach(Known(eSound)?.sound, attach);
 
-    public void Detach(T eSound, bool attachRoot)
-    {
-        if (Known(eSound) is not { } info) return;
-        if (attachRoot) Attach(info.sound, goRoot);
-        else info.sound.SetParent(null);
-    }
-
     public void ApplyClip(T eSound, SoundClip? clip, float volume)
     {
         if (Known(eSound) is not { } info) return;
         info.volume = volume;
         info.audio.Clip = clip;
-    }
-
-    public void ApplyLoop(T eSound, bool loop)
-    {
-        if (Known(eSound) is { } info) info.audio.Loop = loop;
     }
 
     SoundInfo? Known(T eSound) => sounds?.GetValueOrDefault(eSound);
@@ -149,12 +137,6 @@ public class TSoundManager<T> where T : struct, Enum
             else fading?.Remove(info.audio);
             info.audio.Volume = wanted;
         }
-    }
-
-    public void SetActive(bool value)
-    {
-        Break();
-        active = value;
     }
 
     public void Destroy()

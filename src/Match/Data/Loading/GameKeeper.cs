@@ -6,7 +6,7 @@ namespace Ballclub.Match;
 /// Stands between the running match and its server: gathers what must be reported, shows the match as reports need it, and
 /// lets the match ask its server without knowing the messages. A match without a server asks in vain and goes on.
 /// </summary>
-public sealed class GameKeeper(GameManager gameMgr)
+public sealed partial class GameKeeper(GameManager gameMgr)
 {
     public GameManager? gameMgr { get; private set; } = gameMgr;
     public TeamKeepData awayTeamData { get; } = new(gameMgr.awayTeam.userCode);
@@ -22,12 +22,9 @@ public sealed class GameKeeper(GameManager gameMgr)
     public int playInning => info?.inning ?? 0;
     public InningType playInningType => info?.inningType ?? InningType.Top;
     public int playInningScore => info?.inningScore ?? 0;
-    public int awayTeamScore => info?.awayScore ?? 0;
-    public int homeTeamScore => info?.homeScore ?? 0;
     public int outCount => info?.outCount ?? 0;
     public int ballCount => info?.ballCount ?? 0;
     public int strikeCount => info?.strikeCount ?? 0;
-    public float pitcherStamina => gameMgr?.defenseTeam.pitcher?.useStamina ?? 0;
     public int pitchCount => gameMgr?.defenseTeam.pitcher?.pitchCount ?? 0;
     public int batterIndex => gameMgr?.attackTeam.curBattingOrder ?? 0;
     public xRunnerData runner_01Base => GetRunnerData(E_PLAYER_POSITION.ePP_RUNNER_1B);
@@ -104,7 +101,6 @@ public sealed class GameKeeper(GameManager gameMgr)
     public void AddRecord(int userID, int cardUID, int cardTID, PitcherRecord.Type type, int value) => GetTeam(userID)?.AddRecord(cardUID, cardTID, type, value);
     public void SetRecord(int userID, int cardUID, int cardTID, PitcherRecord.Type type, int value) => GetTeam(userID)?.SetRecord(cardUID, cardTID, type, value);
     public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) => GetTeam(userID)?.AddRecord(cardTID, type, value);
-    public void AddPitcherStamina(int userID, int cardTID, int value) => GetTeam(userID)?.AddPitcherStamina(cardTID, value);
     public void AddCampaignMission(Campaign.QuestType type, int value) => userTeamData.AddCampaignMission(type, value);
 
     // --- Requests. The match binds the slots to its server when it is loaded.
@@ -129,7 +125,6 @@ public sealed class GameKeeper(GameManager gameMgr)
     }
 
     public static Net.Result OnRecv_INGAME_INNING_CHANGE(PacketRead reader) => onRecvInningChange?.Invoke(reader) ?? Net.Result.OK;
-    public static Net.Result OnRecv_INGAME_PLAYER_CHANGE(PacketRead reader) => onRecvPlayerChange?.Invoke(reader) ?? Net.Result.OK;
     public static Net.Result OnRecv_E_MATCH_SKILLRELEASE(PacketRead reader) => onRecvReleaseSkill?.Invoke(reader) ?? Net.Result.OK;
     public static bool IsPauseInningChange() => isPauseInningChange;
     public static void UnPauseInningChange() => isPauseInningChange = false;

@@ -143,13 +143,4 @@ public sealed partial class GameLoader
         : gameMgr.curModuleType is PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter ? GameStateType.PitcherAdmission
         : isContinue ? GameStateType.BatterAdmission
         : GameStateType.StadiumIntro;
-
-    /// <summary>By these values alone.</summary>
-    public bool IsGameEnd()
-    {
-        const int LastInning = 9;
-        if (playInning < LastInning) return false;
-        int home = homeTeamInfo.score, away = awayTeamInfo.score;
-        return playInningType == InningType.Top ? home > away && outCount >= 3 : home > away || home != away && outCount >= 3;
-    }
 }

@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>What one side has done since the last report to the match server.</summary>
-public sealed class TeamKeepData(int userID)
+public sealed partial class TeamKeepData(int userID)
 {
     public int userID { get; } = userID;
     public List<xPlayerRecord> batterRecords { get; } = new(18);
@@ -44,12 +44,6 @@ public sealed class TeamKeepData(int userID)
     {
         if (streakRecords.Find(record => record.cardTID == cardTID && record.recordType == (int)type) is { } held) held.recordValue = value;
         else streakRecords.Add(new xStreakRecord(cardTID, (int)type, value));
-    }
-
-    public void AddPitcherStamina(int cardTID, int value)
-    {
-        if (pitcherStamina.Find(stamina => stamina.cardTID == cardTID) is { } held) held.statValue = value;
-        else pitcherStamina.Add(new xPlayerValue(cardTID, value));
     }
 
     public void AddCampaignMission(Campaign.QuestType type, int value)

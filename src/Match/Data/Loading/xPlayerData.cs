@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>One card as it comes into the match.</summary>
-public sealed class xPlayerData
+public sealed partial class xPlayerData
 {
     /// <summary>More stamina than anybody has.</summary>
     const int Rested = int.MaxValue;
@@ -57,9 +57,6 @@ public sealed class xPlayerData
         }
         return card;
     }
-
-    public void SetAddStat(int key, int type, int value) => Layer(key)[type] = value;
-    public void AddAddStat(int key, int type, int value) => Layer(key)[type] += value;
 
     xPlayerStat Layer(int key)
     {

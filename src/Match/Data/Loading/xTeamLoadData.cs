@@ -3,7 +3,7 @@ namespace Ballclub.Match;
 // Records as the match server sends them: plain values, named as on the wire.
 
 /// <summary>One side as it comes into the match.</summary>
-public sealed class xTeamLoadData
+public sealed partial class xTeamLoadData
 {
     /// <summary>The user's account, or the number of a computer's team.</summary>
     public int userID;
@@ -22,8 +22,6 @@ public sealed class xTeamLoadData
     public int batterIndex, userStatus;
     public List<xPlayerData> players = [];
     public List<int> lstBuffTID = [];
-
-    public bool IsUserTeam() => UserInfo.Inst.accountID == userID;
 
     /// <summary>A club that the computer plays, complete and rested, from its tables; none for a number without a row.</summary>
     public static xTeamLoadData? FromTables(int aiTeamID, int starter)

@@ -85,11 +85,9 @@ public sealed class xChangeData
     public static int Compare(xChangeData left, xChangeData right) => left.seqNO.CompareTo(right.seqNO);
 }
 
-public struct xInningScore(int inning, int score)
+public partial struct xInningScore(int inning, int score)
 {
     public ushort inning = (ushort)inning, score = (ushort)score;
-
-    public void SetScore(int score) => this.score = (ushort)score;
 }
 
 /// <summary>A runner, and the pitcher who let him on base; 0 is nobody.</summary>

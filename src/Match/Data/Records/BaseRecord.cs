@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>A team's line on the scoreboard.</summary>
-public sealed class BaseRecord
+public sealed partial class BaseRecord
 {
     public int runs, hits, errors;
     /// <summary>Walks and batters hit by a pitch.</summary>
@@ -15,7 +15,6 @@ public sealed class BaseRecord
     public void SetHits(int value) => hits = value;
     public void SetErrors(int value) => errors = value;
     public void SetBalls(int value) => balls = value;
-    public void AddRuns(int value) => runs += value;
     public void AddHits(int value) => hits += value;
     public void AddErrors(int value) => errors += value;
     public void AddBalls(int value) => balls += value;

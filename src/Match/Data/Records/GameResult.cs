@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>What is left of a match: copies of its scoreboard, play-by-play and statistics.</summary>
-public sealed class GameResult
+public sealed partial class GameResult
 {
     public GameScoreboard? gameScore { get; set; }
     public GameSituation? gameSituation { get; set; }
@@ -17,18 +17,6 @@ public sealed class GameResult
     public int homeStarterTID { get; set; }
     public int finishInning { get; set; }
     public InningType finishInningType { get; set; }
-
-    public bool isValid => gameScore != null;
-    public int awayScore => gameScore?.awayScore ?? 0;
-    public int homeScore => gameScore?.homeScore ?? 0;
-    public int awayDeltaScore => awayScore - homeScore;
-    public int homeDeltaScore => homeScore - awayScore;
-    public int awayPitcherTID => awayDeltaScore > 0 ? winPitcherTID : losePitcherTID;
-    public int homePitcherTID => homeDeltaScore > 0 ? winPitcherTID : losePitcherTID;
-    public int winUserID => UserOf(awayDeltaScore);
-    public int loseUserID => UserOf(homeDeltaScore);
-
-    int UserOf(int delta) => delta > 0 ? awayTeamRecord?.userID ?? 0 : delta < 0 ? homeTeamRecord?.userID ?? 0 : 0;
 
     public void GatherBy(GameManager gameMgr)
     {
@@ -46,14 +34,5 @@ public sealed class GameResult
     {
         (gameScore, gameSituation, userPlayPattern, awayTeamRecord, homeTeamRecord) = (null, null, null, null, null);
         winPitcherTID = losePitcherTID = savePitcherTID = awayStarterTID = homeStarterTID = 0;
-    }
-
-    /// <summary>Shares what <see cref="GatherBy"/> fills.</summary>
-    public void CopyTo(GameResult other)
-    {
-        (other.gameScore, other.gameSituation, other.userPlayPattern) = (gameScore, gameSituation, userPlayPattern);
-        (other.awayTeamRecord, other.homeTeamRecord) = (awayTeamRecord, homeTeamRecord);
-        (other.winPitcherTID, other.losePitcherTID, other.savePitcherTID) = (winPitcherTID, losePitcherTID, savePitcherTID);
-        (other.awayStarterTID, other.homeStarterTID) = (awayStarterTID, homeStarterTID);
     }
 }

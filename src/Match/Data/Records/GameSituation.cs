@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>The play-by-play of a match.</summary>
-public sealed class GameSituation(int capacity = 16)
+public sealed partial class GameSituation(int capacity = 16)
 {
     public List<GameSituationInfo> lstInfo { get; } = new(Math.Max(capacity, 16));
     /// <summary>The highest number given or seen.</summary>
@@ -33,9 +33,7 @@ public sealed class GameSituation(int capacity = 16)
     public GameSituationInfo? FindFromDesc(int cardTID, InningType half) =>
         lstInfo.FindLast(info => info.cardTID == cardTID && info.inningType == half);
 
-    public List<GameSituationInfo> GetListByInning(int inning, InningType half) => Sorted(info => info.inning == inning && info.inningType == half);
     public List<GameSituationInfo> GetListByCardTID(int cardTID, InningType half) => Sorted(info => info.cardTID == cardTID && info.inningType == half);
-    public List<GameSituationInfo> GetListByType(GameSituationType type, InningType half) => Sorted(info => info.situation == type && info.inningType == half);
 
     List<GameSituationInfo> Sorted(Predicate<GameSituationInfo> wanted)
     {

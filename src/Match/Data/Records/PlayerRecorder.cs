@@ -144,9 +144,6 @@ public sealed partial class PlayerRecorder
         totalRecord.SetRecord(pitcherRecord, sPitcherRecord as PitcherRecord);
     }
 
-    public int GetTotalRecord(Bat type) => totalRecord.GetRecord(type);
-    public int GetTotalRecord(Pitch type) => totalRecord.GetRecord(type);
-
     // --- Entering and leaving
 
     public void OnEnterPlayer(int lineup, int order)
@@ -295,7 +292,6 @@ public sealed partial class PlayerRecorder
 
     // --- End of the game
 
-    public bool IsQualityStart() => PitchersOfRecord.IsQualityStart(GetRecord(Pitch.Outs), GetRecord(Pitch.ER));
     public bool IsShutoutGame() => GetRecord(Pitch.ER) < 1;
     public bool IsNoHitNoRun() => GetRecord(Pitch.PHit) < 1 && IsShutoutGame();
     public bool IsPerfectGame() => GetRecord(Pitch.Balls) <= 0 && GetRecord(Pitch.BallD) <= 0 && IsNoHitNoRun();

@@ -3,7 +3,7 @@ using Ballclub.Vell;
 namespace Ballclub.Match;
 
 /// <summary>Keeps one team's players' statistics and its hits, errors and walks on the scoreboard.</summary>
-public sealed class TeamRecorder : IPitchingStaff
+public sealed partial class TeamRecorder : IPitchingStaff
 {
     const int LastOfBattingOrder = 8;
 
@@ -70,9 +70,6 @@ public sealed class TeamRecorder : IPitchingStaff
     /// <summary>1 is the starter.</summary>
     public PlayerRecorder? GetPitcherByOrder(int order) => order >= 1 && order <= Staff.Count ? playerRecorders[Staff[order - 1]] : null;
 
-    /// <summary>That of the pitcher on the mound; 0 before anybody pitched.</summary>
-    public int MaxPitcherOrder => Staff.Count;
-
     public void OnPitcherIn(PlayerRecorder pitcher, int order)
     {
         if (order <= Staff.Count) Staff.RemoveRange(order - 1, Staff.Count - order + 1);
@@ -93,16 +90,6 @@ public sealed class TeamRecorder : IPitchingStaff
 
     public PlayerRecorder? GetBatterByOrder(int lineup, int order) =>
         playerRecorders.Find(player => player.batterRecord.isGamePlay && player.batterRecord.lineup == lineup && player.batterRecord.order == order);
-
-    public int MaxBatterOrder(int lineup)
-    {
-        int highest = 0;
-        foreach (var player in playerRecorders)
-            if (player.batterRecord.lineup == lineup) highest = Math.Max(highest, player.batterRecord.order);
-        return highest;
-    }
-
-    public PlayerRecorder? FindPlayerRecorder(int uniqueID) => playerRecorders.Find(player => player.cardUID == uniqueID);
 
     // --- The scoreboard's line
 

@@ -3,14 +3,13 @@ namespace Ballclub.Match;
 using Kind = Skill.EffectKindType;
 
 /// <summary>What an effect changes, and in whom.</summary>
-public class SkillEffectInfo(SkillEffectData row, int playerTID)
+public partial class SkillEffectInfo(SkillEffectData row, int playerTID)
 {
     public int playerTID { get; } = playerTID;
     /// <summary>What the skill's own player got of it.</summary>
     public int selfStatValue { get; protected set; }
     public SkillEffectData data { get; } = row;
     public List<Player> lstTargetPlayer { get; protected set; } = [];
-    public Skill.EffectKindType kindType => data.kindType;
     public int kindValue => data.kindValue;
     public Skill.OperatorType operType => data.operatorType;
 

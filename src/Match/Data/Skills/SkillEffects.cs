@@ -14,7 +14,7 @@ public interface ISkillEffect
 }
 
 /// <summary>An effect that this client ends itself where no server does.</summary>
-public sealed class SkillSingleEffectInfo(Player player, SkillEffectData row, SkillInfo skill, int index) : ISkillEffect
+public sealed partial class SkillSingleEffectInfo(Player player, SkillEffectData row, SkillInfo skill, int index) : ISkillEffect
 {
     public Player player { get; } = player;
     public int effectIndex { get; } = index;
@@ -24,7 +24,6 @@ public sealed class SkillSingleEffectInfo(Player player, SkillEffectData row, Sk
     public Skill.ActionType actionType => actionInfo.actionType;
     public bool isValid => actionInfo.isValid;
 
-    public void SetActionValue(int n) => actionInfo.SetValue(n);
     public void AddActionValue(int n) => actionInfo.AddValue(n);
     public void Apply(List<Player>? targets) => effectInfo.Apply(targets);
     public void Clear() => effectInfo.Clear();
@@ -43,13 +42,12 @@ public sealed class SkillNetEffectInfo(Player player, SkillEffectData row, Skill
 }
 
 /// <summary>How long a skill works: so many pitches, plate appearances, innings.</summary>
-public sealed class SkillActionInfo(Skill.ActionType actionType, int maxValue)
+public sealed partial class SkillActionInfo(Skill.ActionType actionType, int maxValue)
 {
     public Skill.ActionType actionType { get; } = actionType;
     public int value { get; private set; }
     public int maxValue { get; } = maxValue;
     public bool isValid => value < maxValue;
 
-    public void SetValue(int n) => value = n;
     public void AddValue(int n) => value += n;
 }

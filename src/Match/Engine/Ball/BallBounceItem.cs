@@ -7,7 +7,7 @@ using static Ballclub.BallPhysicsUtil;
 namespace Ballclub;
 
 /// <summary>A ball in the air, from its launch or last bounce to the next contact.</summary>
-public sealed class BallBounceItem : BallItemBase
+public sealed partial class BallBounceItem : BallItemBase
 {
     const int CoarseSteps = 20;
 
@@ -178,13 +178,6 @@ public sealed class BallBounceItem : BallItemBase
         GroundImpactTime = time;
         position = CalcPosition(time);
         return true;
-    }
-
-    /// <summary>The later moment at which the ball is at a height, and where it is then.</summary>
-    public Vector3 GetYPos(float y, out float time)
-    {
-        time = CalcImpactTime(Gravity, Velocity, LHDegree, StartPos.Y, y);
-        return CalcPosition(time);
     }
 
     public float CalcForceAtTime(float time) =>

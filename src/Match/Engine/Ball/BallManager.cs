@@ -157,8 +157,6 @@ public sealed partial class BallManager
         if (catcher != null) Engine.CALLBACK_MANAGER.OnSetCamTarget(catcher);
     }
 
-    public void SetDestroyTime(float time) => DestroyTime = time;
-
     // --- Launches
 
     /// <summary>A batted or loose ball. Its type is set by <see cref="OnHit"/> or <see cref="OnLooseBall"/>.</summary>
@@ -283,11 +281,5 @@ public sealed partial class BallManager
         pitchRatio = time / flightTime;
         pitchTiming = time;
         ballObject.Position = PitchAt(pitchRatio);
-    }
-
-    public void SetThrowDistance(float distance)
-    {
-        throwDistance = distance;
-        splineBall?.SetThrowRatio(distance / PitchingDistance);
     }
 }

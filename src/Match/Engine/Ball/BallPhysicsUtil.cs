@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>The fixed numbers of the ball, and small geometry that all who follow it share.</summary>
-public static class BallPhysicsUtil
+public static partial class BallPhysicsUtil
 {
     public const float cfRadian = 0.017453292f;
     public const float cfRad2Angle = 57.29578f;
@@ -40,24 +40,8 @@ public static class BallPhysicsUtil
         return (rise + MathF.Sqrt(rise * rise - 2 * gravity * (targetY - startY))) / gravity;
     }
 
-    /// <summary>Horizontal direction from one point to another.</summary>
-    public static float XZNormalAngle(Vector3 from, Vector3 to) => MathF.Atan2(to.X - from.X, to.Z - from.Z) * cfRad2Angle;
-
     /// <summary>Distance on the ground.</summary>
     public static float TriangleXDist(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
-
-    public static float TriangleYDist(Vector3 from, Vector3 to) => MathF.Abs(to.Y - from.Y);
-
-    public static float CalcDegreeDiff(Quaternion q1, Quaternion q2) => MathF.Abs(Turn.ToEuler(q1).Y - Turn.ToEuler(q2).Y);
-
-    /// <summary>The angle between two directions seen from the side.</summary>
-    public static float GetAngleYZ(Vector3 a, Vector3 b)
-    {
-        var (p, q) = (new Vector2(a.Z, a.Y).Unit(), new Vector2(b.Z, b.Y).Unit());
-        if (p == Vector2.Zero || q == Vector2.Zero) return 0;
-        float angle = MathF.Acos(Math.Clamp(Vector2.Dot(p, q), -1, 1)) * cfRad2Angle;
-        return a.Z * b.Y - a.Y * b.Z > 0 ? angle : -angle;
-    }
 
     /// <summary>
     /// How a ball leaves a surface. On the ground a bounce is flatter than a mirror would make it, more so the first.

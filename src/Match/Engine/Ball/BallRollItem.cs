@@ -7,7 +7,7 @@ using static Ballclub.BallPhysicsUtil;
 namespace Ballclub;
 
 /// <summary>A ball that rolls out, until it stops or meets a stadium object.</summary>
-public sealed class BallRollItem : BallItemBase
+public sealed partial class BallRollItem : BallItemBase
 {
     /// <summary>Below 0: the roll slows down.</summary>
     public float Accel;
@@ -21,7 +21,6 @@ public sealed class BallRollItem : BallItemBase
         ImpactMesh = MeshAttribute.Max;
     }
 
-    public void SetAcceleration(float accel, float limit) => Accel = MathF.Max(accel, limit);
     public float CalcVelocity2Force(float velocity) => Mass * velocity;
 
     public override Vector3 CalcPosition(float time) =>

@@ -11,7 +11,6 @@ public sealed partial class Spline
     float m_fRatio, m_fThrowRatio = 1;
     bool m_bApplyRotate;
 
-    public int m_OrigNumPoints => m_OrigPoints.Length;
     public bool bInitialize => m_OrigPoints.Length > 0;
 
     public bool Initialize(int count, ReadOnlySpan<Vector3> points)
@@ -24,13 +23,8 @@ public sealed partial class Spline
     }
 
     public void SetRatio(float ratio) => m_fRatio = ratio;
-    public float GetRatio() => m_fRatio;
-    /// <summary>Stretches the way to the plate.</summary>
-    public void SetThrowRatio(float ratio) => m_fThrowRatio = ratio;
     public void SetRotation(Quaternion rotation) => m_Rotation = rotation;
-    public Quaternion GetRotation() => m_Rotation;
     public void SetApplyRotate(bool apply) => m_bApplyRotate = apply;
-    public bool GetApplyRotate() => m_bApplyRotate;
     public void SetStartPos(Vector3 start) => m_StartPos = start;
 
     public static Vector3 tangent(Vector3 p1, Vector3 p2) => (p1 - p2) * 0.5f;
@@ -64,5 +58,4 @@ public sealed partial class Spline
 
     public Vector3 FindPosition(float part) => m_bApplyRotate ? FindPosition(m_Rotation, m_StartPos, part) : FindSplinePoint(part);
     public Vector3 FindPosition(Quaternion rotation, Vector3 start, float part) => Vector3.Transform(FindSplinePoint(part), rotation) + start;
-    public Vector3 FindABSPosition(float part) => FindSplinePoint(part);
 }

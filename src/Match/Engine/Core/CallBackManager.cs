@@ -5,7 +5,7 @@ namespace Ballclub.Vell.Mechanism;
 /// decisions of this one. The match derives from the three parts; without it nobody listens and the engine plays all
 /// the same.
 /// </summary>
-public sealed class CallBackManager
+public sealed partial class CallBackManager
 {
     /// <summary>What happened, and what the camera is to show.</summary>
     public class Action
@@ -28,9 +28,8 @@ public sealed class CallBackManager
     }
 
     /// <summary>Every decision of the side that this client drives.</summary>
-    public class Sender
+    public partial class Sender
     {
-        public virtual void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info) { }
         public virtual void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) { }
         public virtual void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) { }
         public virtual void OnSend_N_MATCH_ATTACKER_MOTION(ORunnerMotionInfo Info) { }
@@ -66,7 +65,6 @@ public sealed class CallBackManager
     public void PlayCommentary(SoundPlayAction.Mechanism_Commentary type) => soundPlayAction?.PlayCommentary(type);
     public void PlayEffectSound(SoundPlayAction.Mechanism_Effect_Sound type) => soundPlayAction?.PlayEffectSound(type);
 
-    public void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Info);
     public void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_SET_STATE(Info);
     public void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_MOVE(Info);
     public void OnSend_N_MATCH_ATTACKER_MOTION(ORunnerMotionInfo Info) => sender?.OnSend_N_MATCH_ATTACKER_MOTION(Info);

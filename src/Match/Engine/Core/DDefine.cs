@@ -4,17 +4,15 @@ namespace Ballclub.Vell.Mechanism;
 /// Tuning constants of the fielders. Times are seconds, distances metres, angles degrees, Percent and Probability
 /// 0 to 100. Catch heights of 50 and above are centimetres.
 /// </summary>
-public static class DDefine
+public static partial class DDefine
 {
     // General and field geometry
     public const float Too_Fast_Timescale_Standard = 2;
     public const float Mound_Dist = 18.8f, Mound_Height = 0.23f;
     public const float Mound_Radius = 3;
     public const float Relay_Dist_From_Mound = 30;
-    public const float Relay_Dist_From_Catcher = 30;
     public const float Out_Side_Check_Range = 0.5f;
     public const float Long_Hit_Dist_From_Base2 = 55;
-    public const float Long_Fly_Dist = 75;
     public const float Min_Throw_Dist = 5;
     public const float Full_Speed_Reach_Dist = 10;
     public const float Default_Tag_Dist = 1;
@@ -42,26 +40,18 @@ public static class DDefine
     public const float ThrowLooseBallDelay = 1;
     public const float DivingMissDelay = 2.2f;
     public const float FenceHitMissDelay = 1.5f;
-    public const float FenceHitDelay = 1.5f;
     public const float Wild_Pitch_Delay = 0.8f;
     public const float Minimum_Ball_Fly_Time = 0.5f;
     public const float Avoid_Throw_Ball_Time = 5;
 
     // Movement and throw speeds
-    public const float Catch_Speed_Best = 5;
     public const float Base_Cover_Speed_Best = 5;
     public const float Base_Cover_Speed_Walk = 2.5f;
     public const float Base_Cover_Speed_Slow = 4;
-    public const float Temp_Throw_Speed_InField = 40;
-    public const float Temp_Throw_Speed_OutField = 30;
     public const float WalkSpeed = 1.2f;
-    public const float Easy_Catch_Speed_Standard = 5;
 
     // Catch reach and heights
-    public const float NormalFlyCatchHeight = 180;
     public const float ArmStretchLength = 0.9f;
-    public const float ArmStretchLength_Toss = 0.4f;
-    public const float ArmStretchLength_RunCatch = 0.6f;
     public const float BoundCatchCalcCount = 9;
     public const float RollCatchCalcCount = 9;
     public const float Low_Catch_Height = 75;
@@ -77,8 +67,6 @@ public static class DDefine
     public const float Max_JumpCatch_Angle = 35;
     public const float Easy_High_Fly_Remain_Time = 0.7f;
     public const float Easy_High_Fly_Height = 1.5f;
-    public const float Easy_Catch_Motion_Dist_Standard = 0.8f;
-    public const float Easy_Catch_Motion_Time_Standard = 0.6f;
     public const float Dynamic_Catch_Motion_Dist_Standard = 2;
     public const float Dynamic_Catch_Motion_Time_Standard = 0.75f;
 
@@ -96,8 +84,6 @@ public static class DDefine
     public const float Pitcher_Defense_Yield_To_Infielder_Dist = 10;
     public const float Pitcher_Defense_Yield_To_Infielder_Angle = 30;
     public const float Infielder_Catch_Max_Dist = 50;
-    public const float Infielder_Backup_Max_Dist = 40;
-    public const float Infielder_Relay_Max_Position = 55;
     public const float Infielder_Texas_Hustle_Max_Dist = 20;
 
     // Line drives
@@ -152,10 +138,7 @@ public static class DDefine
     public const float Throw_OneBound_BoundPos = 0.05f;
     public const float Throw_OneBound_BoundPos2 = 0.15f;
     public const float OneBound_Probability = 20;
-    public const float OneBound_Max_Probability = 100;
     public const float Ball_Bounce_Correction_Max = 0.95f;
-    public const float Ground_Bound_Angle_Correction_X = 1.25f;
-    public const float Ground_Bound_Angle_Correction_Y = 0.8f;
     public const float NotOutThrowLeft_Percent = 100;
     public const float Easy_To_1B_3B_SS_MotionTime = 1.87f;
     public const float Easy_To_1B_P_MotionTime = 1.367f;
@@ -168,26 +151,18 @@ public static class DDefine
     public const float Defense_Tight_Margin_Home = 0.3f;
     public const float Default_Tag_Ready_Time = 0.45f;
     public const float Tag_Front_Catch_Angle = 15;
-    public const float Tag_End_Delay_Time = 2;
     public const float Tag_Hand_Reach_Time = 0.35f;
-    public const float Default_Tag_Judge_Margin = 0.1f;
     public const float Bang_Bang_Play_Short_Tag_MotionTime = 0.333f;
     public const float Bang_Bang_Play_Long_Tag_MotionTime = 0.667f;
     public const float Bang_Bang_Play_Minus_Margin = 0.4f;
     public const float Bang_Bang_Play_Plus_Margin = 0.4f;
     public const float FakeRunnerCheckTimeMargin = 0.9f;
     public const float Approaching_Base_Time = 0.5f;
-    public const float WaitCatchCheckMaxTime = 2;
-    public const float WaitCatchCheckMaxTime_DoublePlay = 1.5f;
-    public const float RunnerRunCheckMinTime = 3;
-    public const float Base_Step_Action_Time = 0.3f;
     public const float Base_Step_Delay_Time = 1;
     public const float Base_Reach_Stop_Time = 0.3f;
     public const float Ground_Arrive_Stop_Time = 0.1f;
 
     // Pick-offs and rounding
-    public const float Hold_Throw_Sample = 0.45f;
-    public const float Hold_Throw_ReadyTime = 0.5f;
     public const float Default_Rounding_Start_Delay = 1;
     public const float Rounding_Speed_Min_Time = 1;
     public const float Rounding_Speed_Divider = 20;

@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// The door through which the match drives the play engine: each event goes on to the fielders, the side at bat, the
 /// base coaches or the umpires. Order counts: what happens at the same moment is told to the defense before the offense.
 /// </summary>
-public sealed class EventManager
+public sealed partial class EventManager
 {
     const E_PLAYER_POSITION FirstFielder = E_PLAYER_POSITION.ePP_P, LastFielder = E_PLAYER_POSITION.ePP_DEF_MAX;
 
@@ -39,7 +39,6 @@ public sealed class EventManager
 
     /// <summary>The ball goes from glove to hand, or back, with whoever had it last.</summary>
     public void OnAttachBall2Hand() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Hand);
-    public void OnAttachBall2Glove() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Glove);
 
     // --- The fielders
 

@@ -104,36 +104,11 @@ public static partial class Instance
 
     public static RunnerAI? GetRunner(E_PLAYER_POSITION role) => OFFENSE_MANAGER.GetRunner(role - E_PLAYER_POSITION.ePP_BATTER);
     public static void DestroyRunner(E_PLAYER_POSITION role) => OFFENSE_MANAGER.DestroyRunner(role);
-    public static OffenseCoach? GetCoach(E_PLAYER_POSITION role) => COACH_MANAGER.GetCoach(role);
 
     // --- What they show
 
     public static void SetParameterInt(E_PLAYER_POSITION role, string name, int value) => AniParamFunc.SetInt(GetActor(role), name, value);
     public static void SetParameterBool(E_PLAYER_POSITION role, string name, bool value) => AniParamFunc.SetBool(GetActor(role), name, value);
-
-    public static void SetParameterTrigger(E_PLAYER_POSITION role, string name, bool resetOther)
-    {
-        if (resetOther)
-        {
-            if (Utility.IsDefender(role)) ResetTrigger_Defense(role);
-            else AniParamFunc.ClearTriggers(GetActor(role));
-        }
-        AniParamFunc.SetTrigger(GetActor(role), name);
-    }
-
-    public static void ResetTrigger(E_PLAYER_POSITION role, string name) => AniParamFunc.ResetTrigger(GetActor(role), name);
-
-    public static void ResetTrigger_Defense(E_PLAYER_POSITION role)
-    {
-        ResetTrigger(role, "tSituationP");
-        ResetTrigger(role, "tSituationC");
-    }
-
-    public static void ResetTrigger_Offense(E_PLAYER_POSITION role)
-    {
-        ResetTrigger(role, "tEvent");
-        ResetTrigger(role, "tCurrBatter");
-    }
 
     /// <summary>Shows or hides everybody; runners and coaches may be left as they are.</summary>
     public static void SetAllActorActive(bool active, bool runnerException)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -53,13 +52,5 @@ public static partial class Utility
     {
         if (Engine.GetActor(role)?.actorAnim?.animOverrideCtrl is not { } clips) return -1;
         return (clips[aniclip] ?? clips.Source.FindClip(aniclip))?.Length ?? -1;
-    }
-
-    public static bool ReplaceAnimationClip(ActorAnimation actorAnim, string szSrcClip, Clip aniReplaceClip)
-    {
-        if (actorAnim.animOverrideCtrl is not { } clips) return false;
-        clips[szSrcClip] = aniReplaceClip;
-        actorAnim.animator?.Rebind();
-        return true;
     }
 }

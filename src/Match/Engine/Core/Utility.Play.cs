@@ -31,7 +31,6 @@ public static partial class Utility
     /// <summary>With two outs and a full count whoever must run starts with the pitch.</summary>
     public static bool CheckForceDelayedSteal() => Info is { ballCount: 3, strikeCount: 2, outCount: 2 };
 
-    public static bool IsFlyBall() => Info.hitBallCatchType < HITBALL_CATCH_TYPE.EasyInfieldGround;
     public static bool HitballCatchFail() => Defense.HIT_CATCH_MANAGER.IsCatchFail();
     public static bool HasAttribute(Actor? actor, ActorSpecialAttributeType attribute) => actor?.actorAttrib.HasSpecialAttrib(attribute) ?? false;
 

@@ -30,9 +30,6 @@ public static partial class Utility
         _ => Vector3.Zero,
     };
 
-    /// <summary>The batter runs to the outer edge of first base.</summary>
-    public static Vector3 GetBaseRunPos(MBaseType basetype) => basetype == MBaseType.Base1 ? new(19.58f, 0, 19.36f) : GetBasePos(basetype);
-
     /// <summary>Where a fielder stands who covers a base while no play is due there.</summary>
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
@@ -70,8 +67,6 @@ public static partial class Utility
         _ => GetBasePos(basetype),
     };
 
-    public static Vector3 GetPitcher1BCoverPos(Vector3 catchPos) => catchPos.Z > 18 ? new(12.5f, 0, 14.5f) : new(17.5f, 0, 24.5f);
-
     public static bool Is1BDugOut(bool isHomeTeam) => isHomeTeam == Engine.INFO_CONTAINER.isHomeDugOut1B;
     public static Vector3 GetDugOutPos(bool isHomeTeam) => Is1BDugOut(isHomeTeam) ? FirstDugOut : ThirdDugOut;
 
@@ -107,8 +102,6 @@ public static partial class Utility
     public static bool IsOutFielder(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_LF and <= E_PLAYER_POSITION.ePP_RF;
     public static bool IsDefender(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_RF;
     public static bool IsRunner(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_RUNNER_1B and <= E_PLAYER_POSITION.ePP_RUNNER_3B;
-    public static bool IsJudge(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_JUDGE_H and <= E_PLAYER_POSITION.ePP_JUDGE_3B;
-    public static bool IsCoach(E_PLAYER_POSITION role) => role is E_PLAYER_POSITION.ePP_COACH_1B or E_PLAYER_POSITION.ePP_COACH_3B;
 
     // --- Ways
 

@@ -66,12 +66,6 @@ public partial class DPlayer
         m.SetPosition(position, true);
     }
 
-    /// <summary>Exactly there.</summary>
-    public void SetPosition_Force(Vector3 position)
-    {
-        if (Own is { } own) own.Position = position;
-    }
-
     /// <summary>As <see cref="SetPosition"/>, but not through a wall.</summary>
     public void SetPosition_CheckOutSide(Vector3 position)
     {

@@ -77,7 +77,6 @@ public sealed partial class DPlayer : Component, ITick
     public void RenewBestHustle(float time) => bestHustleTime = MathF.Min(bestHustleTime, time);
     public void RenewBestBackup(float time) => bestBackupTime = MathF.Min(bestBackupTime, time);
     public float GetBestHustleTime() => bestHustleTime;
-    public float GetBestBackupTime() => bestBackupTime;
 
     public void SetupGoDugoutType(DEFENSE_GO_DUGOUT_TYPE type, float time) => (goDugoutType, goDugoutTime) = ((int)type, CurTime + time);
 

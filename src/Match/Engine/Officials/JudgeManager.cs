@@ -8,7 +8,7 @@ using Event = JUDGEMENT_FORMATION_EVENT;
 /// The four umpires. They decide nothing: the match does, and they show what it has decided. Nothing waits for them, so
 /// a missing one is only not seen.
 /// </summary>
-public sealed class JudgeManager
+public sealed partial class JudgeManager
 {
     const int Count = 4;
 
@@ -86,12 +86,6 @@ public sealed class JudgeManager
     public void UnPause()
     {
         foreach (var judge in judges) judge?.UnPause();
-    }
-
-    /// <summary>A close call at a base. A strikeout is never close.</summary>
-    public void JudgeCompeteState(bool flag, MBaseType Base)
-    {
-        if (Info.turnResult != TurnResult.StrikeOut && GetJudge(Base) is { } judge) judge.isCompete = flag;
     }
 
     public void SetHelmetObject(SceneObject hand, SceneObject oriHelmet, SceneObject newHelmet, MovingPartsObject component)

@@ -29,8 +29,6 @@ public partial class OffenseManager
         runner.SetRunnerState(RunnerState.Run, 0, forceRun);
     }
 
-    public void SetRunnerState(RunnerAI? runner, RunnerState state, float remainTime = 0, bool isForce = false) => runner?.SetRunnerState(state, remainTime, isForce);
-
     /// <summary>Back to his base, unless a steal has to be called off first.</summary>
     public void SetReturnRunner(RunnerAI runner)
     {

@@ -91,7 +91,6 @@ public sealed partial class OffenseManager
     // --- Who drives this side. The others only follow what they are told.
 
     public bool IsAIControl() => Info.OffenseControlType == MControlType.AI;
-    public bool IsPlayerControl() => Info.OffenseControlType == MControlType.Player;
     public bool IsReplayRecording() => Info.OffenseControlType == MControlType.Replay_Recording;
     public bool IsMyClientControl() => Info.OffenseControlType is MControlType.AI or MControlType.Player or MControlType.Replay_Recording;
 

@@ -25,7 +25,6 @@ public partial class RunnerAI
 
     public Vector3 GetPosition() => model?.GetPosition() ?? GetBasePos(currentBase);
     public Vector3 GetFootStepPos() => model?.GetPlayerPos_YZero() ?? GetBasePos(currentBase);
-    public Vector3 GetForwardVector() => model?.gameObject is { } o ? Vector3.Transform(Vector3.UnitZ, o.Rotation) : Vector3.One;
     public float GetAttrib(ActorAttributeType type) => actor?.actorAttrib.GetAttrib(type) ?? 0;
     public void SetActive(bool flag) => actor?.SetActive(flag);
     public void SetPosition(Vector3 position) => move?.SetPosition(position);
@@ -140,13 +139,4 @@ public partial class RunnerAI
     // --- The batter's part
 
     public void PlayBatterEventMotion(int eventType, int detail) => batterMotion?.PlayBatterEventMotion(eventType, detail);
-    public void SetClearBatterBoxMotion(int clearType) => batterMotion?.SetClearBatterBoxMotion(clearType);
-    public void OnBatterHitStepMotion(batter_hitstep hitStep) => batterMotion?.OnBatterHitStepMotion(hitStep);
-    public void OnBatterNotOutMotion() => batterMotion?.OnBatterNotOutMotion();
-
-    public void GetHitSwingMotion(bool isBunt, Vector3 hitPos, out batter_swing swingType, out strikezoneArea zoneType)
-    {
-        (swingType, zoneType) = (batter_swing.none, strikezoneArea.mid_center);
-        batterMotion?.GetHitSwingMotion(isBunt, hitPos, out swingType, out zoneType);
-    }
 }

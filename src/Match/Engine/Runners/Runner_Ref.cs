@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub;
 
 /// <summary>What drives one side of a runner, his way or his motions, by a list of records.</summary>
-public abstract class Runner_Ref<T>(RunnerAI runner) where T : class
+public abstract partial class Runner_Ref<T>(RunnerAI runner) where T : class
 {
     public RunnerAI runner { get; } = runner;
     public RunnerList<T> runnerList { get; } = [];
@@ -19,6 +19,4 @@ public abstract class Runner_Ref<T>(RunnerAI runner) where T : class
     public void SetPosition(Vector3 position) => model?.SetPosition(position);
 
     public virtual void Reset() => runnerList.Reset();
-    /// <summary>Seconds until the present record is over; -1 without one.</summary>
-    public virtual float GetRemainTime(float time) => -1;
 }

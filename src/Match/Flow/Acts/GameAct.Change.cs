@@ -92,7 +92,7 @@ public sealed partial class GameAct
             gap <= 0 || candidate.playerAttribute.GetStat(stat, false) - batter.playerAttribute.GetStat(stat, false) >= gap;
     }
 
-    public sealed class Change : Act
+    public sealed partial class Change : Act
     {
         bool isRefused;
 
@@ -105,7 +105,6 @@ public sealed partial class GameAct
         public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; }
         public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; }
         public ChangeManager manager { get; } = new();
-        public bool alreadyChangedDefender => false;
 
         /// <summary>
         /// Before each plate appearance. True when a substitution began: the batter waits, and the match goes on once the

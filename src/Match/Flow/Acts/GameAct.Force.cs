@@ -21,9 +21,6 @@ public sealed partial class GameAct
 
     public sealed partial class Batting
     {
-        /// <summary>The computer swings at this pitch, so many metres before the plate.</summary>
-        public void ForceSwingAI(float depth) => (aiSwing, aiBunt, aiHitPosZ) = (true, false, depth);
-
         HitForceData? forcedHit => gameForce is { isActive: true, hitForce: var force } ? force : null;
 
         static void TakeForce(ref HitInfo hit, HitForceData force) =>

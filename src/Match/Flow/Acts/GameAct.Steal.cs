@@ -7,7 +7,7 @@ namespace Ballclub.Match;
 public sealed partial class GameAct
 {
     /// <summary>Who steals with the coming pitch. A straight steal runs with the delivery, a delayed one somewhat after it.</summary>
-    public sealed class Steal(GameManager gameMgr) : Act(gameMgr)
+    public sealed partial class Steal(GameManager gameMgr) : Act(gameMgr)
     {
         /// <summary>Pitches aren't all as fast as the first of the list: what the judgement adds to it.</summary>
         const float SlowerPitch = 1.1f;
@@ -29,12 +29,6 @@ public sealed partial class GameAct
         public bool isDelayedSteal1Bto2B { get => plans[0].Delayed; set => plans[0].Delayed = value; }
         public bool isDelayedSteal2Bto3B { get => plans[1].Delayed; set => plans[1].Delayed = value; }
         public bool isDelayedSteal3BtoHB { get => plans[2].Delayed; set => plans[2].Delayed = value; }
-        public bool isEnable1Bto2B { get => plans[0].Enable; set => plans[0].Enable = value; }
-        public bool isEnable2Bto3B { get => plans[1].Enable; set => plans[1].Enable = value; }
-        public bool isEnable3BtoHB { get => plans[2].Enable; set => plans[2].Enable = value; }
-        public float delayTime1Bto2B { get => plans[0].Delay; set => plans[0].Delay = value; }
-        public float delayTime2Bto3B { get => plans[1].Delay; set => plans[1].Delay = value; }
-        public float delayTime3BtoHB { get => plans[2].Delay; set => plans[2].Delay = value; }
 
         /// <summary>0 stays, 1 steals, 2 steals late.</summary>
         public int runner1BStealType => plans[0].Type;
@@ -47,16 +41,6 @@ public sealed partial class GameAct
         public void SetStealRunner(E_PLAYER_POSITION role, bool value)
         {
             if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Straight = value;
-        }
-
-        public void SetDelayedStealRunner(E_PLAYER_POSITION role, bool value)
-        {
-            if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Delayed = value;
-        }
-
-        public void SetStealDelayTime(E_PLAYER_POSITION role, float seconds)
-        {
-            if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Delay = seconds;
         }
 
         /// <summary>The runners take their leads, and the computer makes up its mind about each.</summary>

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub;
 
 public sealed class BatterDefineContactSizeTBL : KeyedTable<BatterDefineContactSizeTBL, BatterDefineContactSizeData>
@@ -15,7 +13,7 @@ public sealed class BatterDefineContactSpeedTBL : KeyedTable<BatterDefineContact
 }
 
 /// <summary>Fixed hits and outs, a list for each kind.</summary>
-public sealed class PatternHitTBL : Table<PatternHitTBL, PatternHitData>
+public sealed partial class PatternHitTBL : Table<PatternHitTBL, PatternHitData>
 {
     readonly List<PatternHitData>[] lists = [[], []];
 
@@ -31,14 +29,6 @@ public sealed class PatternHitTBL : Table<PatternHitTBL, PatternHitData>
     public override void Destroy()
     {
         foreach (var list in lists) list.Clear();
-    }
-
-    public static PatternHitData GetRandomData(ForcedType kind)
-    {
-        var list = Inst.lists[(int)kind];
-        if (list.Count > 0) return list[Chance.Match.Range(0, list.Count)];
-        TableManager.Missing(Inst, "data", kind);
-        return new PatternHitData { hitForce = 200 };
     }
 
     public override string ToString() =>

@@ -47,7 +47,7 @@ public sealed class AIRunnerConditionTBL : ListTable<AIRunnerConditionTBL, AIRun
 }
 
 /// <summary>Moments of the game, by id or by what is going on.</summary>
-public sealed class AISituationTBL : ListTable<AISituationTBL, AISituationData>
+public sealed partial class AISituationTBL : ListTable<AISituationTBL, AISituationData>
 {
     AISituationTBL() { }
 
@@ -65,10 +65,6 @@ public sealed class AISituationTBL : ListTable<AISituationTBL, AISituationData>
             if (IsEquals(row, runnerState, outCount, ballCount, strikeCount, scoreType, scoreUnit, mode)) return row;
         return null;
     }
-
-    public static bool IsEquals(
-        int id, int runnerState, int outCount, int ballCount, int strikeCount, int scoreType, int scoreUnit, int mode) =>
-        IsEquals(GetData(id), runnerState, outCount, ballCount, strikeCount, scoreType, scoreUnit, mode);
 
     /// <summary><paramref name="scoreUnit"/> is the acting team's lead in runs, below 0 when it is behind.</summary>
     public static bool IsEquals(AISituationData? row,

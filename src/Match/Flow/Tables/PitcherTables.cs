@@ -26,15 +26,7 @@ public sealed class PitcherDefineMentalTBL : KeyedTable<PitcherDefineMentalTBL, 
     protected override string KeyWord => "mentalStat";
 }
 
-public sealed class PitcherDefineArrowCountTBL : ListTable<PitcherDefineArrowCountTBL, PitcherDefineArrowCountData>
+public sealed partial class PitcherDefineArrowCountTBL : ListTable<PitcherDefineArrowCountTBL, PitcherDefineArrowCountData>
 {
     PitcherDefineArrowCountTBL() { }
-
-    public static int GetArrowCount(int movement)
-    {
-        foreach (var row in Inst.lstData)
-            if (row.IsSatisfy(movement)) return row.arrowCount;
-        TableManager.Missing(Inst, "movement", movement);
-        return 0;
-    }
 }

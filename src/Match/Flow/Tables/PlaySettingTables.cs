@@ -1,9 +1,7 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub;
 
 /// <summary>Kind of play of each kind of game.</summary>
-public sealed class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, PlaySettingDefineTBL.ModeData>
+public sealed partial class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, PlaySettingDefineTBL.ModeData>
 {
     public enum GameMode { BasicMode, Event_Ranking_AI, Event_Ranking_User }
 
@@ -22,17 +20,10 @@ public sealed class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, Play
     }
 
     PlaySettingDefineTBL() { }
-
-    public static int GetPlaySettingType(GameMode mode)
-    {
-        if (Inst.dicData.TryGetValue((int)mode, out var row)) return row.typeId;
-        Log.Warning($"[Warning] Not contained Key. Mode : {mode}");
-        return 0;
-    }
 }
 
 /// <summary>Innings, tie-breaks and called games of each kind of play. No mode asks for them: a change here changes no match.</summary>
-public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySettingTypeTBL.PlaySettingData>
+public sealed partial class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySettingTypeTBL.PlaySettingData>
 {
     public sealed class PlaySettingData : IKeyedRow
     {
@@ -61,26 +52,12 @@ public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySett
     }
 
     PlaySettingTypeTBL() { }
-
-    public static new PlaySettingData? GetData(int tid)
-    {
-        if (Inst.dicData.TryGetValue(tid, out var row)) return row;
-        Log.Warning($"[Warning] Not contained Key. tid : {tid}");
-        return null;
-    }
 }
 
-public sealed class PlayTypeSettingTBL : KeyedTable<PlayTypeSettingTBL, PlayTypeSettingData>
+public sealed partial class PlayTypeSettingTBL : KeyedTable<PlayTypeSettingTBL, PlayTypeSettingData>
 {
     PlayTypeSettingTBL() { }
     protected override string KeyWord => "PlayTypeSetting";
-
-    public static PlayTypeSettingData? GetData(PlayRuleType type)
-    {
-        if (Inst.dicData.Values.FirstOrDefault(row => row.playRuleType == type) is { } row) return row;
-        TableManager.Missing(Inst, Inst.KeyWord, type);
-        return null;
-    }
 }
 
 public sealed class TimeSettingTBL : DrawTable<TimeSettingTBL, TimeSettingData>

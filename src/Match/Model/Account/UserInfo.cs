@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>The signed-in account as the server last described it.</summary>
-public sealed class UserInfo : Singleton<UserInfo>, IRating
+public sealed partial class UserInfo : Singleton<UserInfo>, IRating
 {
     UserInfo() { }
 
@@ -62,8 +62,6 @@ public sealed class UserInfo : Singleton<UserInfo>, IRating
     public int GetMoney(MoneyType type) => accountMoney.GetValue(type);
     public int gameMoney => GetMoney(MoneyType.Gold);
     public int cash => GetMoney(MoneyType.Cash);
-    public void SavePreviousMoney(MoneyType type) => accountMoney.InitPrevExchange(type);
-    public void SetMoneyWithoutSave(MoneyType type, int value) => accountMoney.SetValue(type, value);
 
     public void SetMoney(MoneyType type, int value)
     {
@@ -95,7 +93,6 @@ public sealed class UserInfo : Singleton<UserInfo>, IRating
         tNextLogin.Active(nextLoginSecond);
     }
 
-    public void SetCombineSlot(int count) => combineSlotCount = count;
     public void AddCombineSlot(int add) => combineSlotCount += add;
     public void AddCombineBonusRatio(int add) => combineBonusRatio += add;
     public void AddCombineCostReduceRatio(int add) => combineCostReduceRatio += add;

@@ -4,7 +4,7 @@ namespace Ballclub;
 /// How the user plays: where his batted balls went, and what came of pitches by their place in the zone. Kept apart by
 /// whether he was pitching, zones also by the opponent's hand.
 /// </summary>
-public sealed class UserPlayPattern
+public sealed partial class UserPlayPattern
 {
     public sealed class DirectionHitBall
     {
@@ -67,12 +67,6 @@ public sealed class UserPlayPattern
     {
         var data = GetHotColdData(isPitcher, isLeft);
         for (int i = 0; i < Math.Min(counts.Length, LocationHotCold.Zones); i++) (data.total[i], data.count[i]) = (totals[i], counts[i]);
-    }
-
-    public void AddHotColdCount(bool isPitcher, bool isLeft, int[] counts)
-    {
-        var data = GetHotColdData(isPitcher, isLeft);
-        for (int i = 0; i < Math.Min(counts.Length, LocationHotCold.Zones); i++) data.count[i] += counts[i];
     }
 
     public void AddHotColdCount(bool isPitcher, bool isLeft, int zone, int add, bool isOut)

@@ -1,10 +1,9 @@
 using System.Globalization;
-using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
 /// <summary>A user's figures in one kind of game.</summary>
-public sealed class UserRecord
+public sealed partial class UserRecord
 {
     public enum Type
     {
@@ -14,7 +13,6 @@ public sealed class UserRecord
 
     readonly float[] records = new float[(int)Type.Max];
 
-    public float[] GetRecords() => records;
     public void SetValue(Type type, float value) => records[(int)type] = value;
 
     /// <summary>The share of wins is worked out anew, to three digits.</summary>
@@ -34,24 +32,6 @@ public sealed class UserRecord
         Type.WinRate or Type.B_Avg => GetValue(type).ToString("#.000", CultureInfo.CurrentCulture),
         Type.P_ERA => GetValue(type).ToString("0.00", CultureInfo.CurrentCulture),
         _ => ((int)GetValue(type)).ToString(CultureInfo.CurrentCulture),
-    };
-
-    public static string GetTypeString(Type type) => type switch
-    {
-        >= Type.TotalWin and <= Type.B_Avg => Manage.Utility.GetString(TextId.ClubRecords[(int)type]),
-        Type.Rank1stCnt => Manage.Utility.GetString(TextId.TimesRankedFirst),
-        Type.P_ERA => Manage.Utility.GetString(TextId.ClubERA),
-        _ => "",
-    };
-
-    public static string GetGameTypeString(RecordManager.GameType gameType) =>
-        Manage.Utility.GetString(gameType is >= 0 and < RecordManager.GameType.Max ? TextId.GameTypes[(int)gameType] : 0);
-
-    public static Colour GetGameTypeColor(RecordManager.GameType gameType) => gameType switch
-    {
-        RecordManager.GameType.BasicMode => Colour.FromBytes(0, 63, 163),
-        RecordManager.GameType.RankingBattle_Simul or RecordManager.GameType.RankingBattle_Network => Colour.FromBytes(139, 10, 13),
-        _ => Colour.FromBytes(132, 59, 6),
     };
 
     /// <summary>What a place of the panel shows; one of them depends on the kind of game.</summary>

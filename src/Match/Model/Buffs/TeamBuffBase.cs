@@ -10,7 +10,7 @@ public interface ITeamBuff
 }
 
 /// <summary>A buff that the user develops or has developed.</summary>
-public sealed class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
+public sealed partial class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
 {
     public TeamBuffData buffData { get; } = buffData;
     public BuffState state { get; private set; } = BuffState.None;
@@ -19,8 +19,6 @@ public sealed class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
 
     public int buffTID => buffData.buffTID;
     public int prevBuffTID => buffData.prevBuffTID;
-    public int totalRemainSeconds => buffData.upgradeRemainTime;
-    public double remainSeconds => timer.isExpire ? 0 : timer.totalSeconds;
     public bool isComplete => state == BuffState.Complete;
 
     public void SetState(BuffState state) => this.state = state;
@@ -28,7 +26,7 @@ public sealed class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
 }
 
 /// <summary>A club's tree as something that the user opens.</summary>
-public sealed class TeamDeckInfo(TeamDeckData deckData)
+public sealed partial class TeamDeckInfo(TeamDeckData deckData)
 {
     public TeamDeckData deckData { get; } = deckData;
     public DeckState state { get; private set; } = DeckState.None;
@@ -38,7 +36,6 @@ public sealed class TeamDeckInfo(TeamDeckData deckData)
     public bool isFinish { get; private set; }
 
     public int teamGroupTID => deckData.teamGroupTID;
-    public DeckOpenType openType => (DeckOpenType)deckData.openType;
     public int openValue => deckData.openValue;
     public int openStringID => deckData.openStringID;
     public int costType => deckData.costType;

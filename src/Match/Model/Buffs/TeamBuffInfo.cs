@@ -9,7 +9,7 @@ public sealed class TeamBuffProgressInfo(TeamBuffData data)
 }
 
 /// <summary>An entry of a club's buff tree.</summary>
-public sealed class TeamBuffInfo(TeamBuffData buffData) : ITeamBuff
+public sealed partial class TeamBuffInfo(TeamBuffData buffData) : ITeamBuff
 {
     public TeamBuffData buffData { get; } = buffData;
     public BuffState state { get; private set; } = BuffState.None;
@@ -20,12 +20,9 @@ public sealed class TeamBuffInfo(TeamBuffData buffData) : ITeamBuff
     public int cardKind => buffData.cardKind;
     public GroupType groupType => buffData.groupType;
     public int year => buffData.year;
-    public int conditionType => buffData.conditionType;
     public int conditionValue => buffData.conditionValue;
     public int upgradeRemainTime => buffData.RemainTimeAfter(TeamBuffManager.Inst.timeReducePer);
     public int completeCostValue => buffData.CompleteCostAfter(TeamBuffManager.Inst.timeReducePer);
-    public int GetUpgradeRemainTime() => upgradeRemainTime;
-    public int GetCompleteCostValue() => completeCostValue;
     public ExpireTimer progressTimer => progressInfo.timer;
     public bool isExpire => progressTimer.isExpire;
 

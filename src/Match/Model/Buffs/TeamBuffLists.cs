@@ -3,7 +3,6 @@ namespace Ballclub.TeamBuff;
 // Names and orders of buffs in the lists of the screens.
 public static partial class Utility
 {
-    public static GroupType GetBuffGroupType(int groupID) => Terms.GroupOf(groupID);
     public static string GetTeamBuffBGName(int teamID, int cardKind) => TeamBuffCardKindTBL.GetData(teamID, cardKind)?.imgName ?? "";
 
     public static int GetTeamBuffSortName(int sortType) => GetTeamBuffSortName((SortType)sortType);

@@ -3,7 +3,7 @@ using Ballclub.TeamBuff;
 namespace Ballclub;
 
 /// <summary>The account's team buffs and the decks that it has opened.</summary>
-public sealed class TeamBuffManager : Singleton<TeamBuffManager>
+public sealed partial class TeamBuffManager : Singleton<TeamBuffManager>
 {
     TeamBuffManager() { }
 
@@ -59,15 +59,6 @@ public sealed class TeamBuffManager : Singleton<TeamBuffManager>
         HashSet<int> passed = [buff.buffTID];
         for (int tid = buff.prevBuffTID; tid > 0 && passed.Add(tid) && AddBuff(tid) is { } before; tid = before.prevBuffTID)
             before.SetState(BuffState.Complete);
-    }
-
-    public void SetComplete(int buffTID) => GetTeamBuffBase(buffTID)?.SetState(BuffState.Complete);
-
-    public void SetProgress(int buffTID)
-    {
-        if (AddBuff(buffTID) is not { } buff) return;
-        buff.SetState(BuffState.Progress);
-        buff.SetTimer(buff.totalRemainSeconds);
     }
 
     public List<TeamBuffBase> GetTeamBuffBaseList(Terms terms) => lstBuffBase.FindAll(buff => terms.IsSatisfy(buff.buffData.termsInfo));

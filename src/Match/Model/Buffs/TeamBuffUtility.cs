@@ -28,9 +28,6 @@ public static partial class Utility
     public static bool IsEnableAtLineup(TeamBuffData? buff, IEnumerable<PlayerBase> cards) =>
         buff != null && cards.Count(card => IsEnableAtPlayer(buff, card)) >= buff.conditionValue;
 
-    public static bool IsEnableAtRoster(int buffTID, int rosterNo) => IsEnableAtRoster(FindTeamBuff(buffTID), rosterNo);
-    public static bool IsEnableAtRoster(TeamBuffData? buff, int rosterNo) => RosterCards(rosterNo) is { } cards && IsEnableAtLineup(buff, cards);
-
     /// <summary>The user's cards in a roster; an empty one is reported.</summary>
     static List<PlayerBase>? RosterCards(int rosterNo)
     {

@@ -31,28 +31,14 @@ public sealed class PlayerDefineEmblemTBL : ListTable<PlayerDefineEmblemTBL, Pla
     }
 }
 
-public sealed class PlayerDefineEnchantTBL : ListTable<PlayerDefineEnchantTBL, PlayerDefineEnchantData>
+public sealed partial class PlayerDefineEnchantTBL : ListTable<PlayerDefineEnchantTBL, PlayerDefineEnchantData>
 {
     PlayerDefineEnchantTBL() { }
-
-    public static PlayerDefineEnchantData? GetData(int enchant)
-    {
-        var data = Inst.lstData.Find(row => row.Equals(enchant));
-        if (data == null) TableManager.Missing(Inst, "level", enchant);
-        return data;
-    }
 }
 
-public sealed class PlayerDefineLevelTBL : ListTable<PlayerDefineLevelTBL, PlayerDefineLevelData>
+public sealed partial class PlayerDefineLevelTBL : ListTable<PlayerDefineLevelTBL, PlayerDefineLevelData>
 {
     PlayerDefineLevelTBL() { }
-
-    public static PlayerDefineLevelData? GetData(int level)
-    {
-        var data = Inst.lstData.Find(row => row.Equals(level));
-        if (data == null) TableManager.Missing(Inst, "level", level);
-        return data;
-    }
 }
 
 /// <summary>What a point of each stat is worth.</summary>
@@ -88,20 +74,4 @@ public sealed class PlayerDefineOverallValueTBL : KeyedTable<PlayerDefineOverall
     PlayerDefineOverallValueTBL() { }
 
     protected override string KeyWord => "id";
-}
-
-/// <summary>Not among the tables that the start loads: it stays empty.</summary>
-public sealed class PlayerDefineClassTBL : KeyedTable<PlayerDefineClassTBL, PlayerDefineClassData>
-{
-    PlayerDefineClassTBL() { }
-
-    protected override string KeyWord => "TID";
-
-    public static List<PlayerDefineClassData> GetClassList() => [.. Inst.dicData.Values];
-}
-
-/// <summary>Not among the tables that the start loads: it stays empty.</summary>
-public sealed class PlayerDefineGroupTBL : KeyedTable<PlayerDefineGroupTBL, PlayerDefineGroupData>
-{
-    PlayerDefineGroupTBL() { }
 }

@@ -1,9 +1,7 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub;
 
 /// <summary>The account's cards: one object for each card, copies counted on it; and how far it has come in combining.</summary>
-public sealed class CardManager : Singleton<CardManager>
+public sealed partial class CardManager : Singleton<CardManager>
 {
     CardManager() { }
 
@@ -16,7 +14,6 @@ public sealed class CardManager : Singleton<CardManager>
     public int combineExp { get; set; }
     public int combineRewardPoint { get; set; }
     public int combineLevel => CombineRewardLevelTBL.GetDataByExp(combineExp)?.level ?? 0;
-    public int GetCombineLevel() => combineLevel;
     public bool isMaxCombineLevel => combineLevel == CombineRewardLevelTBL.maxLevel;
 
     public bool Initialize(int invenCount)
@@ -36,12 +33,6 @@ public sealed class CardManager : Singleton<CardManager>
     /// <summary>Never less than every account has.</summary>
     public void SetPlayerInvenMaxCount(int count) => maxPlayerInvenCount = Math.Max(count, GameCommonTBL.GetData(GameCommonType.PlayerInven_Default));
     public void AddPlayerInvenCount(int count) => SetPlayerInvenMaxCount(maxPlayerInvenCount + count);
-
-    public void ResetInvenCount(int count)
-    {
-        Log.Info($"[CARD] inven count reset! ({invenCount} > {count})");
-        invenCount = count;
-    }
 
     public void SetCombineExp(int exp) => combineExp = exp;
     public void SetCombineRewardPoint(int point) => combineRewardPoint = point;
@@ -71,14 +62,8 @@ public sealed class CardManager : Singleton<CardManager>
     // --- Lists, each a new one in the order of the cards
 
     public List<PlayerBase> GetPlayers() => cards.GetPlayers(PlayerBaseList.IsPlayer);
-    public List<PlayerBase> GetBatters() => cards.GetPlayers(PlayerBaseList.IsBatter);
-    public List<PlayerBase> GetPitchers() => cards.GetPlayers(PlayerBaseList.IsPitcher);
     public List<PlayerBase> GetRosterPlayers() => cards.GetPlayers(PlayerBaseList.IsRosterPlayer);
-    public List<PlayerBase> GetRosterBatters() => cards.GetPlayers(PlayerBaseList.IsRosterBatter);
-    public List<PlayerBase> GetRosterPitchers() => cards.GetPlayers(PlayerBaseList.IsRosterPitcher);
     public List<PlayerBase> GetNonRosterPlayers() => cards.GetPlayers(PlayerBaseList.IsNonRosterPlayer);
-    public List<PlayerBase> GetNonRosterBatters() => cards.GetPlayers(PlayerBaseList.IsNonRosterBatter);
-    public List<PlayerBase> GetNonRosterPitchers() => cards.GetPlayers(PlayerBaseList.IsNonRosterPitcher);
     public List<PlayerBase> GetRosterPlayers(int roster) => cards.GetPlayers(PlayerBaseList.IsPlayer, roster, true);
     public List<PlayerBase> GetRosterBatters(int roster) => cards.GetPlayers(PlayerBaseList.IsBatter, roster, true);
     public List<PlayerBase> GetRosterPitchers(int roster) => cards.GetPlayers(PlayerBaseList.IsPitcher, roster, true);

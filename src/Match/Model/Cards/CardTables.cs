@@ -1,13 +1,10 @@
 namespace Ballclub;
 
-public sealed class PlayerStatTBL : KeyedTable<PlayerStatTBL, PlayerStatData>
+public sealed partial class PlayerStatTBL : KeyedTable<PlayerStatTBL, PlayerStatData>
 {
     PlayerStatTBL() { }
 
     protected override string KeyWord => "player";
-
-    public static int GetCount() => Inst.dicData.Count;
-    public static Dictionary<int, PlayerStatData> GetPlayerDataList() => Inst.dicData;
 }
 
 public sealed class PlayerPositionTBL : KeyedTable<PlayerPositionTBL, PlayerPositionData>
@@ -17,18 +14,11 @@ public sealed class PlayerPositionTBL : KeyedTable<PlayerPositionTBL, PlayerPosi
     protected override string KeyWord => "positionID ";
 }
 
-public sealed class PlayerBallStatTBL : KeyedTable<PlayerBallStatTBL, PlayerBallStatData>
+public sealed partial class PlayerBallStatTBL : KeyedTable<PlayerBallStatTBL, PlayerBallStatData>
 {
     PlayerBallStatTBL() { }
 
     protected override string KeyWord => "player";
-
-    /// <summary>How a pitcher throws a pitch; none when he doesn't.</summary>
-    public static PlayerPitchStat? GetBallStat(int cardTID, int pitchTID) =>
-        Array.Find(GetData(cardTID)?.ballStat ?? [], pitch => pitch.isValid && pitch.pitchTID == pitchTID);
-
-    public static int GetCount() => Inst.dicData.Count;
-    public static Dictionary<int, PlayerBallStatData> GetPlayerDataList() => Inst.dicData;
 }
 
 public sealed class PlayerBaseRecordTBL : KeyedTable<PlayerBaseRecordTBL, PlayerBaseRecordData>

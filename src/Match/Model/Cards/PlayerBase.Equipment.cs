@@ -5,7 +5,7 @@ public sealed partial class PlayerBase
     public Equipment? equipment { get; private set; }
 
     /// <summary>A place for a piece of equipment, locked until the tendency tree opens it.</summary>
-    public sealed class SlotUnit(int slot) : StuffPlace
+    public sealed partial class SlotUnit(int slot) : StuffPlace
     {
         public int slot { get; set; } = slot;
         public bool isLock { get; set; } = true;
@@ -26,12 +26,11 @@ public sealed partial class PlayerBase
             return worn;
         }
 
-        public AddStatData? GetAddStatDataByType(PlayerDetailStat stat) => lstAddStat?.Find(s => s.statType == (int)stat);
         public SlotUnit Clone() => new(slot) { isLock = isLock, stuffUnit = stuffUnit?.Clone() };
     }
 
     /// <summary>What the card wears, and which sets are complete with it.</summary>
-    public sealed class Equipment : IRating
+    public sealed partial class Equipment : IRating
     {
         public const int length = 5;
 
@@ -46,9 +45,7 @@ public sealed partial class PlayerBase
         public int count => lstStuffSlots.Count;
         public bool isValid => count > 0;
         public int equipCount => lstStuffSlots.Count(static s => s.isEquip);
-        public int GetEquipCount() => equipCount;
         public SlotUnit? GetStuffUnitBySlot(int slot) => lstStuffSlots.Find(s => s.slot == slot);
-        public SlotUnit? GetStuffUnitByUID(int uID) => lstStuffSlots.Find(s => s.uID == uID);
         public SlotUnit? GetStuffUnitByKind(StuffKind kind) => lstStuffSlots.Find(s => s.stuffKind == kind);
         public StuffSetUnit? GetStuffSetUnit(int setID) => dicSetData.GetValueOrDefault(setID);
 
@@ -77,7 +74,6 @@ public sealed partial class PlayerBase
 
         public bool SetLock(int slot, bool isLock) => GetStuffUnitBySlot(slot)?.SetLock(isLock) ?? true;
         public bool IsLock(int slot) => GetStuffUnitBySlot(slot)?.isLock ?? true;
-        public void ResetLock(int slot) => SetLock(slot, true);
 
         public void ResetLockAll()
         {
@@ -85,17 +81,12 @@ public sealed partial class PlayerBase
         }
 
         public bool IsEquip() => equipCount > 0;
-        public bool IsEquip(int uID) => GetStuffUnitByUID(uID) != null;
-        public bool IsEquipBySlot(int position) => lstStuffSlots[position].isEquip;
-        public bool IsEmpty() => !IsEquip();
 
         public void Clear()
         {
             lstStuffSlots.Clear();
             ResetStuffSet();
         }
-
-        public void AddSlotUnit(SlotUnit slot) => lstStuffSlots.Add(slot);
 
         public void ResetStuffSet()
         {
@@ -167,6 +158,5 @@ public sealed partial class PlayerBase
     /// <summary>For a card about to go: its values don't matter any more.</summary>
     public void AllUnEquip() => equipment?.AllUnEquip();
 
-    public StatUnit? GetStuffSetStatUnit() => equipment?.GetStuffSetStatUnit();
     public SlotUnit? GetStuffSlotByKind(StuffKind kind) => equipment?.GetStuffUnitByKind(kind);
 }

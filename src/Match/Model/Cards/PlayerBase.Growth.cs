@@ -6,7 +6,7 @@ public sealed partial class PlayerBase
     int _playerEnchant = 1;
 
     /// <summary>What a card has grown by. Its level follows from the experience, so the card itself uses that alone.</summary>
-    public struct Growth
+    public partial struct Growth
     {
         public int exp { get; private set; }
         public int point { get; private set; }
@@ -16,16 +16,13 @@ public sealed partial class PlayerBase
 
         public void SetEXP(int value) => exp = Math.Max(0, value);
         public int AddEXP(int value) => exp += Math.Max(0, value);
-        public void SetPoint(int value) => point = Math.Max(0, value);
-        public void SetLevel(int value) => level = Math.Max(1, value);
     }
 
-    public sealed class Upgrade
+    public sealed partial class Upgrade
     {
         public byte cardLevel { get; private set; } = 1;
         public byte cardRank { get; private set; } = 1;
         public void SetCardLevel(byte level) => cardLevel = level;
-        public void SetCardRank(byte rank) => cardRank = rank;
         public void SetCardUpgradeData(byte level, byte rank) => (cardLevel, cardRank) = (level, rank);
     }
 

@@ -5,19 +5,18 @@ public sealed partial class PlayerBase
     public SkillBase? playerSkill { get; private set; }
 
     /// <summary>A skill in one of the card's places; at level 0 it isn't learned yet.</summary>
-    public sealed class SkillInfo(int _skillID = 0, int _skillLevel = 0) : IRating
+    public sealed partial class SkillInfo(int _skillID = 0, int _skillLevel = 0) : IRating
     {
         public int skillID { get; } = _skillID;
         public int skillLevel { get; private set; } = _skillLevel;
         public bool isValid => skillLevel > 0;
-        public bool IsValid() => isValid;
         public void SetLevel(int level) => skillLevel = level;
         public SkillInfo Clone() => new(skillID, skillLevel);
         public int GetRating() => isValid ? SkillListTBL.GetData(skillID, skillLevel)?.GetRating() ?? 0 : 0;
     }
 
     /// <summary>The card's places for skills: how many there are depends on its kind, what they teach on the card.</summary>
-    public sealed class SkillBase : IRating
+    public sealed partial class SkillBase : IRating
     {
         public List<SkillInfo> lstPlayerSkill { get; set; } = [];
 
@@ -30,7 +29,6 @@ public sealed partial class PlayerBase
         }
 
         public int skillCount => lstPlayerSkill.Count;
-        public bool isExistPlayerSkill => skillCount > 0;
 
         /// <summary>Sets the level of a place; the server sends five, whatever the card has.</summary>
         public void AddSkill(int index, int level)
@@ -39,9 +37,7 @@ public sealed partial class PlayerBase
         }
 
         public void AddSkill(SkillInfo skill) => lstPlayerSkill.Add(skill);
-        public void ResetSkill() => lstPlayerSkill.Clear();
         public SkillInfo GetSkillInfoByIndex(int index) => lstPlayerSkill[index];
-        public SkillInfo? GetSkillInfoBySkillID(int skillID) => lstPlayerSkill.Find(s => s.skillID == skillID);
 
         public int GetRating()
         {

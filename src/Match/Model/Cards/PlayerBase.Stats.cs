@@ -10,7 +10,6 @@ public sealed partial class PlayerBase
     public StatUnit? stuffSetStatus => playerStatus?[StatusCategory.StuffSet];
     public StatUnit? teamBuffStatus => playerStatus?[StatusCategory.TeamBuff];
     public StatUnit? uniformBadgeStatus => playerStatus?[StatusCategory.UniformBadgeSet];
-    public StatUnit? addStatus => playerStatus?[StatusCategory.AddInGame];
     public StatUnit? skillStatus => playerStatus?[StatusCategory.Skill];
 
     uint AllLayers => playerStatus?.statusFlag ?? 0;
@@ -24,10 +23,6 @@ public sealed partial class PlayerBase
     public int GetPitchStat(PitchType pitch, PitchStatType stat, uint mask) => playerStatus?.GetStat(pitch, stat, mask) ?? 0;
     public int GetPitchStat(int pitchTID, PitchStatType stat) => GetPitchStat(GetPitchType(pitchTID), stat);
     public int GetPitchStat(int pitchTID, PitchStatType stat, uint mask) => GetPitchStat(GetPitchType(pitchTID), stat, mask);
-    public int GetPitchAverage(PitchType pitch) => GetPitchAverage(pitch, AllLayers);
-    public int GetPitchAverage(PitchType pitch, uint mask) => playerStatus?.GetPitchAverage(pitch, mask) ?? 0;
-    public int GetPitchAverage(int pitchTID) => GetPitchAverage(GetPitchType(pitchTID));
-    public int GetPitchAverage(int pitchTID, uint mask) => GetPitchAverage(GetPitchType(pitchTID), mask);
 
     public int overall => playerStatus is not { } status ? 0 : isPitcher ? status.GetPitcherOverall(status.overallFlag) : status.GetBatterOverall(status.overallFlag);
 
@@ -49,11 +44,6 @@ public sealed partial class PlayerBase
         for (var layer = StatusCategory.Tendency; layer <= StatusCategory.UniformBadgeSet; layer++) playerStatus?.Add(layer, bOver: true, isAddStat: true);
     }
 
-    public void PlayerAddStat(StatusCategory category, StatUnit? unit)
-    {
-        if (IsBonus(category) && unit != null) playerStatus?[category]?.CopyTo(unit);
-    }
-
     public void SetPlayerAddStat(StatusCategory category, PlayerDetailStat stat, int value)
     {
         if (IsBonus(category)) playerStatus?[category]?.Set(stat, value);
@@ -62,15 +52,5 @@ public sealed partial class PlayerBase
     public void AddPlayerAddStat(StatusCategory category, PlayerDetailStat stat, int value)
     {
         if (IsBonus(category)) playerStatus?[category]?.Add(stat, value);
-    }
-
-    public void ClearPlayerAddStat(StatusCategory category)
-    {
-        if (IsBonus(category)) playerStatus?[category]?.Reset();
-    }
-
-    public void ClearPlayerAddStatAll()
-    {
-        for (var layer = StatusCategory.Tendency; layer <= StatusCategory.UniformBadgeSet; layer++) ClearPlayerAddStat(layer);
     }
 }

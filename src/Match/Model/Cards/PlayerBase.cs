@@ -15,14 +15,11 @@ public sealed partial class PlayerBase : IRating
     /// <summary>His line in the real season of the card.</summary>
     public RealRecord? realRecord { get; set; }
     public GameTotalRecord? gameTotalRecord { get; set; }
-    public BatterRecord? batterRec => gameTotalRecord?.batterRecord;
-    public PitcherRecord? pitcherRec => gameTotalRecord?.pitcherRecord;
 
     /// <summary>Copies of the card that the user holds.</summary>
     public int playerCount { get; set; }
     /// <summary>The server's new mark.</summary>
     public byte btNew { get; set; }
-    public bool isNew { get => btNew != 0; set => btNew = value ? (byte)1 : (byte)0; }
     public bool isNewCard { get; private set; }
     public bool isLock { get; set; }
     public DateTime createData { get; set; }
@@ -92,7 +89,6 @@ public sealed partial class PlayerBase : IRating
     /// <summary>The man himself; his cards share the number.</summary>
     public int playerNO => playerData?.playerNO ?? 0;
     public string name => playerData?.name ?? "";
-    public string fullName => playerData?.fullName ?? "";
     public int year => playerData?.year ?? 0;
     public int teamGroupTID => playerData?.teamGroupTID ?? 0;
     public PlayerPosition mainPosition => (PlayerPosition)(playerData?.mainposition ?? (int)PlayerPosition.Max);
@@ -115,7 +111,6 @@ public sealed partial class PlayerBase : IRating
 
     /// <summary>Switch hitters count as right-handed here.</summary>
     public bool isLeftHit => playerHand is (int)PlayerHand.RTLH or (int)PlayerHand.LTLH;
-    public bool IsLeftHit() => isLeftHit;
 
     /// <summary>How well he plays a position, 0 for one that has no aptitude.</summary>
     public int GetPositionStat(PlayerPosition position) =>
@@ -126,12 +121,6 @@ public sealed partial class PlayerBase : IRating
         ? position != mainPosition
         : position is not (PlayerPosition.DH or PlayerPosition.BENCH) && GetPositionStat(position) < 1;
 
-    public bool IsPlayablePosition(PlayerPosition position) =>
-        positionData != null && (position == PlayerPosition.Max || position is >= 0 and <= PlayerPosition.CP && positionData.position[(int)position] > 0);
-
-    public bool IsMainPos(PlayerPosition position) => position == mainPosition;
-
-    public bool IsStarter => isPitcher ? pitcherIndex >= 0 : batterIndex is >= 0 and <= 8;
     public PlayerPosition lineupPosition => lineupUnit.lineupPosition;
     public int lineupIndex => lineupUnit.lineupIndex;
     public int pitcherIndex => lineupUnit.pitcherIndex;
@@ -157,7 +146,6 @@ public sealed partial class PlayerBase : IRating
 
     public void OnActiveRoster(int roster) => rosterFlag.Active(roster);
     public void OnRemoveRoster(int roster) => rosterFlag.Remove(roster);
-    public void OnClearRoster() => rosterFlag.Clear();
     public bool IsIncludeToRoster() => rosterFlag.isActive;
     public bool IsIncludeToRoster(int roster) => rosterFlag.IsActive(roster);
 

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>Cards in the order in which they came.</summary>
-public sealed class PlayerBaseList(int capacity)
+public sealed partial class PlayerBaseList(int capacity)
 {
     public delegate bool dgIsEqualCard(PlayerBase card);
 
@@ -14,13 +14,6 @@ public sealed class PlayerBaseList(int capacity)
     public PlayerBase this[int index] => cards[index];
 
     public void Cleanup() => cards.Clear();
-
-    public bool AddCard(PlayerBase? card)
-    {
-        if (card == null) return false;
-        cards.Add(card);
-        return true;
-    }
 
     public PlayerBase? BuildCard(int cardTID)
     {
@@ -60,11 +53,5 @@ public sealed class PlayerBaseList(int capacity)
     public static bool IsBatter(PlayerBase card) => !card.isPitcher;
     public static bool IsPitcher(PlayerBase card) => card.isPitcher;
     public static bool IsRosterPlayer(PlayerBase card) => card.IsIncludeToRoster();
-    public static bool IsRosterBatter(PlayerBase card) => IsRosterPlayer(card) && IsBatter(card);
-    public static bool IsRosterPitcher(PlayerBase card) => IsRosterPlayer(card) && IsPitcher(card);
     public static bool IsNonRosterPlayer(PlayerBase card) => !IsRosterPlayer(card);
-    public static bool IsNonRosterBatter(PlayerBase card) => IsNonRosterPlayer(card) && IsBatter(card);
-    public static bool IsNonRosterPitcher(PlayerBase card) => IsNonRosterPlayer(card) && IsPitcher(card);
-    public static bool IsUsableAutoOptimizerBatter(PlayerBase card) => IsBatter(card);
-    public static bool IsUsableAutoOptimizerPitcher(PlayerBase card) => IsPitcher(card);
 }

@@ -17,7 +17,7 @@ public sealed partial class PlayerBase
     /// The layers of a card's values. What counts is always the sum of the layers that a mask chooses; no layer changes
     /// another one.
     /// </summary>
-    public sealed class Status(int cardTID)
+    public sealed partial class Status(int cardTID)
     {
         readonly Dictionary<StatusCategory, StatUnit> dicStatus = [];
         readonly int cardTID = cardTID;
@@ -60,7 +60,6 @@ public sealed partial class PlayerBase
         }
 
         public void Clear() => dicStatus.Clear();
-        public void Destroy() => dicStatus.Clear();
         public void OnRefresh() => isUpdate = true;
 
         /// <summary>The same layers with the same values, for a copy of the card.</summary>
@@ -100,15 +99,6 @@ public sealed partial class PlayerBase
             if ((mask & 1) == 0) return 0;
             int value = this[StatusCategory.Base]?.Get(pitch, stat) ?? 0;
             return isNeedLimit ? LimitStat(value) : value;
-        }
-
-        public int GetPitchAverage(PitchType pitch, uint mask)
-        {
-            int sum = 0;
-            if (pitch >= PitchType.Max) return sum;
-            foreach (var (key, unit) in dicStatus)
-                if ((mask & 1u << (int)key) != 0) sum += unit.GetPitchAverage(pitch);
-            return sum;
         }
 
         /// <summary>A picture of the present values, for screens that show them by source.</summary>

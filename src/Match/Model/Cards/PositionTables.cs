@@ -27,7 +27,7 @@ public sealed class PlayerDefineLineupPositionTBL : KeyedTable<PlayerDefineLineu
 }
 
 /// <summary>The names of the positions, and which of them pitch.</summary>
-public sealed class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefineMainPositionTBL, PlayerDefineMainPositionData>
+public sealed partial class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefineMainPositionTBL, PlayerDefineMainPositionData>
 {
     PlayerDefineMainPositionTBL() { }
 
@@ -44,8 +44,6 @@ public sealed class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefineMainPos
         position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
 
     public static bool IsBatter(PlayerPosition position) => !IsPitcher(position);
-    public static bool IsBatter(int position) => !IsPitcher(ParsePosition(position));
-    public static PlayerPosition ParsePosition(int position) => (PlayerPosition)position;
 }
 
 public sealed class PlayerDefinePitchGradeTBL : KeyedTable<PlayerDefinePitchGradeTBL, PlayerDefinePitchGradeData>
@@ -62,13 +60,10 @@ public sealed class PlayerDefinePitchGradeTBL : KeyedTable<PlayerDefinePitchGrad
     }
 }
 
-public sealed class PlayerDefinePositionGradeTBL : ListTable<PlayerDefinePositionGradeTBL, PlayerDefinePositionGradeData>
+public sealed partial class PlayerDefinePositionGradeTBL : ListTable<PlayerDefinePositionGradeTBL, PlayerDefinePositionGradeData>
 {
     PlayerDefinePositionGradeTBL() { }
 
-    public static int maxCount => Inst.lstData.Count;
     public static PlayerDefinePositionGradeData? GetData(int value) =>
         Inst.lstData.Find(row => row.minValue <= value && value <= row.maxValue);
-    public static string? GetGradeName(int value) => GetData(value)?.gradeName;
-    public static int GetGradeColorID(int value) => GetData(value)?.gradeColorID ?? 0;
 }

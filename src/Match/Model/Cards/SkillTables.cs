@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-public sealed class SkillListTBL : GroupedTable<SkillListTBL, SkillData, SkillDataList>
+public sealed partial class SkillListTBL : GroupedTable<SkillListTBL, SkillData, SkillDataList>
 {
     SkillListTBL() { }
 
@@ -14,7 +14,6 @@ public sealed class SkillListTBL : GroupedTable<SkillListTBL, SkillData, SkillDa
         if (!group.Add(row)) TableManager.Overlap(this, $"skillID({row.skillID}), skillLevel({row.skillLevel})");
     }
 
-    public static SkillDataList? GetDataList(int skillID) => Find(skillID);
     public static SkillData? GetData(int skillID, int skillLevel) => Find(skillID)?.GetData(skillLevel);
 }
 

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>One complete set of ability values: 18 detail stats and five stats of each of up to eight pitches.</summary>
-public sealed class StatUnit : IRating
+public sealed partial class StatUnit : IRating
 {
     public const int DetailCount = (int)PlayerDetailStat.P_VelocityMin + 1;
 
@@ -39,14 +39,6 @@ public sealed class StatUnit : IRating
     /// <summary>The mean of its two detail stats.</summary>
     public int Get(PlayerStat stat) => Pair(stat) is { } pair ? (Get(pair.First) + Get(pair.Second)) / 2 : 0;
 
-    public int CalcStat(PlayerStat stat) => Get(stat);
-
-    /// <summary>The summary that a detail stat belongs to; -1 for one that stands alone.</summary>
-    public int CalcStat(PlayerDetailStat stat) => ConvertToType(stat) is var summary && summary == PlayerStat.Max ? -1 : Get(summary);
-
-    public static PlayerStat ConvertToType(PlayerDetailStat stat) =>
-        stat is >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance ? (PlayerStat)((int)stat / 2) : PlayerStat.Max;
-
     /// <summary>Summary stats lie over the first ten detail stats, two and two.</summary>
     public static (PlayerDetailStat First, PlayerDetailStat Second)? Pair(PlayerStat stat) =>
         stat is >= PlayerStat.B_Contact and < PlayerStat.Max ? ((PlayerDetailStat)((int)stat * 2), (PlayerDetailStat)((int)stat * 2 + 1)) : null;
@@ -56,7 +48,6 @@ public sealed class StatUnit : IRating
     PlayerPitchStat? Valid(PitchType pitch, PitchStatType stat) => stat < PitchStatType.Max ? Valid(pitch) : null;
 
     public int Get(PitchType pitch, PitchStatType stat) => Valid(pitch, stat)?.stats[(int)stat] ?? 0;
-    public int GetPitchAverage(PitchType pitch) => pitch < PitchType.Max ? pitchStats[(int)pitch].average : -1;
 
     public bool IsHaveStatValue()
     {

@@ -22,4 +22,7 @@ public partial struct Result
 
     readonly string GetMessage(int code) =>
         ServerAlertStringTBL.GetString(code) is { Length: > 0 } text ? text : Utility.GetStringFormat(TextId.ServerNoticeNN, code, packetName);
+
+    public void SetServerResult(int code) => mServerCode = (ushort)code;
+    public void SetClientResult(int code) => mClientCode = (ushort)code;
 }

@@ -1,11 +1,9 @@
 namespace Ballclub;
 
 /// <summary>Where a piece of equipment may be. Without one it has no worth.</summary>
-public abstract class StuffPlace : IPlayerStuff, IRating
+public abstract partial class StuffPlace : IPlayerStuff, IRating
 {
     public StuffUnit? stuffUnit { get; protected set; }
-
-    public void SetStuffUnit(StuffUnit? unit) => stuffUnit = unit;
 
     public int uID => stuffUnit?.uID ?? 0;
     public StuffData? stuffData => stuffUnit?.stuffData;
@@ -34,7 +32,7 @@ public sealed class StuffBase : StuffPlace
 }
 
 /// <summary>The account's equipment.</summary>
-public sealed class StuffManager : Singleton<StuffManager>
+public sealed partial class StuffManager : Singleton<StuffManager>
 {
     StuffManager() { }
 
@@ -86,7 +84,5 @@ public sealed class StuffManager : Singleton<StuffManager>
         if (stuff != null) lstStuff.Remove(stuff);
     }
 
-    public bool IsEquip(int uID, int playerID) => lstStuff.Exists(s => s.uID == uID && s.playerID == playerID);
     public List<StuffBase> FindPlayerSlot(int slot, bool isPitcher) => lstStuff.FindAll(s => s.index == slot && s.isPitcher == isPitcher);
-    public List<StuffBase> FindPlayerKindSlot(int kind, int slot) => lstStuff.FindAll(s => s.index == slot && (int)s.stuffKind == kind);
 }

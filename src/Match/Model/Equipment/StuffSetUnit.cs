@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>How much of a set a card wears. The bonus counts once enough different pieces are on.</summary>
-public sealed class StuffSetUnit : IRating
+public sealed partial class StuffSetUnit : IRating
 {
     public StuffSetData? setData { get; private set; }
     /// <summary>All pieces of the set by their slots; the table's own list.</summary>
@@ -31,14 +31,6 @@ public sealed class StuffSetUnit : IRating
     }
 
     public bool IsExist(int stuffID) => lstStuffIDs.Contains(stuffID);
-
-    /// <summary>The bonus of the whole set, worn or not.</summary>
-    public StatUnit GetStatUnit()
-    {
-        var unit = new StatUnit();
-        setData?.addStat.AddStatUnit(unit);
-        return unit;
-    }
 
     public void AddStatUnit(StatUnit unit)
     {

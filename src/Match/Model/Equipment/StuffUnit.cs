@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>One item with the bonuses that the server rolled for it. The inventory and the card's slot share it.</summary>
-public sealed class StuffUnit : IPlayerStuff, IRating
+public sealed partial class StuffUnit : IPlayerStuff, IRating
 {
     public int uID { get; private set; }
     public StuffData? stuffData { get; private set; }
@@ -24,10 +24,7 @@ public sealed class StuffUnit : IPlayerStuff, IRating
     public bool isPitcher => stuffData?.position == (int)StuffPosition.Pitcher;
     public int setID => stuffData?.setID ?? 0;
 
-    public void SetUID(int uID) => this.uID = uID;
     public void SetStuffData(int stuffID) => stuffData = StuffListTBL.GetData(stuffID);
-    public void SetAddStat(List<AddStatData> bonuses) => lstAddStat = bonuses;
-    public void AddAddStat(AddStatData bonus) => lstAddStat.Add(bonus);
 
     public StatUnit GetStatUnit()
     {

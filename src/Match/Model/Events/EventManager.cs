@@ -3,7 +3,7 @@ using Ballclub.EventContents;
 namespace Ballclub;
 
 /// <summary>An event that runs, and how far the player is with it.</summary>
-public sealed class EventBase(int eventUID, int eventTID, int eventType)
+public sealed partial class EventBase(int eventUID, int eventTID, int eventType)
 {
     /// <summary>Of this time: an event that comes back has another one.</summary>
     public int eventUID { get; } = eventUID;
@@ -27,7 +27,6 @@ public sealed class EventBase(int eventUID, int eventTID, int eventType)
     /// <summary>An eUserType.</summary>
     public int userType => eventData?.userType ?? -1;
     public string titleString => eventData is { } row ? Manage.Utility.GetString(row.titleStringID) : "";
-    public string descString => eventData is { } row ? Manage.Utility.GetString(row.descStringID) : "";
 
     /// <summary>It is on, and meant for a player of this kind.</summary>
     public bool IsShownTo(int privilege) => (userType == (int)eUserType.AllUser || userType == privilege) && startTimer.isExpire && !endTimer.isExpire;
@@ -35,7 +34,6 @@ public sealed class EventBase(int eventUID, int eventTID, int eventType)
     /// <summary>A day of it waits for him: it gives something as soon as he comes.</summary>
     public bool isAttendWaiting => eventType == (int)eEventType.Attend && attendTimer.isExpire && EventAttendanceTBL.GetLastData(eventTID) is { } last && attendDay < last.step;
 
-    public void SetEventType(int type) => eventType = type;
     public void SetStartDate(double date) => startDate = date;
     public void SetEndDate(double date) => endDate = date;
     public void SetStartTimer(int seconds) => startTimer.Active(seconds);

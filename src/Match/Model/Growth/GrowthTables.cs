@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-public sealed class PlayerEnchantTBL : GroupedTable<PlayerEnchantTBL, PlayerEnchantData, PlayerEnchantDataList>
+public sealed partial class PlayerEnchantTBL : GroupedTable<PlayerEnchantTBL, PlayerEnchantData, PlayerEnchantDataList>
 {
     PlayerEnchantTBL() { }
 
@@ -13,7 +13,6 @@ public sealed class PlayerEnchantTBL : GroupedTable<PlayerEnchantTBL, PlayerEnch
         if (!group.Add(row)) TableManager.Overlap(this, $"cardKind({row.cardKind}), enchant({row.enchant})");
     }
 
-    public static PlayerEnchantDataList? GetDataList(int cardKind) => Find(cardKind);
     public static PlayerEnchantData? GetData(int cardKind, int enchant) => Find(cardKind)?.GetData(enchant);
     public static bool IsMaxEnchant(int cardKind, int enchant) => Find(cardKind) is { } list && enchant >= list.maxEnchant;
     public static int GetMaxEnchant(int cardKind) => Find(cardKind)?.maxEnchant ?? 0;
@@ -22,7 +21,7 @@ public sealed class PlayerEnchantTBL : GroupedTable<PlayerEnchantTBL, PlayerEnch
     public static int GetMaxLevel(int cardKind) => Find(cardKind)?.lstData[^1].maxLevel ?? 0;
 }
 
-public sealed class PlayerLevelupExpTBL : GroupedTable<PlayerLevelupExpTBL, PlayerLevelupExpData, PlayerLevelupExpList>
+public sealed partial class PlayerLevelupExpTBL : GroupedTable<PlayerLevelupExpTBL, PlayerLevelupExpData, PlayerLevelupExpList>
 {
     PlayerLevelupExpTBL() { }
 
@@ -43,7 +42,6 @@ public sealed class PlayerLevelupExpTBL : GroupedTable<PlayerLevelupExpTBL, Play
     public static PlayerLevelupExpList? GetDataList(int cardKind) => Find(cardKind);
     public static PlayerLevelupExpData? GetDataByExp(int cardKind, int exp) => Find(cardKind)?.GetDataByExp(exp);
     public static PlayerLevelupExpData? GetDataByLevel(int cardKind, int level) => Find(cardKind)?.GetDataByLevel(level);
-    public static PlayerLevelupExpData? GetDataByNextLevel(int cardKind, int level) => GetDataByLevel(cardKind, level);
 
     /// <summary>Experience gained within the current level.</summary>
     public static int GetExp(int cardKind, int exp) => GetDataByExp(cardKind, exp) is { } data ? Math.Max(exp - data.prevExp, 0) : 0;

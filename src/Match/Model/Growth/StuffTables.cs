@@ -36,22 +36,18 @@ public sealed class StuffListTBL : KeyedTable<StuffListTBL, StuffData>
     }
 }
 
-public sealed class StuffSetItemTBL : ListTable<StuffSetItemTBL, StuffSetData>
+public sealed partial class StuffSetItemTBL : ListTable<StuffSetItemTBL, StuffSetData>
 {
     StuffSetItemTBL() { }
 
     public static StuffSetData? GetData(int setID) => Inst.lstData.Find(row => row.setID == setID);
-    public static List<StuffSetData> GetListData(int setID) => Inst.lstData.FindAll(row => row.setID == setID);
 }
 
-public sealed class StuffMakingTBL : ListTable<StuffMakingTBL, StuffMakingData>
+public sealed partial class StuffMakingTBL : ListTable<StuffMakingTBL, StuffMakingData>
 {
     StuffMakingTBL() { }
 
     public static List<StuffMakingData> GetList() => Inst.lstData;
-    public static StuffMakingData? GetData(int tID) => Inst.lstData.Find(row => row.tID == tID);
-    public static List<StuffMaterialData>? GetMaterialList(int tID) => GetData(tID)?.lstMaterials;
-    public static StuffMaterialData? GetMaterialData(int tID, int itemID) => GetData(tID)?.GetMaterialData(itemID);
 }
 
 public sealed class StuffRemoveTBL : ListTable<StuffRemoveTBL, StuffRemoveData>

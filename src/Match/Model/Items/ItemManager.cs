@@ -42,7 +42,7 @@ public sealed class ItemBase
 }
 
 /// <summary>The account's items. The server says how many; an entry that has run out goes by itself.</summary>
-public sealed class ItemManager : Singleton<ItemManager>
+public sealed partial class ItemManager : Singleton<ItemManager>
 {
     ItemManager() { }
 
@@ -86,12 +86,6 @@ public sealed class ItemManager : Singleton<ItemManager>
         OnRemove(item, force: false);
     }
 
-    public void AddCount(ItemBase item)
-    {
-        if (GetItemBase(item.itemID) is { } held) held.AddCount(item.itemCount);
-        else itemList.Add(item);
-    }
-
     public void UseCount(int itemID, int itemCount)
     {
         if (GetItemBase(itemID) is not { } item) return;
@@ -114,5 +108,4 @@ public sealed class ItemManager : Singleton<ItemManager>
     }
 
     public static int CompareItemUID(ItemBase left, ItemBase right) => left.itemID.CompareTo(right.itemID);
-    public static bool FilteringByType(ItemBase item) => true;
 }

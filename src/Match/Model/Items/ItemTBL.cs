@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>All kinds of items. The first row of gold, rubies and account experience names that item.</summary>
-public sealed class ItemTBL : KeyedTable<ItemTBL, ItemData>
+public sealed partial class ItemTBL : KeyedTable<ItemTBL, ItemData>
 {
     readonly int[] moneyTIDs = new int[(int)MoneyType.Max];
     int userExp;
@@ -10,7 +10,6 @@ public sealed class ItemTBL : KeyedTable<ItemTBL, ItemData>
 
     public static int goldTID => Inst.moneyTIDs[(int)MoneyType.Gold];
     public static int cashTID => Inst.moneyTIDs[(int)MoneyType.Cash];
-    public static int expTID => Inst.userExp;
 
     protected override void Add(ItemData row)
     {

@@ -3,29 +3,7 @@ namespace Ballclub.Items;
 /// <summary>What the player reads about items, and the money among them.</summary>
 public static partial class Utility
 {
-    public static string GetMoneyItemIconName(MoneyType moneyType, bool isTexture = false) => GetItemIconName(moneyType switch
-    {
-        MoneyType.Cash => ItemTBL.cashTID,
-        MoneyType.Gold => ItemTBL.goldTID,
-        _ => 0,
-    }, isTexture);
-
-    public static string GetItemIconName(int itemTID, bool isTexture = false) => ItemTBL.GetData(itemTID)?.itemIcon ?? "";
-    public static string? GetItemContentsName(int itemTID) => ItemTBL.GetData(itemTID) == null ? null : "공통";
     public static ItemEffectType GetItemEffectTypeByTID(int itemTID) => (ItemEffectType)(ItemTBL.GetData(itemTID)?.itemEffectType ?? 0);
-
-    /// <summary>The name alone, or with how many there are.</summary>
-    public static string? GetItemName(int itemTID, long itemCount)
-    {
-        if (ItemTBL.GetData(itemTID) is not { } item) return null;
-        if (itemCount < 1) return item.itemName;
-        return (ItemEffectType)item.itemEffectType switch
-        {
-            ItemEffectType.Cash => Manage.Utility.GetStringFormat(TextId.UnitNRubies, itemCount),
-            ItemEffectType.Gold => Manage.Utility.GetStringFormat(TextId.UnitNGold, itemCount),
-            _ => Manage.Utility.GetStringFormat(TextId.UnitNXN, item.itemName, itemCount),
-        };
-    }
 
     /// <summary>How an amount of an item is written: money and experience as a number, everything else as so many pieces.</summary>
     public static string? GetItemCountByEffectType(int itemTID, long itemCount)

@@ -1,13 +1,12 @@
 namespace Ballclub;
 
 /// <summary>The mails that were loaded since the mailbox was opened, page by page.</summary>
-public sealed class MailManager : Singleton<MailManager>
+public sealed partial class MailManager : Singleton<MailManager>
 {
     MailManager() { }
 
     public List<MailBase> lstBase { get; } = [];
     public int count => lstBase.Count;
-    public bool isValid => count > 0;
 
     public void Initialize() => ResetMailBaseList();
     public void Destroy() => ResetMailBaseList();
@@ -23,6 +22,4 @@ public sealed class MailManager : Singleton<MailManager>
     }
 
     public MailBase? GetMailBase(long mailUID) => lstBase.Find(mail => mail.mailUID == mailUID);
-    public void RemoveMailBase(long mailUID) => lstBase.RemoveAll(mail => mail.mailUID == mailUID);
-    public void RemoveMailBase(MailBase mail) => lstBase.Remove(mail);
 }

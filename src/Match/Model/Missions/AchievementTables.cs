@@ -8,7 +8,7 @@ public sealed class AchievementListTBL : ListTable<AchievementListTBL, Achieveme
 }
 
 /// <summary>The steps of each goal.</summary>
-public sealed class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData>
+public sealed partial class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData>
 {
     AchievementStepTBL() { }
 
@@ -22,20 +22,13 @@ public sealed class AchievementStepTBL : GroupedTable<AchievementStepTBL, Achiev
 
     /// <summary>The first step of every goal.</summary>
     public static List<AchievementStepData> GetDefaultDataList() => [.. Inst.dicData.Values.SelectMany(steps => steps).Where(row => row.step == 1)];
-
-    /// <summary>Item and count of a step; 0 and 0 when there is none.</summary>
-    public static (int ItemID, int Count) GetItemTuple(int groupID, int step) =>
-        GetData(groupID, step) is { } found ? (found.rewardItemID, found.rewardItemCount) : (0, 0);
 }
 
-public sealed class AchievementDefineCategoryTBL : ListTable<AchievementDefineCategoryTBL, AchievementDefineCategoryData>
+public sealed partial class AchievementDefineCategoryTBL : ListTable<AchievementDefineCategoryTBL, AchievementDefineCategoryData>
 {
     AchievementDefineCategoryTBL() { }
 
     protected override string FileName => "DefineAchievementCategory";
 
     public static AchievementDefineCategoryData? GetData(int category) => Inst.lstData.FindLast(row => row.category == category);
-    public static string GetCategoryName(int category) => GetData(category) is { } row ? Manage.Utility.GetString(row.nameStringID) : "";
-    public static string GetCategoryDesc(int category) => GetData(category) is { } row ? Manage.Utility.GetString(row.descStringID) : "";
-    public static string GetIconName(int category) => GetData(category)?.iconName ?? "";
 }

@@ -3,7 +3,7 @@ using Ballclub.Mission;
 namespace Ballclub;
 
 /// <summary>The account's missions of the day and the week. The server counts; what its answers say is kept here.</summary>
-public sealed class MissionManager : Singleton<MissionManager>
+public sealed partial class MissionManager : Singleton<MissionManager>
 {
     ExpireTimer daily, weekly;
 
@@ -30,10 +30,6 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public void SetDailyRemainSeconds(int seconds) => daily.Active(seconds);
     public void SetWeeklyRemainSeconds(int seconds) => weekly.Active(seconds);
-
-    /// <summary>Seconds until a tab's missions are renewed. They go on while nothing is asked: rewards come without the time.</summary>
-    public int dailyRemainSeconds => daily.secondsLeft;
-    public int weeklyRemainSeconds => weekly.secondsLeft;
 
     /// <summary>The same to the moment, for whoever counts down.</summary>
     public ExpireTimer GetResetTimer(int tab) => tab == (int)MissionTab.Weekly ? weekly : daily;

@@ -36,7 +36,7 @@ public sealed class GameNotification(GameNotiType notiType, int notiValue, bool 
 }
 
 /// <summary>All of one kind.</summary>
-public sealed class GameNewNotiList(GameNotiType notiType)
+public sealed partial class GameNewNotiList(GameNotiType notiType)
 {
     readonly List<INoti> lstNotis = [];
 
@@ -66,27 +66,18 @@ public sealed class GameNewNotiList(GameNotiType notiType)
     }
 
     public bool Remove(int value) => Find(value) is { } found && lstNotis.Remove(found);
-
-    /// <param name="force">Forgets what was read.</param>
-    public void Refresh(bool force)
-    {
-        foreach (var noti in lstNotis) noti.Refresh();
-        if (force) lstNotis.RemoveAll(static noti => !noti.isActive);
-    }
 }
 
 /// <summary>
 /// News that the program knows of without the server, until the user has seen them or leaves. What the server tells is in
 /// <see cref="NoticeManager"/>.
 /// </summary>
-public sealed class GameNotiManager : Singleton<GameNotiManager>
+public sealed partial class GameNotiManager : Singleton<GameNotiManager>
 {
     readonly Dictionary<GameNotiType, GameNewNotiList> dicNotis = [];
     readonly List<INotiMark> lstMark = [];
 
     GameNotiManager() { }
-
-    public int notiCount => dicNotis.Count;
 
     public void Initialize() => Destroy();
 
@@ -118,12 +109,6 @@ public sealed class GameNotiManager : Singleton<GameNotiManager>
     {
         if (isFound) CheckNotiMark();
         return isFound;
-    }
-
-    public void Refresh()
-    {
-        foreach (var list in dicNotis.Values) list.Refresh(force: false);
-        CheckNotiMark();
     }
 
     // --- Marks

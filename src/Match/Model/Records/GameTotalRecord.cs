@@ -1,14 +1,13 @@
 namespace Ballclub;
 
 /// <summary>A card's own lines at the plate and on the mound. Copies share them.</summary>
-public sealed class GameTotalRecord(int uniqueID, int cardTID)
+public sealed partial class GameTotalRecord(int uniqueID, int cardTID)
 {
     public int uniqueID { get; private set; } = uniqueID;
     public int cardTID { get; private set; } = cardTID;
     public byte position { get; private set; }
     public BatterRecord? batterRecord { get; private set; }
     public PitcherRecord? pitcherRecord { get; private set; }
-    public bool isPitcher => position is (byte)PlayerPosition.SP or (byte)PlayerPosition.RP or (byte)PlayerPosition.CP;
 
     public GameTotalRecord(PlayerBase card) : this(card.uniqueID, card.playerTID)
     {

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>The player's line in the real season of his card. Its rates come worked out; nothing changes them.</summary>
-public sealed class RealRecord(int uniqueID, int cardTID, int teamTID) : IRecord
+public sealed partial class RealRecord(int uniqueID, int cardTID, int teamTID) : IRecord
 {
     public int uniqueID { get; private set; } = uniqueID;
     public int cardTID { get; private set; } = cardTID;
@@ -22,8 +22,6 @@ public sealed class RealRecord(int uniqueID, int cardTID, int teamTID) : IRecord
         for (int i = 0; card.playerBaseRecord != null && i < record.Length; i++) SetRecord((PlayerBaseRecord)i, card.playerBaseRecord.baseRecord[i]);
     }
 
-    public bool isGamePlay => order != 0;
-    public bool isPitcher => position is (byte)PlayerPosition.SP or (byte)PlayerPosition.RP or (byte)PlayerPosition.CP;
     public float Inning => GetRecord(PlayerBaseRecord.P_INNING);
 
     /// <summary>Innings stand as a decimal number; the hundredth brings a third that was cut off back.</summary>
@@ -46,7 +44,6 @@ public sealed class RealRecord(int uniqueID, int cardTID, int teamTID) : IRecord
     }
 
     public void SetBaseInfo(byte position, int year) => (this.position, this.year) = (position, year);
-    public void SetGamePlay(byte order) => this.order = order;
     public void Reset() => Array.Clear(record);
 
     public void CopyTo(RealRecord target)

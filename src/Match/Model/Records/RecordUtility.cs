@@ -26,9 +26,6 @@ public static partial class Utility
     static bool IsBatting(PlayerRecord type) => type is > PlayerRecord.B_MinRange and < PlayerRecord.B_MaxRange;
     static bool IsPitching(PlayerRecord type) => type is > PlayerRecord.P_MinRange and < PlayerRecord.P_MaxRange;
 
-    /// <summary>The counters of a batter; steals and errors have names of their own.</summary>
-    public static bool IsBatterRecord(PlayerRecord type) => IsBatting(type) && type is not (PlayerRecord.B_StealSuccess or PlayerRecord.B_Error);
-
     public static string GetRecordName(PlayerRecord type) => NameOf(type) is var text and not 0 ? Manage.Utility.GetString(text) : "";
 
     // --- Values

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>What a player did so many times in a row, and the longest row so far.</summary>
-public sealed class StreakRecord(int _uID, int _TID, int _teamTID) : IRecord
+public sealed partial class StreakRecord(int _uID, int _TID, int _teamTID) : IRecord
 {
     public enum Type
     {
@@ -14,7 +14,7 @@ public sealed class StreakRecord(int _uID, int _TID, int _teamTID) : IRecord
         RecordMax,
     }
 
-    public struct Value(ushort ongoing, ushort maximum)
+    public partial struct Value(ushort ongoing, ushort maximum)
     {
         public ushort ongoing = ongoing, maximum = maximum;
 
@@ -36,8 +36,6 @@ public sealed class StreakRecord(int _uID, int _TID, int _teamTID) : IRecord
         }
 
         public override readonly string ToString() => $"{ongoing}, Max({maximum})";
-        public static int CompareByOngoing(Value left, Value right) => left.ongoing.CompareTo(right.ongoing);
-        public static int CompareByMaximum(Value left, Value right) => left.maximum.CompareTo(right.maximum);
     }
 
     public int uniqueID { get; private set; } = _uID;

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>The lines of one team's players, for a game or a season.</summary>
-public sealed class TeamRecord(int userID, int teamTID, bool isUser)
+public sealed partial class TeamRecord(int userID, int teamTID, bool isUser)
 {
     public int userID { get; } = userID;
     public int teamTID { get; } = teamTID;
@@ -49,40 +49,21 @@ public sealed class TeamRecord(int userID, int teamTID, bool isUser)
     // --- Batters
 
     public void InsertBatterRecord(BatterRecord record, bool overlapCheck) => Insert(batterRecords, record, overlapCheck);
-    public void RemoveBatterRecord(int uniqueID, int cardTID) => Remove(batterRecords, uniqueID, cardTID);
     public BatterRecord? FindBatterRecord(int uniqueID, int cardTID) => Find(batterRecords, uniqueID, cardTID);
 
     public BatterRecord MakeBatterRecord(int uniqueID, int cardTID, int teamTID) =>
         FindBatterRecord(uniqueID, cardTID) ?? Keep(batterRecords, new BatterRecord(uniqueID, cardTID, teamTID));
 
-    /// <summary>Adds to the player's line, or begins it with a copy.</summary>
-    public BatterRecord AddBatterRecord(BatterRecord record)
-    {
-        if (FindBatterRecord(record.uniqueID, record.cardTID) is not { } held) return Keep(batterRecords, record.Clone());
-        held.Add(record);
-        return held;
-    }
-
-    public void GatherBatterRecord(List<BatterRecord> into, bool clone) => into.AddRange(clone ? batterRecords.Select(static r => r.Clone()) : batterRecords);
     public bool GatherBatterLineupRecord(out List<IRecord> into) => Gather(batterRecords, out into);
 
     // --- Pitchers
 
     public void InsertPitcherRecord(PitcherRecord record, bool overlapCheck) => Insert(pitcherRecords, record, overlapCheck);
-    public void RemovePitcherRecord(int uniqueID, int cardTID) => Remove(pitcherRecords, uniqueID, cardTID);
     public PitcherRecord? FindPitcherRecord(int uniqueID, int cardTID) => Find(pitcherRecords, uniqueID, cardTID);
 
     public PitcherRecord MakePitcherRecord(int uniqueID, int cardTID, int teamTID) =>
         FindPitcherRecord(uniqueID, cardTID) ?? Keep(pitcherRecords, new PitcherRecord(uniqueID, cardTID, teamTID));
 
-    public PitcherRecord AddPitcherRecord(PitcherRecord record)
-    {
-        if (FindPitcherRecord(record.uniqueID, record.cardTID) is not { } held) return Keep(pitcherRecords, record.Clone());
-        held.Add(record);
-        return held;
-    }
-
-    public void GatherPitcherRecord(List<PitcherRecord> into, bool clone) => into.AddRange(clone ? pitcherRecords.Select(static r => r.Clone()) : pitcherRecords);
     public bool GatherPitcherLineupRecord(out List<IRecord> into) => Gather(pitcherRecords, out into);
 
     // --- Streaks
@@ -92,41 +73,15 @@ public sealed class TeamRecord(int userID, int teamTID, bool isUser)
         if (streakRecords != null) Insert(streakRecords, record, overlapCheck);
     }
 
-    public void RemoveStreakRecord(int uniqueID, int cardTID)
-    {
-        if (streakRecords != null) Remove(streakRecords, uniqueID, cardTID);
-    }
-
     public StreakRecord? FindStreakRecord(int uniqueID, int cardTID) => streakRecords == null ? null : Find(streakRecords, uniqueID, cardTID);
 
     public StreakRecord? MakeStreakRecord(int uniqueID, int cardTID, int teamTID) =>
         streakRecords == null ? null : FindStreakRecord(uniqueID, cardTID) ?? Keep(streakRecords, new StreakRecord(uniqueID, cardTID, teamTID));
 
-    public StreakRecord? CopyStreakRecord(StreakRecord record, bool isLastValue)
-    {
-        if (streakRecords == null) return null;
-        if (FindStreakRecord(record.uniqueID, record.cardTID) is not { } held) return Keep(streakRecords, record.Clone(isLastValue));
-        record.CopyTo(held, isLastValue);
-        return held;
-    }
-
-    public void GatherStreakRecord(List<StreakRecord> into, bool clone)
-    {
-        if (streakRecords != null) into.AddRange(clone ? streakRecords.Select(static r => r.Clone(isLastValue: false)) : streakRecords);
-    }
-
-    public bool GatherStreakLineupRecord(out List<IRecord>? into)
-    {
-        into = null;
-        return streakRecords != null && Gather(streakRecords, out into);
-    }
-
     // --- The team as one player, and who has played enough for a title
 
     public BatterRecord GetTeamBatterRecord() => Sum(batterRecords);
     public PitcherRecord GetTeamPitcherRecord() => Sum(pitcherRecords);
-    public BatterRecord GetRequiredBatterRecord() => Sum(getRequiredBatterRecList);
-    public PitcherRecord GetRequiredPitcherRecord() => Sum(getRequiredPitcherRecList);
 
     public List<BatterRecord> getRequiredBatterRecList => batterRecords.FindAll(Season.SeasonLeaders.IsQualified);
 
@@ -146,39 +101,5 @@ public sealed class TeamRecord(int userID, int teamTID, bool isUser)
         foreach (var record in records)
             for (int i = 0; i < (int)PitcherRecord.Type.RecordMax; i++) sum[i] += record[i];
         return sum;
-    }
-
-    public List<int> GatherHoldPitcherIDs() => GatherHoldPitcherIDs(null);
-
-    public List<int> GatherHoldPitcherIDs(List<int>? into)
-    {
-        into ??= [];
-        foreach (var record in pitcherRecords)
-            if (record.GetRecord(PitcherRecord.Type.Hold) > 0) into.Add(record.cardTID);
-        return into;
-    }
-}
-
-/// <summary>A team's whole line, batting and pitching.</summary>
-public sealed class TeamTotalRecord(int userID, int teamTID)
-{
-    public int userID { get; } = userID;
-    public int teamTID { get; } = teamTID;
-    public BatterRecord batterRecords { get; } = new(userID, 0, teamTID);
-    public PitcherRecord pitcherRecords { get; } = new(userID, 0, teamTID);
-
-    public void Reset()
-    {
-        batterRecords.Reset();
-        pitcherRecords.Reset();
-    }
-
-    public void Add(BatterRecord record) => batterRecords.Add(record);
-    public void Add(PitcherRecord record) => pitcherRecords.Add(record);
-
-    public void Add(TeamRecord record)
-    {
-        foreach (var batter in record.batterRecords) Add(batter);
-        foreach (var pitcher in record.pitcherRecords) Add(pitcher);
     }
 }

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A player's season with the game that he is playing now. It points at both lines and owns neither.</summary>
-public sealed class TotalRecord(int _uID, int _TID, int _teamTID) : IRecord
+public sealed partial class TotalRecord(int _uID, int _TID, int _teamTID) : IRecord
 {
     public struct RecordSet
     {
@@ -42,7 +42,6 @@ public sealed class TotalRecord(int _uID, int _TID, int _teamTID) : IRecord
 
     public int AB => RecordCalc.AB(Of(BatterRecord.Type.Bat), Of(BatterRecord.Type.SacrificeHit), Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));
     public int HIT => RecordCalc.HIT(Of(BatterRecord.Type.Hit1), Of(BatterRecord.Type.Hit2), Of(BatterRecord.Type.Hit3), Of(BatterRecord.Type.Homerun));
-    public int B_BSD => RecordCalc.BSD(Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));
     public float AVG => RecordCalc.AVG(HIT, AB);
     public float OBP => RecordCalc.OBP(HIT, AB, Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD), Of(BatterRecord.Type.SacrificeHit));
     public float SLG => RecordCalc.SLG(HIT, AB, Of(BatterRecord.Type.Hit2), Of(BatterRecord.Type.Hit3), Of(BatterRecord.Type.Homerun));

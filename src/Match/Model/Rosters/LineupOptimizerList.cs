@@ -15,7 +15,7 @@ public sealed class LineupOptimizerData(Roster.PlayerLineupInfo info)
 }
 
 /// <summary>The lineup that is being proposed.</summary>
-public sealed class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slots)
+public sealed partial class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slots)
 {
     public LineupOptimizerData[] optimizerDataList { get; } = [.. slots.Select(static info => new LineupOptimizerData(info))];
 
@@ -38,7 +38,6 @@ public sealed class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slo
 
     public int GetOpenCount(bool isPitcher) => optimizerDataList.Count(data => data.isOpen && LineupRules.IsPitcherSlot(data.index) == isPitcher);
     public int openSubBatterCount => Math.Max(0, GetOpenCount(isPitcher: false) - LineupRules.Starters);
-    public int GetOpenSubBatterCount() => openSubBatterCount;
 
     public List<PlayerBase> GetBatters()
     {

@@ -3,7 +3,7 @@ namespace Ballclub;
 public sealed partial class Roster
 {
     /// <summary>A place of the lineup and who stands in it.</summary>
-    public sealed class PlayerLineupInfo(int index)
+    public sealed partial class PlayerLineupInfo(int index)
     {
         public int index { get; } = index;
         public PlayerPosition position { get; private set; } = PlayerPosition.None;
@@ -13,7 +13,6 @@ public sealed partial class Roster
         public bool isOpen { get; private set; }
 
         public int uniqueID => playerBase?.uniqueID ?? 0;
-        public PlayerLineupUnit? lineupUnit => playerBase?.lineupUnit;
 
         public void Apply(int rosterNo, PlayerPosition position, PlayerBase? card)
         {
@@ -57,7 +56,7 @@ public sealed partial class Roster
         public void SetTeamBuffOpen(bool isOpen) => this.isOpen = isOpen;
     }
 
-    public sealed class TeamBuffListInfo(int slots)
+    public sealed partial class TeamBuffListInfo(int slots)
     {
         public List<TeamBuffSlotInfo> teamBuffs { get; } = [.. Enumerable.Range(0, slots).Select(static i => new TeamBuffSlotInfo(i))];
 
@@ -67,7 +66,6 @@ public sealed partial class Roster
         public bool isEquip => equipCount > 0;
 
         public TeamBuffSlotInfo? this[int index] => (uint)index < (uint)count ? teamBuffs[index] : null;
-        public TeamBuffSlotInfo? GetTeamBuffByIndex(int index) => this[index];
         public TeamBuffSlotInfo? GetTeamBuffByTID(int buffTID) => teamBuffs.Find(slot => slot.isEquip && slot.teamBuffTID == buffTID);
 
         public TeamBuffSlotInfo? ApplyTeamBuff(int index, int buffTID)

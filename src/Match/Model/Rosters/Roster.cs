@@ -27,7 +27,6 @@ public sealed partial class Roster
     }
 
     public int lineupCount => lineupPlayers.Length;
-    public void ApplyRosterName(string name) => rosterName = name;
 
     // --- Cards into places
 
@@ -54,13 +53,6 @@ public sealed partial class Roster
     }
 
     public void ApplyLineup(PlayerLineupInfo info) => ApplyLineup(info.index, info.position, info.playerBase, info.isOpen);
-
-    /// <summary>Every place that holds the old card gets the new one.</summary>
-    public void AdjustLineup(int oldUniqueID, PlayerBase? card)
-    {
-        foreach (var info in lineupPlayers)
-            if (info.playerBase != null && info.uniqueID == oldUniqueID) info.Apply(rosterNo, card);
-    }
 
     public void ClearLineup()
     {
@@ -118,7 +110,6 @@ public sealed partial class Roster
 
     public List<PlayerLineupInfo> GetLineupPitcherInfos() => Refreshed(Half(isPitcher: true));
     public List<PlayerLineupInfo> GetLineupBatterInfos() => Refreshed(Half(isPitcher: false));
-    public List<PlayerLineupInfo> GetLineupPlayerInfos() => Refreshed(lineupPlayers);
 
     static List<PlayerLineupInfo> Refreshed(ReadOnlySpan<PlayerLineupInfo> slots)
     {
@@ -173,7 +164,6 @@ public sealed partial class Roster
     public bool isTeamUniformValid => uniData != null;
     /// <summary>The emblem goes with the uniform.</summary>
     public bool isSetUniformBadge => badgeData?.IsBadgeUniformSet(uniformID) ?? false;
-    public bool IsSetUniformBadge() => isSetUniformBadge;
 
     public void SetTeamUniform(int uniformID) => SetTeamUniform(TeamUniform.Utility.FindTeamUniform(uniformID));
     public void SetTeamUniform(UniformListData? uniform) => uniData = uniform;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>The user's rosters in the order in which the server brought them.</summary>
-public sealed class RosterList(int capacity)
+public sealed partial class RosterList(int capacity)
 {
     public List<Roster> rosters { get; } = new(Math.Max(1, capacity));
     public int rosterCount => rosters.Count;
@@ -23,7 +23,6 @@ public sealed class RosterList(int capacity)
     }
 
     public Roster? FindRoster(int rosterNo) => rosters.Find(roster => roster.rosterNo == rosterNo);
-    public bool IsValidRoster(int rosterNo) => FindRoster(rosterNo) != null;
 
     /// <summary>The one after it; with rotation the first follows the last, and a number that isn't there.</summary>
     public Roster? NextRoster(int rosterNo, bool isRotation)

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>What the user is doing on the lineup screen: the roster, the kind of change and the two cards of it.</summary>
-public sealed class RosterSetInfo
+public sealed partial class RosterSetInfo
 {
     public enum LineupType { None, Pitcher, Batter }
     public enum ChangeType { None, Position, LineupIndex, Player }
@@ -9,11 +9,10 @@ public sealed class RosterSetInfo
     /// <summary>Where a card was picked.</summary>
     public enum SelectCardType { None, Lineup, Inven }
 
-    public sealed class CardInfo
+    public sealed partial class CardInfo
     {
         public PlayerBase? player { get; private set; }
         public SelectCardType selType { get; private set; }
-        public bool isValid => player?.playerNO > 0;
 
         public void SetCard(PlayerBase? player, SelectCardType selType) => (this.player, this.selType) = (player, selType);
         public void Reset() => SetCard(null, SelectCardType.None);
@@ -57,17 +56,13 @@ public sealed class RosterSetInfo
     public int destPlayerTID => destPlayer?.playerTID ?? 0;
     /// <summary>The man on the card: a swap with another card of his is none.</summary>
     public int srcPlayerUID => srcPlayer?.playerNO ?? 0;
-    public int destPlayerUID => destPlayer?.playerNO ?? 0;
     public int srcLineupIndex => srcPlayer?.lineupIndex ?? 0;
     public int destLineupIndex => destPlayer?.lineupIndex ?? 0;
     public PlayerPosition srcPosition => srcPlayer?.lineupPosition ?? PlayerPosition.None;
-    public PlayerPosition destposition => destPlayer?.lineupPosition ?? PlayerPosition.None;
 
     /// <summary>The two change places altogether, instead of positions alone.</summary>
     public bool isSwapPlayer => srcPlayer is { } src && destPlayer is { } dest
         && (src.isPitcher && dest.isPitcher || IsBench(src) || IsBench(dest));
-
-    public bool GetIsSwapPlayer() => isSwapPlayer;
 
     static bool IsBench(PlayerBase card) => !card.isPitcher && card.lineupPosition == PlayerPosition.BENCH;
 }

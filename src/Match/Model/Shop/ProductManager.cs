@@ -4,7 +4,7 @@ namespace Ballclub;
 /// What the shop has for the player: the part of it that was listed last, and offers made to him alone, which stay from the
 /// sign-in until he buys them or their time is over.
 /// </summary>
-public sealed class ProductManager : Singleton<ProductManager>
+public sealed partial class ProductManager : Singleton<ProductManager>
 {
     readonly List<Product> offers = [];
     /// <summary>Package lines in the order in which they became known.</summary>
@@ -51,7 +51,6 @@ public sealed class ProductManager : Singleton<ProductManager>
 
     public Product? FindProduct(int uid) => lstProduct.Find(product => product.prdUID == uid);
     public Product? FindProductByTBLIndex(int index) => lstProduct.Find(product => product.attachTBLIndex == index);
-    public void RemoveProduct(int uid) => lstProduct.Remove(FindProduct(uid)!);
 
     /// <summary>Wherever it is offered.</summary>
     public Product? FindAny(int uid) => FindProduct(uid) ?? GetCRMProduct(uid);

@@ -15,7 +15,7 @@ public sealed class MonthlyShopTBL : ListTable<MonthlyShopTBL, MonthlyShopData>
 }
 
 /// <summary>The steps of each level-up pass.</summary>
-public sealed class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopData>
+public sealed partial class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopData>
 {
     MissionShopTBL() { }
 
@@ -23,10 +23,9 @@ public sealed class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopDat
     protected override int KeyOf(MissionShopData row) => row.tblIndex;
 
     public static List<MissionShopData>? GetListData(int tblIndex) => Inst.dicData.GetValueOrDefault(tblIndex);
-    public static MissionShopData? GetData(int tblIndex, int step) => GetListData(tblIndex)?.FindLast(row => row.step == step);
 }
 
-public sealed class VIPLevelTBL : ListTable<VIPLevelTBL, VIPLevelData>
+public sealed partial class VIPLevelTBL : ListTable<VIPLevelTBL, VIPLevelData>
 {
     VIPLevelTBL() { }
 
@@ -36,5 +35,4 @@ public sealed class VIPLevelTBL : ListTable<VIPLevelTBL, VIPLevelData>
     public static int GetCurrPoint(int points) => (int)LevelSteps.At(Inst.lstData, points).Left;
 
     public static int GetLevel(int points) => GetDataByExp(points)?.level ?? 1;
-    public static VIPLevelData? GetData(int level) => Inst.lstData.Find(row => row.level == level);
 }

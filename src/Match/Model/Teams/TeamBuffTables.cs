@@ -41,16 +41,14 @@ public sealed class TeamBuffListData(int teamID)
 }
 
 /// <summary>The groups of a card kind's panel, in the order in which the file brings them.</summary>
-public sealed class TeamBuffSortData(int cardKind)
+public sealed partial class TeamBuffSortData(int cardKind)
 {
     public readonly int cardKind = cardKind;
     public readonly List<int> lstGroupID = [];
-
-    public int groupCount => lstGroupID.Count;
 }
 
 /// <summary>The panels of each tree.</summary>
-public sealed class TeamBuffCardKindTBL : GroupedTable<TeamBuffCardKindTBL, TeamBuffCardKindData, TeamBuffCardKindListData>
+public sealed partial class TeamBuffCardKindTBL : GroupedTable<TeamBuffCardKindTBL, TeamBuffCardKindData, TeamBuffCardKindListData>
 {
     TeamBuffCardKindTBL() { }
 
@@ -59,7 +57,6 @@ public sealed class TeamBuffCardKindTBL : GroupedTable<TeamBuffCardKindTBL, Team
     protected override TeamBuffCardKindListData NewGroup(int key) => new(key);
     protected override void AddTo(TeamBuffCardKindListData group, TeamBuffCardKindData row) => group.lstData.Add(row);
 
-    public static TeamBuffCardKindListData? GetDataListByTeamID(int teamID) => Find(teamID);
     public static TeamBuffCardKindData? GetData(int teamID, int cardKind) => Find(teamID)?.GetData(cardKind);
 }
 
@@ -71,14 +68,7 @@ public sealed class TeamBuffCardKindListData(int teamID)
     public TeamBuffCardKindData? GetData(int cardKind) => lstData.Find(row => row.cardKind == cardKind);
 }
 
-public sealed class TeamDeckTBL : ListTable<TeamDeckTBL, TeamDeckData>
+public sealed partial class TeamDeckTBL : ListTable<TeamDeckTBL, TeamDeckData>
 {
     TeamDeckTBL() { }
-
-    public static TeamDeckData? GetData(int teamGroupTID)
-    {
-        var data = Inst.lstData.Find(row => row.teamGroupTID == teamGroupTID);
-        if (data == null) TableManager.Missing(Inst, "teamID", teamGroupTID);
-        return data;
-    }
 }

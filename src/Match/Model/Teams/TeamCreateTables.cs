@@ -1,16 +1,9 @@
 namespace Ballclub;
 
 /// <summary>The clubs that a new account may choose.</summary>
-public sealed class TeamCreateListTBL : ListTable<TeamCreateListTBL, TeamCreateListData>
+public sealed partial class TeamCreateListTBL : ListTable<TeamCreateListTBL, TeamCreateListData>
 {
     TeamCreateListTBL() { }
-
-    public static TeamCreateListData? GetData(int teamGroupTID)
-    {
-        var data = Inst.lstData.Find(row => row.teamGroupTID == teamGroupTID);
-        if (data == null) TableManager.Missing(Inst, "teamGroupTID", teamGroupTID);
-        return data;
-    }
 
     public static List<TeamCreateListData> GetListData() => Inst.lstData;
 }
@@ -30,16 +23,13 @@ public sealed class TeamCreateLineupTBL : GroupedTable<TeamCreateLineupTBL, Team
     public static TeamCreateLineupDataList? GetData(int teamGroupTID) => Find(teamGroupTID);
 }
 
-public sealed class TeamCreateLineupDataList(int teamGroupTID)
+public sealed partial class TeamCreateLineupDataList(int teamGroupTID)
 {
     public readonly int teamGroupTID = teamGroupTID;
     public readonly List<TeamCreateLineupData> lstLineupData = [];
 
     public int Count => lstLineupData.Count;
     public TeamCreateLineupData? this[int index] => index < lstLineupData.Count ? lstLineupData[index] : null;
-
-    public List<TeamCreateLineupData> GetPitcherDataList() => lstLineupData.FindAll(row => IsPitcher(row.position));
-    public List<TeamCreateLineupData> GetBatterDataList() => lstLineupData.FindAll(row => IsBatter(row.position));
 
     public static bool IsPitcher(int position) => PlayerDefineMainPositionTBL.IsPitcher((PlayerPosition)position);
 

@@ -1,9 +1,7 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub;
 
 /// <summary>Teams by year and club; each club also keeps its latest one.</summary>
-public sealed class TeamListTBL : KeyedTable<TeamListTBL, TeamListData>
+public sealed partial class TeamListTBL : KeyedTable<TeamListTBL, TeamListData>
 {
     readonly Dictionary<int, TeamListData> dicTeamGroup = [];
 
@@ -32,28 +30,10 @@ public sealed class TeamListTBL : KeyedTable<TeamListTBL, TeamListData>
         return null;
     }
 
-    public static TeamListData? GetDataByYear(int teamGroupTID, int year)
-    {
-        foreach (var row in Inst.dicData.Values)
-            if (row.teamGroupTID == teamGroupTID && row.year == year) return row;
-        Log.Error($"[TBL] {Inst} : team.no({teamGroupTID} team.yaer{year}) is not exists!");
-        return null;
-    }
-
-    public static string? GetBadgeFileName(int badgeID)
-    {
-        foreach (var row in Inst.dicData.Values)
-            if (row.badgeID == badgeID) return row.teamEmblemName;
-        Log.Error($"[TBL] {Inst} : teamBadgeID = {badgeID}) is not exists!");
-        return null;
-    }
-
-    public static Dictionary<int, TeamListData> GetDicData(bool byTeamGroup) => byTeamGroup ? Inst.dicTeamGroup : Inst.dicData;
-
     public override string ToString() => $"{Name}({dicData.Count},{dicTeamGroup.Count})";
 }
 
-public sealed class TeamGroupTBL : KeyedTable<TeamGroupTBL, TeamGroupData>
+public sealed partial class TeamGroupTBL : KeyedTable<TeamGroupTBL, TeamGroupData>
 {
     readonly List<TeamGroupData> lstData = [];
 
@@ -77,8 +57,6 @@ public sealed class TeamGroupTBL : KeyedTable<TeamGroupTBL, TeamGroupData>
         teamGroupTID < 1 ? null : KeyedTable<TeamGroupTBL, TeamGroupData>.GetData(teamGroupTID);
 
     public static Dictionary<int, TeamGroupData> GetData() => Inst.dicData;
-    public static List<TeamGroupData> GetListData() => Inst.lstData;
-    public static int GetRandomKey() => Inst.lstData[Chance.Show.Range(0, Inst.lstData.Count)].teamGroupNo;
 }
 
 public sealed class TeamLevelTBL : KeyedTable<TeamLevelTBL, TeamLevelData>
@@ -115,20 +93,13 @@ public sealed class TeamLevelTBL : KeyedTable<TeamLevelTBL, TeamLevelData>
     public static int GetLevelByExp(long exp) => GetDataByExp(exp)?.level ?? 1;
 }
 
-public sealed class TeamResourceTBL : KeyedTable<TeamResourceTBL, TeamResourceData>
+public sealed partial class TeamResourceTBL : KeyedTable<TeamResourceTBL, TeamResourceData>
 {
     TeamResourceTBL() { }
 
     protected override string KeyWord => "team.id";
 
     public static new int Count => Inst.dicData.Count;
-
-    public static TeamResourceData? GetDataByTeamGroupTID(int teamGroupTID)
-    {
-        foreach (var row in Inst.dicData.Values)
-            if (row.teamGroupTID == teamGroupTID) return row;
-        return null;
-    }
 }
 
 public sealed class TeamColorTBL : KeyedTable<TeamColorTBL, TeamColorData>
@@ -140,14 +111,11 @@ public sealed class TeamColorTBL : KeyedTable<TeamColorTBL, TeamColorData>
     public static new TeamColorData? GetData(int tid) => tid == 0 ? null : KeyedTable<TeamColorTBL, TeamColorData>.GetData(tid);
 }
 
-public sealed class TeamDivisionTBL : KeyedTable<TeamDivisionTBL, TeamDivisionData>
+public sealed partial class TeamDivisionTBL : KeyedTable<TeamDivisionTBL, TeamDivisionData>
 {
     TeamDivisionTBL() { }
 
     protected override string KeyWord => "team";
-
-    public static new TeamDivisionData? GetData(int division) =>
-        division < 1 ? null : KeyedTable<TeamDivisionTBL, TeamDivisionData>.GetData(division);
 }
 
 /// <summary>How teams dress, by team.</summary>

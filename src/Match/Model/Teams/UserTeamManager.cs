@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>The user's club: which one it is, its rosters and emblems.</summary>
-public sealed class UserTeamManager : Singleton<UserTeamManager>, IRating
+public sealed partial class UserTeamManager : Singleton<UserTeamManager>, IRating
 {
     UserTeamManager() { }
 
@@ -28,7 +28,6 @@ public sealed class UserTeamManager : Singleton<UserTeamManager>, IRating
     public bool isTeamCreateState => teamGroupTID == 0 && teamTID == 0;
     /// <summary>What the club wears without anything bought.</summary>
     public int teamUniformID => Manage.Utility.GetTeamListData(teamTID)?.teamUniform ?? 0;
-    public int GetTeamUniformID() => teamUniformID;
 
     public void SetTeamListTID(int teamGroupTID)
     {
@@ -36,7 +35,6 @@ public sealed class UserTeamManager : Singleton<UserTeamManager>, IRating
         teamTID = Manage.Utility.GetTeamTIDFromTeamGroupTID(teamGroupTID);
     }
 
-    public void SetTeamGroupNo(int teamGroupTID) => SetTeamListTID(teamGroupTID);
     public int GetRating() => Manage.Rating.Utility.GetRatingByTeamManage();
 
     // --- Emblems and uniforms
@@ -68,16 +66,7 @@ public sealed class UserTeamManager : Singleton<UserTeamManager>, IRating
     public int rosterCount => rosters.rosterCount;
     /// <summary>Places for rosters, empty ones too.</summary>
     public int openRosterCount => Roster.defRosterCount + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.RosterCount);
-    public bool isValid => rosterCount > 0;
     public Roster? this[int index] => rosters[index];
-    public bool IsValidRoster(int rosterNo) => rosters.IsValidRoster(rosterNo);
     public Roster? FindRoster(int rosterNo) => rosters.FindRoster(rosterNo);
     public Roster BuildRoster(int rosterNo) => rosters.BuildRoster(rosterNo);
-    public Roster? NextRoster(int rosterNo, bool isRotation) => rosters.NextRoster(rosterNo, isRotation);
-
-    public PlayerBase? GetLineupPlayer(int rosterNo, int uID) => FindRoster(rosterNo)?.GetLineupPlayer(uID);
-    public PlayerBase? GetLineupPlayerByIndex(int rosterNo, int index) => FindRoster(rosterNo)?.GetLineupPlayerByIndex(index);
-    public List<PlayerBase>? GetLineupPitchers(int rosterNo) => FindRoster(rosterNo)?.GetLineupPitchers();
-    public List<PlayerBase>? GetLineupBatters(int rosterNo) => FindRoster(rosterNo)?.GetLineupBatters();
-    public List<PlayerBase>? GetLineupPlayer(int rosterNo) => FindRoster(rosterNo)?.GetLineupPlayers();
 }

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>
 /// A card's tendency tree. Points complete a node; a node with points means that every node before it is complete.
 /// </summary>
-public sealed class PlayerTendencyBase(int tendencyID) : IRating
+public sealed partial class PlayerTendencyBase(int tendencyID) : IRating
 {
     public int tendencyID { get; } = tendencyID;
     /// <summary>Nodes in the order in which the card came to them.</summary>
@@ -26,8 +26,6 @@ public sealed class PlayerTendencyBase(int tendencyID) : IRating
     public int remainPoint => totalPoint - usedPoint;
     public bool isUpgradeAble => remainPoint > 0;
     public List<PlayerTendencyNodeBase> lstCompleteNodes => lstNodes.FindAll(static n => n.isComplete);
-    public int GetUsedTendencyPoint() => usedPoint;
-    public List<PlayerTendencyNodeBase> GetCompleteNodeList() => lstCompleteNodes;
     public bool IsEnoughPoint(int needPoint) => remainPoint >= needPoint;
     public void SetTendencyPoint(int point) => totalPoint = point;
 
@@ -62,13 +60,6 @@ public sealed class PlayerTendencyBase(int tendencyID) : IRating
             found.SetComplete();
             CompleteBefore(found, passed);
         }
-    }
-
-    public bool ResetNode(int nodeNo)
-    {
-        if (lstNodes.Find(n => n.Equals(tendencyID, nodeNo)) is not { } node) return false;
-        node.ResetCount();
-        return true;
     }
 
     public void ResetTendency()

@@ -23,7 +23,7 @@ public interface IPlayerTendencyNode
 }
 
 /// <summary>A node of one card's tree, with the points that are in it.</summary>
-public sealed class PlayerTendencyNodeBase : IPlayerTendencyNode, IRating
+public sealed partial class PlayerTendencyNodeBase : IPlayerTendencyNode, IRating
 {
     public PlayerTendencyNodeData? nodeData { get; private set; }
     public int currPoint { get; private set; }
@@ -44,7 +44,6 @@ public sealed class PlayerTendencyNodeBase : IPlayerTendencyNode, IRating
     public bool isDevelop => currPoint >= 1 && currPoint < maxPoint;
     public bool isComplete => currPoint >= 1 && currPoint >= maxPoint;
     public int nodeKind => nodeData?.kindType ?? 0;
-    public bool isValid => nodeData != null;
     public int rating => nodeData?.rating ?? 0;
 
     public bool Equals(int tendencyID, int nodeNo) => this.tendencyID == tendencyID && this.nodeNo == nodeNo;
@@ -55,7 +54,7 @@ public sealed class PlayerTendencyNodeBase : IPlayerTendencyNode, IRating
 }
 
 /// <summary>The complete nodes of one kind. Each counts once, however often it is offered.</summary>
-public sealed class PlayerTendencyKindNodeBaseList(int tendencyID, int kind)
+public sealed partial class PlayerTendencyKindNodeBaseList(int tendencyID, int kind)
 {
     public int tendencyID { get; } = tendencyID;
     /// <summary>A TendencyType.</summary>
@@ -79,6 +78,4 @@ public sealed class PlayerTendencyKindNodeBaseList(int tendencyID, int kind)
             return sum;
         }
     }
-
-    public int GetTotalValue() => totalValue;
 }

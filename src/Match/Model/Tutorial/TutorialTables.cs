@@ -7,7 +7,7 @@ public sealed class TutorialTBL : KeyedTable<TutorialTBL, TutorialData>
     public static List<TutorialData> GetDataList() => [.. Inst.dicData.Values];
 }
 
-public sealed class TutorialStepTBL : KeyedTable<TutorialStepTBL, TutorialStepData>
+public sealed partial class TutorialStepTBL : KeyedTable<TutorialStepTBL, TutorialStepData>
 {
     int maxStepIndex;
 
@@ -18,7 +18,4 @@ public sealed class TutorialStepTBL : KeyedTable<TutorialStepTBL, TutorialStepDa
         maxStepIndex = row.tutorialIdx;
         base.Add(row);
     }
-
-    /// <summary>The index of the last row: beyond it the tutorial is over.</summary>
-    public static int getMaxStep() => Inst.maxStepIndex;
 }

@@ -1,7 +1,7 @@
 namespace Ballclub
 {
     /// <summary>A uniform in the picker of the rosters, and the rosters that wear it.</summary>
-    public sealed class TeamUniformInfo(TeamUniformBase? uniformBase)
+    public sealed partial class TeamUniformInfo(TeamUniformBase? uniformBase)
     {
         Bit32Flag rosterFlag;
 
@@ -10,11 +10,8 @@ namespace Ballclub
         public int uniformID => uniformBase?.uniformID ?? 0;
         public bool isUnlimited => uniformBase?.isUnlimited ?? false;
         public ExpireTimer expireTimer => uniformBase?.expireTimer ?? default;
-        public bool isValid => uniformBase?.isValid ?? false;
 
         public void OnActiveRoster(int rosterNo) => rosterFlag.Active(rosterNo);
-        public void OnRemoveRoster(int rosterNo) => rosterFlag.Remove(rosterNo);
-        public void OnClearRoster() => rosterFlag.Clear();
         public bool IsIncludeToRoster() => rosterFlag.isActive;
         public bool IsIncludeToRoster(int rosterNo) => rosterFlag.IsActive(rosterNo);
     }
@@ -73,7 +70,7 @@ namespace Ballclub.TeamUniform
         }
     }
 
-    public static class Utility
+    public static partial class Utility
     {
         /// <summary>0 stands for the club's own.</summary>
         public static UniformListData? FindTeamUniform(int uniformID)
@@ -83,6 +80,5 @@ namespace Ballclub.TeamUniform
         }
 
         public static void ApplyUniform(int uniformID, int rosterNo) => UserTeamManager.Inst.SetUniformID(uniformID, rosterNo);
-        public static int GetEquipUniformID() => UserTeamManager.Inst.uniformID;
     }
 }

@@ -38,7 +38,7 @@ public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
 }
 
 /// <summary>The account's uniforms.</summary>
-public sealed class TeamUniformManager : Singleton<TeamUniformManager>, IRating
+public sealed partial class TeamUniformManager : Singleton<TeamUniformManager>, IRating
 {
     TeamUniformManager() { }
 
@@ -46,7 +46,6 @@ public sealed class TeamUniformManager : Singleton<TeamUniformManager>, IRating
 
     public void Initialize() => Clear();
     public void Clear() => lstData.Clear();
-    public void Destroy() => Clear();
 
     public TeamUniformBase? GetUniform(int tID) => lstData.Find(uniform => uniform.uniformID == tID);
 

@@ -4,7 +4,7 @@ using Ballclub.TeamUpgrade;
 namespace Ballclub;
 
 /// <summary>A node of the upgrade tree and how far it is.</summary>
-public sealed class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) : IRating
+public sealed partial class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) : IRating
 {
     public int tID { get; } = tID;
     public State state { get; private set; } = State.NoneDevelop;
@@ -15,8 +15,6 @@ public sealed class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) : IRating
     public bool isComplete => state == State.Complete;
     public int upgradeRemainTime => data.RemainTimeAfter(TeamUpgradeManager.Inst.timeReducePer);
     public int completeCostValue => data.CompleteCostAfter(TeamUpgradeManager.Inst.timeReducePer);
-    public int GetUpgradeRemainTime() => upgradeRemainTime;
-    public int GetCompleteCostValue() => completeCostValue;
 
     /// <summary>The server tells developed nodes (1) from those in development (0) and how many seconds are left.</summary>
     public void SetState(int serverState, int seconds)

@@ -42,9 +42,6 @@ public static partial class Utility
         stuffMgr.RemoveStuff(item);
     }
 
-    public static void AddStuff(int uID, int tID) => stuffMgr.AddStuff(uID, tID, []);
-    public static bool IsEquip(int uID, int playerID) => stuffMgr.IsEquip(uID, playerID);
-
     // --- Back to the beginning
 
     public static void ResetStuffLock(int playerID) => ResetStuffLock(cardMgr.FindCard(playerID));
@@ -77,9 +74,6 @@ public static partial class Utility
     }
 
     // --- Lists and texts
-
-    public static bool IsStuffSet(int playerID, int setID) =>
-        StuffSetItemTBL.GetData(setID) is { } set && cardMgr.FindCard(playerID)?.equipment is { } worn && worn.lstStuffSlots.Count(slot => slot.setID == setID) == set.count;
 
     public static StuffSetUnit? GetStuffSetUnitList(int playerID, int setID) => cardMgr.FindCard(playerID)?.equipment?.GetStuffSetUnit(setID);
     public static List<StuffBase> GetUnEquipList(bool isPitcher, int slot) => stuffMgr.FindPlayerSlot(slot, isPitcher).FindAll(static item => !item.isEquip);

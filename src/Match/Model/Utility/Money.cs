@@ -12,17 +12,6 @@ public static partial class Utility
 
     public static string GetMoneyText(long nMoney) => GetNumberString(nMoney);
 
-    public static string GetMoneyValue(MoneyType type, long moneyValue, bool isMoneyText = true)
-    {
-        var amount = isMoneyText ? GetMoneyText(moneyValue) : $"{moneyValue}";
-        return type switch
-        {
-            MoneyType.Gold => GetStringFormat(TextId.GoodsNGold, amount),
-            MoneyType.Cash => GetStringFormat(TextId.GoodsNRubies, amount),
-            _ => "",
-        };
-    }
-
     /// <summary>The symbol in the common atlas.</summary>
     public static string GetMoneyString(MoneyType type) => type switch
     {

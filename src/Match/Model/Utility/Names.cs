@@ -9,13 +9,7 @@ public static partial class Utility
     public static int IsCheckTextLength(string? text, int min, int max) => GetTextLength(text) is var length && length < min ? -1 : length > max ? 1 : 0;
 
     public static bool IsCheckSpecialText(string idName) => !NameRules.IsPlain(idName);
-    public static bool CheckUserRegexName(string teamName) => NameRules.IsPlain(teamName);
-    public static bool IsNumberString(string text) => text.Any(char.IsAsciiDigit);
     public static bool IsKorean(string teamName) => teamName.All(NameRules.IsHangul);
-    public static bool IsKoreanChar(char ch) => NameRules.IsHangul(ch);
-
-    /// <summary>The name isn't the one that the account has already.</summary>
-    public static bool CheckUserEqualsName(string teamName) => !string.Equals(teamName, UserInfo.Inst.accountName, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>0 for a name in Hangul that may be used, else what is wrong with it.</summary>
     public static int OnCheckName(string? szName) => szName switch

@@ -3,8 +3,6 @@ using System.Numerics;
 
 namespace Ballclub.Manage;
 
-public enum OperatorType { Sum, Sub, Mul, Div }
-
 // Numbers as the player reads them.
 public static partial class Utility
 {
@@ -60,25 +58,7 @@ public static partial class Utility
 
     public static string GetOrdinalNumberString(int number) => $"{number}{GetOrdinalNumberShortenString(number)}";
 
-    public static bool IsPowTwo(int value) => value != 0 && (value & (value - 1)) == 0;
-
     /// <summary>How often a number can be halved, rounded down or up.</summary>
     public static int PowTwo(int value) => value <= 1 ? 0 : BitOperations.Log2((uint)value);
     public static int PowTwoEx(int value) => value <= 1 ? 0 : BitOperations.Log2((uint)value - 1) + 1;
-
-    /// <summary>Where a scrolled list must stand to show an item, from 0 to 1.</summary>
-    public static float ScrollByIndex(int itemCount, int index, float itemWidth, float scrollWidth, float spacing)
-    {
-        float step = itemWidth + spacing;
-        return Math.Min(1, index * step / (step * itemCount - scrollWidth));
-    }
-
-    public static int GetOperatorValue(OperatorType type, int firstVal, int secondVal) => type switch
-    {
-        OperatorType.Sum => firstVal + secondVal,
-        OperatorType.Sub => firstVal - secondVal,
-        OperatorType.Mul => firstVal * secondVal,
-        OperatorType.Div when secondVal != 0 => firstVal / secondVal,
-        _ => 0,
-    };
 }

@@ -17,26 +17,17 @@ public static partial class Utility
     }
 
     public static string GetPlayerSubYear(int nYear) => nYear < 1 ? "" : $"{nYear % 100:D2}'";
-    public static PlayerPosition GetPlayerMainPosition(int cardTID) => (PlayerPosition)(PlayerTBL.GetData(cardTID)?.mainposition ?? (int)PlayerPosition.Max);
 
     // --- Positions. Without a row there is no name.
 
-    public static string? GetPositionName(int cardTID) => GetPositionName(GetPlayerMainPosition(cardTID));
     public static string? GetPositionName(PlayerPosition position) => PlayerDefineMainPositionTBL.GetData(position) is { } row ? GetString(row.stringID) : null;
 
-    /// <summary>The short code, such as SS.</summary>
-    public static string? GetPositionNameENG(int cardTID) => GetPositionNameENG(GetPlayerMainPosition(cardTID));
     public static string? GetPositionNameENG(PlayerPosition position) => PlayerDefineMainPositionTBL.GetData(position) is { } row
         ? GetString(position == PlayerPosition.Max ? row.stringID : row.commonStrID)
         : null;
 
     public static bool IsPitcher(int lineupIndex) => LineupRules.IsPitcherSlot(lineupIndex);
     public static bool IsPitcher(PlayerPosition position) => PlayerDefineMainPositionTBL.IsPitcher(position);
-    public static bool IsPitcherPosition(PlayerPosition position) => PlayerDefineMainPositionTBL.IsPitcher(position);
-
-    /// <summary>Those that don't count for how well a lineup fields.</summary>
-    public static bool IsFormationIgnorePosition(PlayerPosition position) =>
-        position is PlayerPosition.DH or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP or PlayerPosition.Max;
 
     // --- Places of a lineup
 
@@ -55,8 +46,6 @@ public static partial class Utility
     /// <summary>Who bats is named by the position that he plays, everyone else by his place.</summary>
     public static string? GetLineupPositionName(PlayerPosition position, int lineupIndex, bool isShort) =>
         lineupIndex is >= 0 and < LineupRules.Starters ? GetPositionName(position) : GetLineupIndexName(lineupIndex, isShort);
-
-    public static string GetAllStarPositionPitcherName(int slotIndex) => slotIndex is >= 0 and <= 10 ? GetString(TextId.PitcherRoles[slotIndex]) : "--";
 
     /// <summary>Somebody on the field by what he does there.</summary>
     public static string GetPlayerRoleName(E_PLAYER_POSITION role) => role switch

@@ -4,7 +4,7 @@ namespace Ballclub.Manage.Rating;
 /// The one number that says how strong a card, a roster or the whole team is. What has no row, no uniform or no emblem
 /// counts 0.
 /// </summary>
-public static class Utility
+public static partial class Utility
 {
     static CardManager cardMgr => CardManager.Inst;
     static UserTeamManager userTeamMgr => UserTeamManager.Inst;
@@ -40,11 +40,6 @@ public static class Utility
 
     static int GetRatingByRoster(Roster? roster, List<PlayerBase>? cards) => roster == null ? 0
         : GetRating(cards) + GetRatingByTeamBuff(roster, cards) + GetRatingByUniformBadge(roster.badgeID, roster.uniformID, cards);
-
-    public static int GetRatingByTeamBuffRosterPlayers(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster, roster.GetLineupPlayers()) : 0;
-    public static int GetRatingByTeamBuffRosterPitchers(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster, roster.GetLineupPitchers()) : 0;
-    /// <summary>Counts every buff in a slot, also one that the lineup isn't enough for.</summary>
-    public static int GetRatingByTeamBuffRosterBatters(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster.teamBuffs, roster.GetLineupBatters()) : 0;
 
     // --- Team buffs. A buff pays once for a card, however many of its effects reach it.
 

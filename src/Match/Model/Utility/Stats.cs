@@ -1,5 +1,3 @@
-using Ballclub.Match;
-
 namespace Ballclub.Manage;
 
 // Abilities and pitches by name.
@@ -40,18 +38,6 @@ public static partial class Utility
 
     /// <summary>The short code, such as 4FB.</summary>
     public static string GetPitchTypeEngString(int pitchId) => PlayerDefinePitchTBL.GetData(pitchId) is { } pitch ? GetString(pitch.commonString) : "";
-
-    public static string GetPitchGradeString(int value) => PlayerDefinePitchGradeTBL.GetDataByValue(value)?.gradeStringID ?? "";
-    public static int GetPitchGradeColorID(int value) => PlayerDefinePitchGradeTBL.GetDataByValue(value)?.gradeColorID ?? 0;
-
-    public static string GetPitchReleaseResultString(PitchRelease release) => GetString(release switch
-    {
-        PitchRelease.Normal => TextId.QualityNormal,
-        PitchRelease.Good => TextId.Good,
-        PitchRelease.Perfect => TextId.Perfect,
-        PitchRelease.Miss => TextId.Miss,
-        _ => 0,
-    });
 
     /// <summary>Kinds of tendency nodes that raise a single stat.</summary>
     public static bool IsTendencyStatType(int kindType) => (TendencyType)kindType is >= TendencyType.B_ContactHit and <= TendencyType.P_Mental;

@@ -27,7 +27,6 @@ public static partial class Utility
 
     public static string GetTeamNameFromTeamTID(int teamTID, bool bShort) => GetTeamName(GetTeamGroupTIDFromTeamTID(teamTID), bShort);
     public static string GetTeamNameFromTeamTID(int teamTID, UnitEnum.Length length) => GetTeamName(GetTeamGroupTIDFromTeamTID(teamTID), length);
-    public static string GetHometownString(int teamGroupTID) => GroupText(teamGroupTID, static group => group.teamHometownNo);
     public static string GetTeamnameString(int teamGroupTID) => GroupText(teamGroupTID, static group => group.teamTeamNameNo);
 
     static string GroupText(int teamGroupTID, Func<TeamGroupData, int> textOf) =>
@@ -35,27 +34,11 @@ public static partial class Utility
 
     // --- Colours
 
-    public static int GetTeamColorTID(int teamGroupTID) => GetTeamGroupData(teamGroupTID)?.teamMainColorTID ?? 0;
-    public static int GetTeamSubColorTID(int teamGroupTID) => GetTeamGroupData(teamGroupTID)?.teamSubColorTID ?? 0;
     /// <summary>Main colours have the numbers of the clubs.</summary>
     public static Colour GetTeamColor(int teamGroupTID) => TeamColorTBL.GetData(teamGroupTID)?.color ?? Colour.White;
-    public static Colour GetTeamSubColor(int teamGroupTID) => ColorRegister.GetColor(GetTeamSubColorTID(teamGroupTID));
-    public static Colour GetTeamSymbolColor(int teamGroupTID) => ColorRegister.GetColor(GetTeamGroupData(teamGroupTID)?.teamSymbolColorTID ?? 0);
 
     // --- Parks and items
 
-    public static StadiumData? GetStadiumData(int stadiumTID) => StadiumTBL.GetData(stadiumTID);
-    /// <summary>Always in the first language.</summary>
-    public static string GetStadiumName(int stadiumTID) => StadiumTBL.GetData(stadiumTID) is { } stadium ? AppString.GetString(stadium.nameStringTID, 0) : "";
     public static int GetStadiumTIDFromTeamTID(int teamTID) => GetTeamListData(teamTID)?.stadiumID ?? 0;
-    public static int GetStadiumIDFromTeamID(byte teamGroupTID) => TeamListTBL.GetDataByTeamGroupTID(teamGroupTID)?.stadiumID ?? 0;
     public static ItemData? GetItemData(int itemTID) => itemTID < 1 ? null : ItemTBL.GetData(itemTID);
-
-    /// <summary>The camera that shows a club's park around, by the name of the park's object.</summary>
-    public static CameraType GetAutoPlayCameraType(string name)
-    {
-        var park = StadiumTBL.GetDicData().Values.FirstOrDefault(row => row.resource == name);
-        var home = park == null ? null : TeamListTBL.GetDicData().Values.FirstOrDefault(team => team.stadiumID == park.TID);
-        return home == null ? CameraType.Max : CameraType.DisplayCamera_QDL + home.teamGroupTID - 1;
-    }
 }

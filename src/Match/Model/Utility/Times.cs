@@ -54,17 +54,6 @@ public static partial class Utility
         return totalSeconds > Day ? $"{span.Days:D2}  : {clock}" : clock;
     }
 
-    public static string ToExpireTimerString_Colon(ExpireTimer timer)
-    {
-        double left = timer.totalSeconds;
-        var parts = new List<string>(4);
-        if (left > Day) parts.Add($"{timer.days:D2} ");
-        if (left > Hour) parts.Add($"{timer.hours:D2} ");
-        if (left > Minute) parts.Add($"{timer.minutes:D2} ");
-        parts.Add($"{(left <= 0 ? 0 : timer.seconds):D2} ");
-        return string.Join(" : ", parts);
-    }
-
     /// <summary>A span such as a price buys: "2 days 3 hours", "45 seconds".</summary>
     public static string ToTimeString(int second)
     {

@@ -4,7 +4,7 @@ using Ballclub.Match;
 namespace Ballclub;
 
 /// <summary>The player's campaign, from the sign-in on: its chapters as the server knows them, and the match of a stage.</summary>
-public sealed class CampaignManager : Singleton<CampaignManager>
+public sealed partial class CampaignManager : Singleton<CampaignManager>
 {
     CampaignManager() { }
 
@@ -15,8 +15,6 @@ public sealed class CampaignManager : Singleton<CampaignManager>
     /// <summary>The roster that stages are played with.</summary>
     public int currRoster { get; private set; }
     public DataManager? matchDataMgr { get; private set; }
-
-    public bool isValid => lstChapter.Count > 0;
 
     public void Initialize()
     {

@@ -1,7 +1,7 @@
 namespace Ballclub.Campaign;
 
 /// <summary>A chapter: its row, its stages, and how far the player got with them.</summary>
-public class ChapterBase(CampaignChapterData? chapterData) : ITerms
+public partial class ChapterBase(CampaignChapterData? chapterData) : ITerms
 {
     public CampaignChapterData? chapterData { get; } = chapterData;
     public List<StageBase> lstBase { get; } =
@@ -22,7 +22,6 @@ public class ChapterBase(CampaignChapterData? chapterData) : ITerms
     public List<OpenTerms>? lstOpenTerms => chapterData?.lstOpenTerms;
     public List<EnterTerms>? lstEnterTerms => chapterData?.lstEnterTerms;
     public bool isComplete => clearStage >= completeCount;
-    public bool isEnter => IsEnter();
     public int teamLv => UserInfo.Inst.accountLevel;
     public int teamRating => Manage.Rating.Utility.GetRatingByTeamManage();
 

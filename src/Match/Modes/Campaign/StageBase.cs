@@ -1,7 +1,7 @@
 namespace Ballclub.Campaign;
 
 /// <summary>A stage: its rows, and how far the player got with it.</summary>
-public class StageBase(CampaignStageData? stageData)
+public partial class StageBase(CampaignStageData? stageData)
 {
     public CampaignStageData? stageData { get; } = stageData;
     public CampaignStageRewardData? rewardData { get; } = stageData == null ? null : CampaignStageRewardTBL.GetData(stageData.stageID);
@@ -10,14 +10,11 @@ public class StageBase(CampaignStageData? stageData)
     public bool isComplete { get; private set; }
     public bool isReward { get; private set; }
     public bool isClearReward { get; private set; }
-    public double clearDate { get; private set; }
 
     public int StageID => stageData?.stageID ?? 0;
-    public bool isValid => stageData != null;
     public bool isClear => isComplete && isClearReward;
 
     public void SetIsComplete(bool value) => isComplete = value;
     public void SetIsReward(bool value) => isReward = value;
     public void SetIsClearReward(bool value) => isClearReward = value;
-    public void SetClearDate(double value) => clearDate = value;
 }

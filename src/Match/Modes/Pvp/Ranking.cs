@@ -1,7 +1,7 @@
 namespace Ballclub.Pvp;
 
 /// <summary>A manager in the ranking; also an opponent, and a side of a round that was played.</summary>
-public sealed class Ranker
+public sealed partial class Ranker
 {
     public int uID { get; private set; }
     public string userName { get; private set; } = "";
@@ -15,8 +15,6 @@ public sealed class Ranker
     /// <summary>Points that one match has brought or cost.</summary>
     public int getScore { get; private set; }
 
-    public int teamTID => TeamGroupTBL.GetData(teamGroupID)?.teamTID ?? 0;
-
     public void SetUser(int uID, string userName) => (this.uID, this.userName) = (uID, userName);
     public void SetTeam(int teamGroupID, int badgeID, int rank, int rating, int score) =>
         (this.teamGroupID, this.badgeID, this.rank, this.rating, this.score) = (teamGroupID, badgeID, rank, rating, score);
@@ -26,18 +24,17 @@ public sealed class Ranker
 }
 
 /// <summary>Everybody's ranking, as far as its pages have come.</summary>
-public sealed class RankingList
+public sealed partial class RankingList
 {
     public List<Ranker> lstRanker { get; } = [];
 
     public void Clear() => lstRanker.Clear();
     public void AddRanker(Ranker ranker) => lstRanker.Add(ranker);
-    public Ranker? FindRanker(int uID) => lstRanker.Find(ranker => ranker.uID == uID);
     public static int CompareToRank(Ranker left, Ranker right) => left.rank.CompareTo(right.rank);
 }
 
 /// <summary>The opponents that the server has found.</summary>
-public sealed class MatchingList
+public sealed partial class MatchingList
 {
     public sealed class MatchData
     {
@@ -53,7 +50,6 @@ public sealed class MatchingList
 
     public void Clear() => lstMatch.Clear();
     public void AddMatch(MatchData match) => lstMatch.Add(match);
-    public MatchData? FindData(int uID) => lstMatch.Find(match => match.ranker?.uID == uID);
     public static int CompareToSlotNo(MatchData left, MatchData right) => left.slotNo.CompareTo(right.slotNo);
 }
 
@@ -81,13 +77,11 @@ public sealed class TeamRankList
     public void SetAddTeam(Team team) => lstTeam.Add(team);
 }
 
-public static class Utility
+public static partial class Utility
 {
     /// <summary>A club's bar is full at this score, or at the best one if that is higher.</summary>
     public const int MAX = 150000;
 
-    /// <summary>At least one is left.</summary>
-    public static bool IsFullTicket(int count) => count > 0;
     public static int MaxTeamScore(List<TeamRankList.Team>? teams) => teams is { Count: > 0 } ? Math.Max(MAX, teams.Max(static team => team.score)) : MAX;
     /// <summary>In percent. Draws don't count.</summary>
     public static float WinRate(int win, int lose) => win == 0 ? 0 : win / (float)(win + lose) * 100;

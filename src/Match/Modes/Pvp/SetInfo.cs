@@ -1,7 +1,7 @@
 namespace Ballclub.Pvp;
 
 /// <summary>How the user stands, and what he may still play.</summary>
-public sealed class SetInfo
+public sealed partial class SetInfo
 {
     public Ranker? myRank { get; private set; }
     /// <summary>The roster of his ranked matches.</summary>
@@ -9,7 +9,6 @@ public sealed class SetInfo
     public int win { get; private set; }
     public int lose { get; private set; }
     public int draw { get; private set; }
-    public int pvpSeasonNo => 0;
     /// <summary>Free matches.</summary>
     public int ticketCount { get; private set; }
     public ExpireTimer ticketTime;

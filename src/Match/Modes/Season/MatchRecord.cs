@@ -4,11 +4,11 @@ using static Ballclub.Season.MatchRecord.SimulRecord;
 namespace Ballclub.Season;
 
 /// <summary>The result sheet of a game of a round.</summary>
-public sealed class MatchRecord
+public sealed partial class MatchRecord
 {
     const int Innings = 12;
 
-    public sealed class TeamRecord
+    public sealed partial class TeamRecord
     {
         /// <summary>Who owns the club, in ranked matches.</summary>
         public int userID { get; private set; }
@@ -36,8 +36,6 @@ public sealed class MatchRecord
             BatterRecord.Type.StealSuccess => SimulRecordType.Steal,
             _ => SimulRecordType.None,
         }, inning, cardTID);
-
-        public List<ChangeRecord> FindChangeData(int inning) => changeRecords.FindAll(change => change.inning == inning);
 
         public void Reset()
         {

@@ -40,7 +40,7 @@ public sealed class SeasonMatch
 }
 
 /// <summary>The regular season by its schedule. The server reports the results into it.</summary>
-public sealed class PennantRace
+public sealed partial class PennantRace
 {
     readonly Dictionary<int, List<SeasonMatch>> rounds = [];
 
@@ -87,8 +87,6 @@ public sealed class PennantRace
         Log.Error($"[DATA] {nameof(PennantRace)}({rounds.Count}) : SeasonRound ({_round}) is not exists!");
         return null;
     }
-
-    public List<SeasonMatch>? GetRoundByRoundNo(int _round) => GetList(_round);
 
     /// <summary>The team's game of a round; when it rests, its next one.</summary>
     public SeasonMatch? FindMatchByTeamID(int _round, int _teamID) => GetList(_round)?.Find(match => match.IsTeam(_teamID)) ?? FindMatchByTeamID(_teamID);

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Season;
 
 /// <summary>The bracket of the post-season: who meets whom, and where the winner goes. The server reports the results into it.</summary>
-public sealed class PostSeason
+public sealed partial class PostSeason
 {
     /// <summary>Names a pairing.</summary>
     public readonly record struct SeedType(SeriesType type, int seedNo);
@@ -102,7 +102,6 @@ public sealed class PostSeason
         return seed;
     }
 
-    public PostSeasonRuleData? FindNextSeries(SeriesType _seriesType, int _seedNo) => PostSeasonRuleTBL.GetData(_seriesType, _seedNo);
     public List<SeasonMatch> GetMyTeamSeasonMatch(SeriesType _seriesType, int _myTeamID) => lstRound.FindAll(match => match.postType == _seriesType && match.IsTeam(_myTeamID));
     /// <summary>Games that a series no longer needed have no reward.</summary>
     public bool IsAllRecv() => lstRound.TrueForAll(static match => match.isRecvReward || match.status != SeasonMatch.Status.MatchEnd);

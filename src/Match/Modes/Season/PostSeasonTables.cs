@@ -2,20 +2,18 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-public sealed class PostSeasonSeedTBL : ListTable<PostSeasonSeedTBL, PostSeasonSeedData>
+public sealed partial class PostSeasonSeedTBL : ListTable<PostSeasonSeedTBL, PostSeasonSeedData>
 {
     PostSeasonSeedTBL() { }
 
     public static List<PostSeasonSeedData> GetList() => Inst.lstData;
-    public static PostSeasonSeedData? GetData(SeriesType type, int teamRank) => Inst.lstData.Find(row => row.type == type && row.teamRank == teamRank);
 }
 
-public sealed class PostSeasonScheduleTBL : ListTable<PostSeasonScheduleTBL, PostSeasonScheduleData>
+public sealed partial class PostSeasonScheduleTBL : ListTable<PostSeasonScheduleTBL, PostSeasonScheduleData>
 {
     PostSeasonScheduleTBL() { }
 
     public static List<PostSeasonScheduleData> GetListData() => Inst.lstData;
-    public static int GetMaxRound(SeriesType _type) => Inst.lstData.Where(row => row.type == _type).Select(static row => row.matchNo).DefaultIfEmpty().Max();
 
     public static PostSeasonScheduleData? GetData(SeriesType _seriesType, int _matchNo) => PostSeasonScheduleData.Find(Inst.lstData, _seriesType, _matchNo);
 }

@@ -1,7 +1,7 @@
 namespace Ballclub.Season;
 
 /// <summary>The lines of all players of the season's clubs.</summary>
-public sealed class RankRecord
+public sealed partial class RankRecord
 {
     public List<TeamRecord> teamRankRecord { get; } = [];
 
@@ -22,15 +22,10 @@ public sealed class RankRecord
     public TeamRecord? FindByTeamID(int _teamID) => teamRankRecord.Find(team => team.teamTID == _teamID);
     public PitcherRecord? FindByPitcher(int _teamID, int _cardTID) => FindByTeamID(_teamID)?.FindPitcherRecord(0, _cardTID);
     public BatterRecord? FindByBatter(int _teamID, int _cardTID) => FindByTeamID(_teamID)?.FindBatterRecord(0, _cardTID);
-    public List<PitcherRecord>? GetPitcherList(int _teamID) => FindByTeamID(_teamID)?.pitcherRecords;
-    public List<BatterRecord>? GetBatterList(int _teamID) => FindByTeamID(_teamID)?.batterRecords;
 
     /// <param name="isRequireRec">Only who has played enough for a title.</param>
     public List<PitcherRecord> GetAllPitcherList(bool isRequireRec) => [.. teamRankRecord.SelectMany(team => isRequireRec ? team.getRequiredPitcherRecList : team.pitcherRecords)];
     public List<BatterRecord> GetAllBatterList(bool isRequireRec) => [.. teamRankRecord.SelectMany(team => isRequireRec ? team.getRequiredBatterRecList : team.batterRecords)];
-
-    public List<PitcherRecord> GetRequiredPitcherList(int _teamID) => FindByTeamID(_teamID)?.getRequiredPitcherRecList ?? [];
-    public List<BatterRecord> GetRequiredBatterList(int _teamID) => FindByTeamID(_teamID)?.getRequiredBatterRecList ?? [];
 
     /// <summary>A whole line, in place of the one before it.</summary>
     public void RefreshRecord(IRecord record)

@@ -39,7 +39,7 @@ public sealed class SeasonAward(int difficult, TrophyType category)
 }
 
 /// <summary>The awards after the pennant race, and the page of them that is open.</summary>
-public sealed class SeasonAwardInfo
+public sealed partial class SeasonAwardInfo
 {
     public enum Tab { None, Pitcher, Batter }
 
@@ -49,7 +49,6 @@ public sealed class SeasonAwardInfo
 
     public SeasonManager seasonMgr => SeasonManager.Inst;
     public TeamRankList.Team? myTeam => seasonMgr.myTeam;
-    public bool isValid => dicData.Count > 0;
 
     /// <summary>The user's club goes on to the post-season.</summary>
     public bool isPostSeason => myTeam is { } mine && seasonMgr.postSeason.FindSeedByRank(SeriesType.POSTSEASON_PLAYOFF, mine.rank) != null;

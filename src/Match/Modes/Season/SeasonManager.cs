@@ -102,7 +102,6 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public void InitTeamRank() => seasonTeamRank.Initialize(this);
     public void InitRecorder() => seasonRecord.Initialize();
 
-    public void OnStatus(Season.Status _status) => seasonStatus = _status;
     public void SetRecvRound(bool _recvRound) => isRecvRound = _recvRound;
 
     // --- Finding games. The season's round is the last one that is over; isForce asks for the one after it.

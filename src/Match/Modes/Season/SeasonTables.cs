@@ -119,12 +119,11 @@ public sealed class SeasonDifficultTeamTBL : DifficultyTable<SeasonDifficultTeam
     public override string ToString() => nameof(SeasonDifficultTeamTBL);
 }
 
-public sealed class SeasonTrophyRewardTBL : DifficultyTable<SeasonTrophyRewardTBL, SeasonTrophyReward>
+public sealed partial class SeasonTrophyRewardTBL : DifficultyTable<SeasonTrophyRewardTBL, SeasonTrophyReward>
 {
     SeasonTrophyRewardTBL() { }
     protected override string KeyWord => "SeasonTrophyRewardTBL ";
     protected override int KeyOf(SeasonTrophyReward row) => row.difficult;
 
-    public static List<SeasonTrophyReward>? GetTrophyRewardListData(int difficult) => Find(difficult);
     public static SeasonTrophyReward? GetData(int difficult, SeasonTrophyReward.TrophyType type) => Find(difficult)?.Find(row => row.type == type);
 }

@@ -1,10 +1,10 @@
 namespace Ballclub.Season;
 
 /// <summary>The standings. Their order is the server's.</summary>
-public sealed class TeamRankList
+public sealed partial class TeamRankList
 {
     /// <summary>A club in the standings, or in a pairing of the post-season.</summary>
-    public sealed class Team(int teamID)
+    public sealed partial class Team(int teamID)
     {
         public int teamID { get; private set; } = teamID;
         /// <summary>From 1; 0 without one.</summary>
@@ -24,9 +24,6 @@ public sealed class TeamRankList
         public void SetWinCount(int _winCount) => winCount = _winCount;
         public void SetLoseCount(int _loseCount) => loseCount = _loseCount;
         public void SetDrawCount(int _drawCount) => drawCount = _drawCount;
-
-        public void Refresh(Team _team) =>
-            (rank, primaryNo, winCount, loseCount, drawCount) = (_team.rank, _team.primaryNo, _team.winCount, _team.loseCount, _team.drawCount);
     }
 
     public List<Team> teamRanks { get; } = [];

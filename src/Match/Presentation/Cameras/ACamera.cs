@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>Steers the camera while a shot of its kind is on.</summary>
-public abstract class ACamera(GameManager match)
+public abstract partial class ACamera(GameManager match)
 {
     public const float defaultTargetY = 0.9f;
 
@@ -14,5 +14,4 @@ public abstract class ACamera(GameManager match)
     /// <summary>Each tick, before <see cref="UpdateFOV"/>.</summary>
     public virtual void UpdateTrace() { }
     public virtual void UpdateFOV() { }
-    public virtual void UpdateMoveCamera() { }
 }

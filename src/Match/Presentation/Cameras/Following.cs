@@ -25,20 +25,3 @@ public sealed class SmoothLookAt : Component, ILate
         if (smooth) Object.Rotation = Quaternion.Slerp(begin, Object.Rotation, Math.Min(Time.Delta * damping, 1));
     }
 }
-
-/// <summary>The farther its object, the longer the lens.</summary>
-public sealed class SmoothZoomIn : Component, ILate
-{
-    const float Near = 50, Far = 10, Distance = 50;
-
-    Kept<SceneObject> target;
-
-    public void SetTarget(SceneObject? go) => target = go;
-
-    void ILate.Late()
-    {
-        if (target.Value is not { } followed || Object.Get<Camera>() is not { } camera) return;
-        var way = followed.Position - Object.Position;
-        camera.fieldOfView = float.Lerp(Near, Far, Math.Min(new Vector2(way.X, way.Z).Length() / Distance, 1));
-    }
-}

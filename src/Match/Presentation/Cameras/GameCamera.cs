@@ -95,8 +95,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         dicCamera.Clear();
     }
 
-    public void ReloadCameraData() => cameraSetter?.LoadCameraData();
-
     public void AddACamera(CameraActionType type, ACamera aCam, bool force)
     {
         if (dicCamera.ContainsKey(type))
@@ -191,13 +189,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         return curPitcherCamera;
     }
 
-    public void SetPitcherCamera(CameraType type, bool mirror)
-    {
-        if (type is < CameraType.Pitcher_View_01 or > CameraType.Pitcher_View_04) return;
-        curPitcherCamera = type;
-        ActivePitcherCamera_Classic(mirror);
-    }
-
     public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
 
     void Choose(CameraType type, CameraType first, bool mirror, string key)
@@ -205,20 +196,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         ActiveCamera(type, mirror);
         curViewCameraNO = type - first;
         if (SettingsFile.Main.GetInt(key) != (int)type) SettingsFile.Main.SetInt(key, (int)type);
-    }
-
-    public void ActivePitcherZoomCamera(bool left, bool bZoomInMove)
-    {
-        ActiveCamera(left ? CameraType.Pitcher_ZoomInCam_L : CameraType.Pitcher_ZoomInCam_R);
-        if (!bZoomInMove || goCamera == null) return;
-        var place = CurrentCameraPos();
-        MoveCamera(new Vector3(left ? 1 : -1, 3, 40));
-        camMove.Set(place, 0.25f, 0.75f);
-    }
-
-    public void CheckDefenderCamera(bool overrun)
-    {
-        if (cameraType is not (CameraType.TraceCamera_01 or CameraType.TraceCamera_02) && (overrun || actionType != CameraActionType.BatterLink)) FollowHit();
     }
 
     // --- Whom it looks at
@@ -256,9 +233,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public Vector3 CurrentCameraPos() => goCamera?.Position ?? default;
     public CameraData? GetCurrentCameraData() => cameraSetter?.curCameraData;
-
-    /// <summary>The view comes after the ball only slowly, as if taken by surprise.</summary>
-    public void SetAfterError(bool afterError) => (isAfterError, targetAfterError) = (afterError, TargetPos);
 
     /// <summary>A big hit.</summary>
     public void Shake()

@@ -87,16 +87,3 @@ public sealed class SmoothPositionLook : Smooth
 
     protected override void Apply(float weight) => Object.LookAt(Vector3.Lerp(orig, target, weight));
 }
-
-public sealed class SmoothRotate : Smooth
-{
-    public Quaternion orig, target;
-
-    public void Set(Quaternion qOrig, Quaternion qTarget, float fDelay, float fDuration)
-    {
-        (orig, target) = (qOrig, qTarget);
-        Begin(fDelay, fDuration);
-    }
-
-    protected override void Apply(float weight) => Object.Rotation = Quaternion.Lerp(orig, target, weight);
-}

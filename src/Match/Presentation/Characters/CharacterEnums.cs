@@ -6,8 +6,6 @@ public enum helmetVar { left = 0, right = 1, total = 2 }
 
 public enum res_model { player = 0, judge_ch = 1, judge = 2, shadow = 3, total = 4 }
 
-public enum res_animator { offense = 0, defense = 1, judge_ch = 2, judge = 3, directing = 4, coach = 5, total = 6 }
-
 public enum EmblemState { Appear = 0, Win = 1, Lose = 2, Idle = 3, Max = 4 }
 
 public enum UV_dir { Horizontal = 0, Vertical = 1 }

@@ -39,8 +39,6 @@ public sealed partial class PlayerObject : ActorGraphic
         errorMark.Remove();
     }
 
-    public SceneObject? GetBody() => aObj?.body;
-
     public void ActiveErrorMark(CarelessPitchType type)
     {
         errorMark.Active(type, goPlayer);

@@ -143,23 +143,12 @@ public sealed partial class PlayerParts
         ActiveParts(partsType.bat_L, !isLeftHand);
     }
 
-    public SceneObject? BatObject(bool isLeftHand) => (list?.Find(isLeftHand ? partsType.bat_R : partsType.bat_L) as PartsBase)?.gObj;
-
     public void ActiveParts(partsType type, bool active)
     {
         if (list == null) return;
         list.Active(type, active);
         Refresh();
     }
-
-    public void GatherParts(ref List<PartsUnit>? parts)
-    {
-        parts ??= new List<PartsUnit>(32);
-        parts.Clear();
-        list?.Gather(parts);
-    }
-
-    public bool IsEquip(int tID) => list?.Find(tID) != null;
 
     public void Clear()
     {

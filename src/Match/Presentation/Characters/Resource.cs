@@ -7,7 +7,7 @@ namespace Ballclub.Vell.Model;
 /// What players, parks and skies are built of, each loaded once and found again by its key, mostly its file name. A table
 /// drops its things when it is emptied; whoever uses one keeps it alive.
 /// </summary>
-public static class Resource
+public static partial class Resource
 {
     public enum CacheType { Font, Model, Shader, Texture, Material, Animation, Max }
 
@@ -34,7 +34,7 @@ public static class Resource
         }
     }
 
-    public sealed class CacheTable(int type, int capacity)
+    public sealed partial class CacheTable(int type, int capacity)
     {
         const string tag = "[M.RESC][CACHE]";
         readonly Dictionary<object, object> table = new(capacity);
@@ -47,8 +47,6 @@ public static class Resource
         public void Remove(object key) => table.Remove(key);
         public int Count() => table.Count;
         public void Clear() => table.Clear();
-        public bool ContainsKey(object key) => table.ContainsKey(key);
-        public bool ContainsValue(object value) => table.ContainsValue(value);
 
         /// <summary>None when the key is missing or holds something else.</summary>
         public T? Find<T>(object key) where T : class => table.GetValueOrDefault(key) as T;

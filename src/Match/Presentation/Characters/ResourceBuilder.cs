@@ -6,7 +6,7 @@ using Ballclub.Vell.Model;
 namespace Ballclub;
 
 /// <summary>Makes visible things of what tables and cache hold.</summary>
-public static class ResourceBuilder
+public static partial class ResourceBuilder
 {
     /// <summary>In place of a folder, for parts without a model.</summary>
     const string Painted = "Painted";
@@ -68,9 +68,6 @@ public static class ResourceBuilder
         crown.Add<Worn>().shape = $"crown.{shape[hair.Length..]}";
         return crown;
     }
-
-    /// <summary>Last name of a path; none when it has no folder.</summary>
-    public static string? RescName(string? path) => path?.LastIndexOf('/') is >= 0 and var slash ? path[(slash + 1)..] : null;
 
     /// <summary>The folders of a path; none for an empty one.</summary>
     public static string? RescPath(string? path) => string.IsNullOrEmpty(path) ? null : path.LastIndexOf('/') is > 0 and var slash ? path[..slash] : "";

@@ -17,7 +17,7 @@ public abstract class ShaderTable<TTable, TRow> : Table<TTable, TRow>
     }
 }
 
-public sealed class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderProperty>
+public sealed partial class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderProperty>
 {
     ShaderPropertyTBL() { }
     protected override void Add(ShaderProperty row) => dicData.Add(row.name, row);
@@ -31,10 +31,6 @@ public sealed class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderPro
         Vell.Log.Error(Vell.Model.Graphics.tag, $"ShaderConvert find failed! Now.Ver({ShaderProperty.Version}), Find.Ver({version})");
         return false;
     }
-
-    public static int GetTextureCount(string shaderName) => Used(GetData(shaderName)?.textures);
-    public static int GetColorCount(string shaderName) => Used(GetData(shaderName)?.colors);
-    public static int GetFloatValueCount(string shaderName) => Used(GetData(shaderName)?.values);
 
     static int Used(bool[]? flags) => flags?.Count(static flag => flag) ?? 0;
 }

@@ -8,7 +8,7 @@ namespace Ballclub;
 public enum res_stadium { dugout_away, dugout_home }
 
 /// <summary>The ballpark of one match: which it is, where its things are, and what of it changes.</summary>
-public sealed class StadiumManager
+public sealed partial class StadiumManager
 {
     const string homerunEffName = "FX_FireWorks";
 
@@ -87,12 +87,6 @@ public sealed class StadiumManager
         var dugout = FindGameObject(name);
         if (dugout != null) ResourceBuilder.BuildStadium_Team(dugout, cloth.ToString());
         return dugout;
-    }
-
-    public void SetDugoutActive(bool value)
-    {
-        if (awayDugout != null) awayDugout.Active = value;
-        if (homeDugout != null) homeDugout.Active = value;
     }
 
     /// <summary>The fireworks are made for the first home run and then only switched.</summary>

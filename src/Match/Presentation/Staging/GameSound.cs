@@ -76,20 +76,11 @@ public sealed partial class GameSound
         sndCheer.Play(type, forcePlay: true);
     }
 
-    public void PlayCheer(string file)
-    {
-        if (sndCheer == null || GameSetting.volume_Cheersong <= 0) return;
-        sndCheer.Break();
-        sndCheer.PlayFile(CheerSoundType.Max, file, 1);
-    }
-
     public void StopCheer(float fadeTime = 0) => sndCheer?.StopAll(fadeTime);
 
     // --- Commentary
 
-    public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) ?? false;
     public void PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation);
-    public void StopCommentary() => sndCommentary?.Stop(CommentarySoundType.Max);
 
     // --- Players
 

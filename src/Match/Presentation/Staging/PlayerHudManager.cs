@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
 /// <summary>Whose card is shown above him, and when a skill that has just come into effect takes its place.</summary>
-public sealed class PlayerHudManager(GameManager gameMgr)
+public sealed partial class PlayerHudManager(GameManager gameMgr)
 {
     readonly Player?[] runners = new Player?[3];
     Player? curBatter, catchDefender;
@@ -61,15 +61,6 @@ public sealed class PlayerHudManager(GameManager gameMgr)
         Look();
         if (!player.isPitcher) curBatter = player;
         ActivePlayerInfoHud(player, player.isPitcher != isAttackTeamMine, true);
-    }
-
-    public void ActiveCatchDefenderHud(E_PLAYER_POSITION position, bool isActive)
-    {
-        Look();
-        InactivePlayerInfoHud(catchDefender);
-        if (gameMgr.playerMgr.GetPlayer(position) is not { } fielder) return;
-        catchDefender = fielder;
-        ActivePlayerInfoHud(fielder, !isAttackTeamMine, isActive);
     }
 
     public void ClearHud()

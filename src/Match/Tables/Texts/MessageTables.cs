@@ -23,12 +23,10 @@ public sealed class StringTipTBL : ListTable<StringTipTBL, StringTipData>
 }
 
 /// <summary>The errors of one message.</summary>
-public sealed class PacketErrorStringDataList(string packetName)
+public sealed partial class PacketErrorStringDataList(string packetName)
 {
     public readonly string packetName = packetName;
     public readonly Dictionary<int, PacketErrorStringData> dicData = [];
-
-    public Net.PROTOCOL_TYPE packetType => Enum.Parse<Net.PROTOCOL_TYPE>(packetName);
 
     public void Add(PacketErrorStringData row)
     {
@@ -67,13 +65,11 @@ public sealed class PacketErrorStringTBL : Table<PacketErrorStringTBL, PacketErr
 }
 
 /// <summary>What the servers' general result codes mean.</summary>
-public sealed class ServerAlertStringTBL : KeyedTable<ServerAlertStringTBL, ServerAlertStringData>
+public sealed partial class ServerAlertStringTBL : KeyedTable<ServerAlertStringTBL, ServerAlertStringData>
 {
     ServerAlertStringTBL() { }
 
     protected override string KeyWord => "ServerAlertString";
-
-    public static string? GetString(int code) => GetData(code)?.value;
 }
 
 /// <summary>Words that no name may hold.</summary>

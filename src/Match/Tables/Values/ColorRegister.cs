@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>The colours that screens name by number, taken from their table once it is loaded. White stands for a number without one.</summary>
-public sealed class ColorRegister : Singleton<ColorRegister>
+public sealed partial class ColorRegister : Singleton<ColorRegister>
 {
     public class ColorData(int id, Colour color)
     {
@@ -32,7 +32,6 @@ public sealed class ColorRegister : Singleton<ColorRegister>
     ColorRegister() { }
 
     public static int colorSize => Inst.mColorList?.Count ?? 0;
-    public static int effectSize => Inst.mEffectList?.Count ?? 0;
     public static int fontSize => Inst.mFontList?.Count ?? 0;
 
     public static void Initialize()
@@ -64,12 +63,8 @@ public sealed class ColorRegister : Singleton<ColorRegister>
         Inst.byId.TryAdd(id, data);
     }
 
-    public static void SetEffect(int id, int effectType, Colour color, Vector2 distance, bool bGraphicA) =>
-        Inst.mEffectList?.Add(new EffectData(id, effectType, color, distance, bGraphicA));
-
     public static ColorData? GetColorData(int id) => Inst.byId.GetValueOrDefault(id);
     public static Colour GetColor(int id) => GetColorData(id)?.color ?? Colour.White;
-    public static ColorData? GetColorByIndex(int index) => (uint)index < (uint)colorSize ? Inst.mColorList![index] : null;
     public static EffectData? GetEffectData(int id) => Inst.mEffectList?.Find(e => e.ID == id);
     public static Face? GetFont(int fontType) => (uint)fontType < (uint)fontSize ? Inst.mFontList![fontType] : null;
 }

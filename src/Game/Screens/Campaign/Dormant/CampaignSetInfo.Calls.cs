@@ -18,4 +18,7 @@ public sealed partial class CampaignSetInfo
     public static TeamInfo? GetMatchTeamInfo(TeamSettingData side) => side.isAi
         ? TeamFactory.Make_Team_ByAiTeamID(side.aiTeamID, side.fieldType, side.isControl)
         : TeamFactory.Make_Team_ByRosterNo(campaignMgr.currRoster, side.fieldType, side.isControl);
+
+    public int selChapterID => chapterBase?.chapterID ?? 0;
+    public int selStageID => selStage?.StageID ?? 0;
 }

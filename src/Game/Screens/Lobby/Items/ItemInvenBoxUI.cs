@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
@@ -11,7 +10,7 @@ namespace Ballclub;
 /// is shown by the answer, wherever the player is by then, and this screen only reads its items again.
 /// </summary>
 [Authored("the account's items")]
-public sealed class ItemInvenBoxUI : BoxUI
+public sealed partial class ItemInvenBoxUI : BoxUI
 {
     /// <summary>Seconds after an item is used up in which another press is still meant for it, not for the one that is chosen now.</summary>
     const double Rest = 0.7;
@@ -117,9 +116,6 @@ public sealed class ItemInvenBoxUI : BoxUI
             default: GProtocol.OnSend_R_ITEM_USE(itemID, itemCount); break;
         }
     }
-
-    /// <summary>Where the chosen item is on the screen.</summary>
-    public Vector2 GetItemIconPosition() => MainUI.WorldToScreenPoint(uiDetail.iconPosition);
 
     // --- Close
 

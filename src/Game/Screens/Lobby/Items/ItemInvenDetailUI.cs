@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
@@ -6,10 +5,10 @@ namespace Ballclub;
 
 /// <summary>The chosen item: what it is, and how many of it shall be used, or why none can be used here.</summary>
 [Authored("the chosen item and its use")]
-public sealed class ItemInvenDetailUI : UIBase
+public sealed partial class ItemInvenDetailUI : UIBase
 {
     /// <summary>What it is.</summary>
-    public sealed class ItemDetailViewGroupUI
+    public sealed partial class ItemDetailViewGroupUI
     {
         [Authored] ItemIconUI? uiItemIcon = null;
         [Authored("the button that explains it")] SceneObject? tooltipRoot = null;
@@ -18,8 +17,6 @@ public sealed class ItemInvenDetailUI : UIBase
 
         string itemName = "";
         int tooltipTID;
-
-        public Vector3 iconPosition => uiItemIcon?.Object.Position ?? Vector3.Zero;
 
         public void Apply(ItemBase item)
         {
@@ -93,7 +90,6 @@ public sealed class ItemInvenDetailUI : UIBase
     [Authored("why it can't be used here")] Label? label_NotUse = null;
 
     public Action<int, int>? onClickUse { set => uiUseGroup.onClickUse = value; }
-    public Vector3 iconPosition => uiDetailViewGroup.iconPosition;
 
     public override void Init()
     {

@@ -8,11 +8,8 @@ namespace Ballclub;
 
 /// <summary>Who comes to the plate.</summary>
 [Authored("who comes to the plate")]
-public sealed class GameBatterAdmissionUI : UIBase, IGameStateUI
+public sealed partial class GameBatterAdmissionUI : UIBase, IGameStateUI
 {
-    /// <summary>The statistics in the order of their places.</summary>
-    public enum RecordType { AVG, AB, HIT, RBI, OBP, StealSuccess, Homerun, Max }
-
     static readonly PlayerRecord[] shown = [PlayerRecord.B_AVG, PlayerRecord.B_AB, PlayerRecord.B_HIT, PlayerRecord.B_RBI, PlayerRecord.B_OBP, PlayerRecord.B_StealSuccess, PlayerRecord.B_Homerun];
 
     [Authored] SceneObject? go_Card = null;

@@ -47,7 +47,7 @@ public sealed class GamePlayerChangeLineupUI : UIBase
 
 /// <summary>One who could go.</summary>
 [Authored("a player who could go")]
-public sealed class GamePlayerChangeOutItemUI : UIBase
+public sealed partial class GamePlayerChangeOutItemUI : UIBase
 {
     const string Changed = "INGAME_C_POPUP_CHANGE", Selected = "INGAME_C_POPUP_SELECT";
 
@@ -60,7 +60,6 @@ public sealed class GamePlayerChangeOutItemUI : UIBase
     int myIndex;
 
     public Action<PlayerChangeData?, int>? onSelectPlayer { get; set; }
-    public bool isValid => changeData is { isValid: true };
     public int cardTID => changeData?.cardTID ?? 0;
 
     public void Apply(PlayerChangeData? data, int index, bool isChanged)

@@ -11,7 +11,7 @@ namespace Ballclub;
 /// arrow keys do the same; what they have moved stays where it is.
 /// </summary>
 [Authored("a stick for one finger")]
-public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
+public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 {
     /// <summary>Of the stick's picture: beyond it a finger goes no further.</summary>
     const float AreaShare = 0.9f;
@@ -121,8 +121,6 @@ public sealed class JoyStickUI : UIBase, IGameStateUI, ILate
         joystick?.OnTouchEvent();
         TakeKeys();
     }
-
-    public void ForceRefresh() => joystick?.OnTouchEvent();
 
     void TakeKeys()
     {

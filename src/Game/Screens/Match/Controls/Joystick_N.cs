@@ -53,7 +53,6 @@ public sealed partial class Joystick_N
     public void OnResize(ZoneRect inputArea) => caches.inputArea = inputArea;
     public void OnReposition(ZoneRect controlRect, Vector2 center) => (caches.controlRect, caches.centerPosition) = (controlRect, center);
     public void ResetData() => result?.Reset();
-    public void OnUpdate() => OnTouchEvent();
 
     public void Clear()
     {

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>The player at bat: he guesses the place of the pitch, says that he is ready, and swings.</summary>
 [Authored("the controls at bat")]
-public sealed class MatchBatterUI : StateScreen, IFrame
+public sealed partial class MatchBatterUI : StateScreen, IFrame
 {
     public enum MatchUI { Joystick, StrikeZone, ControlButton, PitchPoint, Prediction, TimingContact, HitTiming, Max }
 
@@ -20,7 +20,6 @@ public sealed class MatchBatterUI : StateScreen, IFrame
     public GuessHitUI? predictionUI { get; private set; }
     public TimingContactUI? timingContactUI { get; private set; }
     public HitTimingUI? hitTimingUI { get; private set; }
-    public bool isJoystickMove => joystickUI is { isDragging: true };
 
     protected override int slotCount => (int)MatchUI.Max;
 

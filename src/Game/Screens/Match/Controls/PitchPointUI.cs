@@ -10,13 +10,11 @@ namespace Ballclub;
 /// way. Afterwards it stands where the ball has crossed the plate, with its kind and speed.
 /// </summary>
 [Authored("where a pitch comes to")]
-public sealed class PitchPointUI : UIBase, IGameStateUI
+public sealed partial class PitchPointUI : UIBase, IGameStateUI
 {
     [Authored("the mark")] Image? img_Picker = null;
     [Authored("what stands beside it")] SceneObject? go_PitchInfo = null;
     [Authored] Label? text_PitchInfo = null;
-
-    public Vector3 pickerPos => img_Picker?.Object.Position ?? default;
 
     static bool isMyAttack => TheMatch.attackTeam is { isMyTeam: true };
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>The pitcher's aim: where the ball shall go, how far it may miss, and which way the chosen pitch breaks.</summary>
 [Authored("the pitcher's aim")]
-public sealed class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
+public sealed partial class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
 {
     /// <summary>An arrow more for each step of its movement.</summary>
     public sealed class BallMovement
@@ -85,8 +85,6 @@ public sealed class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
         float scale = GameUtil.GetStrikeZoneSize().width / ring.Rect.Width * row.expandSize / GameGlobal.Inst.strikeZoneWidth;
         ring.Object.LocalScale = new Vector3(scale, scale, 1);
     }
-
-    public void OnPitch() => object_movement?.SetActive(false);
 
     public void OnEnter(GameStateType state)
     {

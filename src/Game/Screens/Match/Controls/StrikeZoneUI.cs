@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>The frame of the strike zone, where the camera sees it.</summary>
 [Authored("the frame of the strike zone")]
-public sealed class StrikeZoneUI : UIBase, IGameStateUI
+public sealed partial class StrikeZoneUI : UIBase, IGameStateUI
 {
     [Authored] Image? img_StrikeZone = null;
 
@@ -19,12 +19,6 @@ public sealed class StrikeZoneUI : UIBase, IGameStateUI
     }
 
     public Vector3 GetStrikeZoneScale() => img_StrikeZone?.Object.LocalScale ?? Vector3.One;
-
-    public Vector3 GetStrike2PitchPoint(out Vector3 size)
-    {
-        size = new Vector3((img_StrikeZone?.Rect.Size ?? Vector2.Zero) * new Vector2(GetStrikeZoneScale().X, GetStrikeZoneScale().Y), 1);
-        return Object.Position;
-    }
 
     public void OnEnter(GameStateType state)
     {

@@ -7,15 +7,13 @@ namespace Ballclub;
 
 /// <summary>A ring that closes around the place of the pitch: when it has, it is time to swing. A good release hides it.</summary>
 [Authored("a ring that closes when it is time to swing")]
-public sealed class TimingContactUI : UIBase, IGameStateUI
+public sealed partial class TimingContactUI : UIBase, IGameStateUI
 {
     [Authored("around the place of the pitch")] SceneObject? go_PitchPoint = null;
     [Authored("the ring that closes; it begins twice as large as here")] Image? img_Scale = null;
     [Authored("where it is closed")] Image? img_Center = null;
 
     float startPos, endPos, nativeSize, centerSize;
-
-    public Vector3 pitchPointPos => go_PitchPoint?.Position ?? default;
 
     public override void Init()
     {

@@ -10,7 +10,7 @@ namespace Ballclub;
 /// way into it. It asks nobody anything: the scene around it hears of each wish.
 /// </summary>
 [Authored("a game that the server plays")]
-public sealed class PlaySimulationUI : UIBase
+public sealed partial class PlaySimulationUI : UIBase
 {
     /// <summary>Seconds before the next game begins.</summary>
     public const int WAITCOUNT = 5;
@@ -44,7 +44,6 @@ public sealed class PlaySimulationUI : UIBase
     public Action<int>? onChangeRoster { get; set; }
     public Action? onOpenClearBox { get; set; }
     public Action<FieldType>? onOpenTeamInfo { get; set; }
-    public Action<int>? onClickTeamRank { get; set; }
     public Func<PlayerBase, SceneObject, ToolTipUI?>? onClickCard { get; set; }
 
     DataManager? dataMgr => matchTeamMgr?.dataMgr;

@@ -1,13 +1,12 @@
 namespace Ballclub.PlayerDetail;
 
 /// <summary>The card that the detail window shows, and what its pages read from it. Nothing is kept: after an answer a page just reads again.</summary>
-public sealed class PlayerInfo
+public sealed partial class PlayerInfo
 {
     public PlayerBase? playerBase { get; private set; }
     public StuffInfo stuffInfo { get; } = new();
     public DetailInfo detailInfo { get; } = new();
     public EnchantInfo enchantInfo { get; } = new();
-    public PlayerData? playerData => playerBase?.playerData;
 
     public void SetPlayerBase(PlayerBase? card)
     {
@@ -19,7 +18,7 @@ public sealed class PlayerInfo
 }
 
 /// <summary>What a card can do, and what it has done.</summary>
-public sealed class DetailInfo
+public sealed partial class DetailInfo
 {
     public PlayerBase? playerBase { get; private set; }
 
@@ -38,28 +37,22 @@ public sealed class DetailInfo
     public bool isPitcher => playerBase?.isPitcher ?? false;
     public PlayerPositionData? positionData => playerBase?.positionData;
     public int[]? positionValues => positionData?.position;
-    public PlayerStatData? statData => playerBase?.playerStat;
-    public int[]? statValues => statData?.detailStats;
     public PlayerBallStatData? ballStatData => playerBase?.playerBallStat;
     public PlayerPitchStat[]? pitchStatValues => ballStatData?.ballStat;
 
     public int GetPositionDataByValue(PlayerPosition position) => positionValues?.ElementAtOrDefault((int)position) ?? 0;
-    public int GetStatByValue(PlayerDetailStat stat) => statValues?.ElementAtOrDefault((int)stat) ?? 0;
 }
 
 /// <summary>How far a card has come, and how far it can go.</summary>
-public sealed class EnchantInfo
+public sealed partial class EnchantInfo
 {
     public PlayerBase? playerBase { get; private set; }
     public void SetPlayerBase(PlayerBase? card) => playerBase = card;
 
-    public PlayerData? playerData => playerBase?.playerData;
-    public int playerExp => playerBase?.playerExp ?? 0;
     public int playerLv => playerBase?.playerLevel ?? 1;
     /// <summary>Cap of the present enchant step.</summary>
     public int playerMaxLv => playerBase?.GetMaxLevel() ?? 0;
     public PlayerLevelupExpData? currExpData => playerBase?.expData;
-    public PlayerLevelupExpData? nextExpData => playerBase is { } card ? PlayerLevelupExpTBL.GetDataByNextLevel(card.cardKind, card.playerLevel + 1) : null;
 
     bool isAtCap => playerBase is not { } card || card.isMaxLevel || card.playerLevel >= card.GetMaxLevel();
     /// <summary>Within the level. At the last one both are the same, which fills the bar.</summary>
@@ -78,7 +71,6 @@ public sealed class EnchantInfo
     /// <summary>The jokers of the card's kind, also when there are none.</summary>
     public ItemBase? itemBase =>
         playerBase is { } card && PlayerDefineKindTBL.GetData(card.cardKind) is { } kind ? itemMgr.GetItemBase(kind.jokerItemID) ?? new ItemBase(kind.jokerItemID, 0, 0) : null;
-    public ItemBase? GetItemBase() => itemBase;
     public ItemData? itemData => itemBase?.itemData;
 
     /// <summary>There is no higher level for a card of this kind, whatever its step.</summary>
@@ -87,7 +79,7 @@ public sealed class EnchantInfo
 }
 
 /// <summary>What a card wears.</summary>
-public sealed class StuffInfo
+public sealed partial class StuffInfo
 {
     public const int NoSlot = -1;
 
@@ -106,11 +98,10 @@ public sealed class StuffInfo
     public PlayerBase.Equipment? stuffBases => playerBase?.equipment;
     public int playerTID => playerBase?.playerTID ?? 0;
     public bool isPitcher => stuffBases != null && playerBase!.isPitcher;
-    public StuffBase? GetStuffBase(int slot) => StuffManager.Inst.FindStuff(stuffBases?.GetStuffUnitBySlot(slot)?.uID ?? 0);
 }
 
 /// <summary>A place for equipment whose piece is to be changed, and the piece that shall come in.</summary>
-public sealed class ChangeStuffInfo
+public sealed partial class ChangeStuffInfo
 {
     public int slot { get; private set; }
     public bool isPitcher { get; private set; }
@@ -118,7 +109,6 @@ public sealed class ChangeStuffInfo
     public StuffBase? stuffBase { get; private set; }
     public StuffBase? materialStuff { get; private set; }
 
-    public int stuffUID => stuffBase?.uID ?? 0;
     public bool isEquip => stuffBase?.isEquip ?? false;
     public bool isMaterialStuff => materialStuff != null;
 
@@ -131,9 +121,6 @@ public sealed class ChangeStuffInfo
     {
         if (StuffManager.Inst.FindStuff(unit?.uID ?? 0) is { } worn) stuffBase = worn;
     }
-
-    /// <summary>The higher grade first.</summary>
-    public static int CompareByGrade(StuffBase left, StuffBase right) => right.stuffGrade.CompareTo(left.stuffGrade);
 }
 
 /// <summary>A page of the window: shows the card again after an answer.</summary>

@@ -159,7 +159,7 @@ public sealed class PlayerTeamBuffBoxUI : BoxUI
 }
 
 [Authored("a finished team buff to choose")]
-public sealed class PlayerTeamBuffItemUI : UIBase
+public sealed partial class PlayerTeamBuffItemUI : UIBase
 {
     [Authored] Unit.UnitBuffUI? uiBuff = null;
     [Authored] SceneObject? selectGroup = null;
@@ -169,7 +169,6 @@ public sealed class PlayerTeamBuffItemUI : UIBase
     TeamBuffData? data;
 
     public Action<TeamBuffData>? onClickBuff { get; set; }
-    public int buffTID => data?.buffTID ?? 0;
     public GroupType groupType => data?.groupType ?? GroupType.None;
 
     public void Apply(TeamBuffData buff, bool isEquip, bool isChosen)

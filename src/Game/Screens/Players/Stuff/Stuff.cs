@@ -25,10 +25,9 @@ public sealed class InvenInfo
 }
 
 /// <summary>Everything that can be made.</summary>
-public sealed class MakingInfo
+public sealed partial class MakingInfo
 {
     public List<StuffMakingData> lstMaking => StuffMakingTBL.GetList();
-    public StuffMakingData? FindData(int tID) => StuffMakingTBL.GetData(tID);
 }
 
 /// <summary>A page of the equipment window: shows again what an answer has changed.</summary>

@@ -86,7 +86,7 @@ public sealed class StuffBoxUI : BoxUI
 
 /// <summary>A piece of equipment with its name, rating and gains.</summary>
 [Authored("a piece of equipment with what it gives")]
-public sealed class StuffItemUI : UIBase
+public sealed partial class StuffItemUI : UIBase
 {
     [Authored] RawImage? texture_Stuff = null;
     [Authored] UISpriteAtlas? img_iconBG = null;
@@ -96,7 +96,6 @@ public sealed class StuffItemUI : UIBase
     [Authored] SceneObject? img_Select = null;
 
     public StuffBase? stuffBase { get; private set; }
-    public int uniqueID => stuffBase?.uID ?? 0;
 
     public Action<StuffBase>? onClickItem { get; set; }
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>One of the five places where a card wears equipment: what is in it, or what could be.</summary>
 [Authored("a place where a card wears equipment")]
-public sealed class StuffSlotItemUI : UIBase
+public sealed partial class StuffSlotItemUI : UIBase
 {
     /// <summary>By place: what fits there, what the empty place is called and shows.</summary>
     static readonly (StuffKind Kind, int Name, string Picture)[] batter =
@@ -72,7 +72,6 @@ public sealed class StuffSlotItemUI : UIBase
     public static int GetDefaultBatter(int slot) => Place(slot, isPitcher: false).Name;
     public static int GetDefaultPitcher(int slot) => Place(slot, isPitcher: true).Name;
     public string GetDefaultTexture(bool isPitcher) => Place(slot, isPitcher).Picture ?? "";
-    public StuffKind GetSlotKind(bool isPitcher) => Place(slot, isPitcher).Kind;
 
     // --- Selecting
 

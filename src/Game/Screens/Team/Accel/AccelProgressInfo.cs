@@ -3,7 +3,7 @@ using Ballclub.Development;
 namespace Ballclub;
 
 /// <summary>A kind of item that saves time, and how many of it are chosen. Those that the player doesn't have cost rubies.</summary>
-public sealed class AccelProgressItemInfo(int itemID, int heldCount, int accelSeconds)
+public sealed partial class AccelProgressItemInfo(int itemID, int heldCount, int accelSeconds)
 {
     public ItemUnitCalc itemUnit { get; } = new(itemID, heldCount);
     /// <summary>What the missing ones cost.</summary>
@@ -14,7 +14,6 @@ public sealed class AccelProgressItemInfo(int itemID, int heldCount, int accelSe
     public int itemID => itemUnit.itemTID;
     public int useCount => itemUnit.useCount;
     public int itemTotalCount => itemUnit.itemCount;
-    public int remainCount => itemUnit.remainCount;
     public int accelTotalSeconds => Math.Max(0, useCount) * accelSeconds;
 
     public void SetUseCash(int cash) => useCash = cash;
@@ -34,13 +33,10 @@ public sealed class AccelProgressItemInfo(int itemID, int heldCount, int accelSe
 }
 
 /// <summary>All kinds that there are.</summary>
-public sealed class AccelProgressInfo
+public sealed partial class AccelProgressInfo
 {
     public List<AccelProgressItemInfo> lstItemInfo { get; } = [];
     public int remainSeconds { get; private set; }
-
-    public double accelTotalSeconds => lstItemInfo.Sum(static item => (double)item.accelTotalSeconds);
-    public int useTotalCount => lstItemInfo.Sum(static item => item.useCount);
 
     public void Add(AccelProgressItemInfo item) => lstItemInfo.Add(item);
     public void SetRemainSeconds(int seconds) => remainSeconds = seconds;

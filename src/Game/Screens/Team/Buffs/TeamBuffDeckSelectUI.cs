@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>The other clubs, on the floor of a clubhouse.</summary>
 [Authored("the way to another club's buffs")]
-public sealed class TeamBuffDeckSelectUI : UIBase
+public sealed partial class TeamBuffDeckSelectUI : UIBase
 {
     [Authored("takes the clubs")] SceneObject go_Item = null!;
 
@@ -40,11 +40,6 @@ public sealed class TeamBuffDeckSelectUI : UIBase
     }
 
     public TeamBuffDeckSelectItemUI? GetItem(int teamGroupTID) => lstItem.Find(item => item.teamID == teamGroupTID);
-
-    public void Refresh(List<TeamDeckInfo> decks)
-    {
-        foreach (var deck in decks) GetItem(deck.teamGroupTID)?.Apply(deck);
-    }
 
     public void SetSelect(int teamGroupTID)
     {

@@ -69,9 +69,8 @@ namespace Ballclub.TeamCreate
     }
 
     /// <summary>A club that is offered, with its first players.</summary>
-    public sealed class TeamCreateBase(int teamGroupTID)
+    public sealed partial class TeamCreateBase(int teamGroupTID)
     {
-        public readonly TeamCreateListData? teamListData = TeamCreateListTBL.GetData(teamGroupTID);
         public readonly TeamCreateLineupDataList? teamLineupData = TeamCreateLineupTBL.GetData(teamGroupTID);
 
         public List<TeamCreateLineupData>? lstLineupData => teamLineupData?.lstLineupData;

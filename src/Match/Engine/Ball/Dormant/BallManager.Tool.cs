@@ -18,6 +18,14 @@ public sealed partial class BallManager
         ballObject.Position = crSpline.FindPosition(0.05f);
         return crSpline;
     }
+
+    public void SetDestroyTime(float time) => DestroyTime = time;
+
+    public void SetThrowDistance(float distance)
+    {
+        throwDistance = distance;
+        splineBall?.SetThrowRatio(distance / PitchingDistance);
+    }
 }
 
 public sealed partial class Spline

@@ -20,7 +20,7 @@ public interface ActorGraphic
 /// A player whom the play engine moves: his role, his model, his animation and, by role, the mind of a fielder or of a
 /// runner.
 /// </summary>
-public sealed class Actor
+public sealed partial class Actor
 {
     public ActorObject? model;
     public ActorAnimation? actorAnim;
@@ -47,8 +47,6 @@ public sealed class Actor
     public bool isOutfielder => playerRole is >= 7 and <= 9;
     public bool isBatter => playerRole == 10;
     public bool isRunner => playerRole is >= 11 and <= 13;
-    public bool isJudge => playerRole is >= 14 and <= 17;
-    public bool isCoach => playerRole is 18 or 19;
 
     public Animator? animator => actorAnim?.animator;
 

@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>The animator of an actor, with his own clips, and its rest values for a new play.</summary>
-public sealed class ActorAnimation
+public sealed partial class ActorAnimation
 {
     /// <summary>The character layer's side: which controller an actor has and which clips are his own.</summary>
     public interface ISetter
@@ -124,10 +124,6 @@ public sealed class ActorAnimation
     }
 
     public void ForcePlayAnimation(string stateName, int layer, float normalizedTime) => animator?.Play(stateName, layer, normalizedTime);
-
-    /// <summary>The first trigger that still waits for its transition.</summary>
-    public string GetNoPlayedTrigger() =>
-        animator?.Parameters.FirstOrDefault(p => p.Kind == ParameterKind.Trigger && animator.IsTriggerSet(p.Name))?.Name ?? "";
 
     public void Pause() => SetSpeed(0);
     public void UnPause() => SetSpeed(1);

@@ -15,7 +15,6 @@ public sealed partial class ActorObject
 
     public SceneObject? throwHand => isLeftHand ? throwHand_L : throwHand_R;
     public SceneObject? glove => isLeftHand ? glove_R : glove_L;
-    public bool isValid => gameObject != null;
 
     /// <summary>Binds the first object it gets; another one is only shown.</summary>
     public void Setting(SceneObject? sceneObject, bool isLeftHand)
@@ -51,8 +50,6 @@ public sealed partial class ActorObject
         if (o.Name is "Bip001 Prop1" or "L_Hand_throw" or "R_Hand_throw" or "L_Hand_catch" or "R_Hand_catch") o.ExpectChildren(4);
         foreach (var child in o.Children) FindAnchors(child);
     }
-
-    public static SceneObject? FindChild(SceneObject target, string name) => target.At(name) ?? target.Find(name);
 
     public void SetPosition(float x, float y, float z, bool force = false) => SetPosition(new Vector3(x, y, z), force);
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub;
 
 /// <summary>What a loose part does now. The owner goes on to the next state when this one says it is done.</summary>
-public abstract class PartsObjectState(MovingPartsObject partsObject, MovingPartsState state)
+public abstract partial class PartsObjectState(MovingPartsObject partsObject, MovingPartsState state)
 {
     /// <summary>Where a part lies.</summary>
     protected const float Ground = 0.1f;
@@ -18,6 +18,4 @@ public abstract class PartsObjectState(MovingPartsObject partsObject, MovingPart
     public virtual void OnExit() => IsEnter = false;
     public virtual void SetParameter(float value) { }
     public virtual void SetMomentum(Vector3 momentum, float momentumY) { }
-    public virtual float GetParameter() => 0;
-    public virtual Vector3 GetMomentum() => Vector3.Zero;
 }

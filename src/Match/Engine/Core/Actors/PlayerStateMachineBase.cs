@@ -4,7 +4,7 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>Behaviour on a state of a player's animator. It knows the actor whose animator it sits on.</summary>
-public abstract class PlayerStateMachineBase : StateHook
+public abstract partial class PlayerStateMachineBase : StateHook
 {
     protected Actor? _actor;
     protected readonly CustomTimer m_Timer = new();
@@ -25,7 +25,6 @@ public abstract class PlayerStateMachineBase : StateHook
     public virtual void Initialize(Actor? actor) => _actor = actor;
 
     public ActorObject? model => _actor?.model;
-    public ActorAnimation? actorAnim => _actor?.actorAnim;
     public ActorGraphic? actorGraphic => _actor?.actorGraphic;
     public RunnerAI? aiRunner => _actor?.aiRunner;
     public DPlayer? dPlayer => _actor?.dPlayer;
@@ -41,8 +40,6 @@ public abstract class PlayerStateMachineBase : StateHook
     }
 
     public string FindHash(int stateHash) => dicState?.GetValueOrDefault(stateHash) ?? "";
-    public bool IsEqualHash(string text) => string.Equals(m_szHashPath, text, StringComparison.Ordinal);
-    public void SetActive(bool flag) => _actor?.SetActive(flag);
 
     /// <summary>
     /// Where the clip has carried the root, unless a fielder's act carries him just now. The steps of a tall man are longer

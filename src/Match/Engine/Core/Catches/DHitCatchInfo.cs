@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>One way for one fielder to field a batted ball. The best of all is the plan of the play.</summary>
-public sealed class DHitCatchInfo
+public sealed partial class DHitCatchInfo
 {
     public DPlayer? Player { get; set; }
     /// <summary>100 more when the fielder fumbles the ball.</summary>
@@ -72,7 +72,6 @@ public sealed class DHitCatchInfo
     public void CalcBallSpeed(Vector3 from, Vector3 to, float time) =>
         BallSpeed = time > 0 ? DPlayerFunc.Distance(from, to) / time * 3.6f : 0;
 
-    public void CheckFencePlay(float fenceImpactTime, float time) => IsFencePlay = fenceImpactTime > 0 && fenceImpactTime < time;
     public void CheckAfterFence(float fenceImpactTime, float time) => IsAfterFence = fenceImpactTime > 0 && fenceImpactTime < time;
 
     // --- The chosen plan

@@ -14,8 +14,6 @@ public partial class DHitCatchManager
     public Vector3 StartPos => Info?.StartPos ?? Vector3.Zero;
     public DHitCatchMotionInfo? MotionData => Info?.MotionInfo;
     public DEFENSE_HIT_CATCH_TYPE CatchType => Info?.Type ?? DEFENSE_HIT_CATCH_TYPE.None;
-    public HIT_CATCH_SPEED_TYPE CatchSpeedType => Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.None;
-    public HIT_CATCH_MOVE_TYPE MoveType => Info?.MoveType ?? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME;
     public bool IsToEndMotion => Info is { IsToEndMotion: true };
     public bool IsFly => Info is { IsFly: true };
     public bool IsLinedrive => Info is { IsLinedrive: true };

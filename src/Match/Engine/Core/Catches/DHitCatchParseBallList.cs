@@ -1,14 +1,13 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Where a batted ball can be caught: in reach of somebody who stands, and of one who jumps.</summary>
-public sealed class DHitCatchParseBallList
+public sealed partial class DHitCatchParseBallList
 {
     // Each part of the flight may rise and fall through the reach.
     public List<DHitCatchParseBall> CatchableBoundBallList { get; } = new(2 * BallPhysicsUtil.cfBallImpactCount);
     public List<DHitCatchParseBall> Jump_CatchableBallList { get; } = new(2);
 
     public List<DHitCatchParseBall> GetBoundBallList() => CatchableBoundBallList;
-    public List<DHitCatchParseBall> GetJumpCatchBallList() => Jump_CatchableBallList;
 
     public void Parse_Ball_Catchable_Range(BallPhysics ball)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Who picks up a ball that got away, where and when, and with which motion.</summary>
-public sealed class DLooseBallCatchManager : FieldingStep
+public sealed partial class DLooseBallCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
@@ -28,7 +28,6 @@ public sealed class DLooseBallCatchManager : FieldingStep
     public bool IsBallLoose => IsUnderWay || OnJuggle;
     public Vector3 CatchPos => Info.Position;
     public DHitCatchMotionInfo? MotionData => Info.MotionInfo;
-    public HIT_CATCH_MOVE_TYPE MoveType => Info.MoveType;
 
     public void Reset()
     {

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>Formations of each stadium.</summary>
-public sealed class DefenseFormationTBL : ListTable<DefenseFormationTBL, FormationData>
+public sealed partial class DefenseFormationTBL : ListTable<DefenseFormationTBL, FormationData>
 {
     readonly Dictionary<int, List<FormationData>> List_ByStadiumTID = [];
 
@@ -30,6 +30,4 @@ public sealed class DefenseFormationTBL : ListTable<DefenseFormationTBL, Formati
 
     public static List<FormationData>? GetDataList_ByStadium(int stadiumTID) =>
         Inst.List_ByStadiumTID.GetValueOrDefault(stadiumTID);
-
-    public bool TryGetValue(int tid, out FormationData? data) => (data = lstData.Find(row => row.TID == tid)) != null;
 }

@@ -186,9 +186,6 @@ public sealed partial class DefenseManager
 
     public float GetTagWaitTime() => CurTime - TAG_MANAGER.Info.StartTime;
 
-    public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() =>
-        HIT_CATCH_MANAGER.IsCatchInfoExist ? HIT_CATCH_MANAGER.CatchSpeedType : HIT_CATCH_SPEED_TYPE.SafeSpeed;
-
     // --- The clock
 
     public void SetPlay(bool play)

@@ -11,4 +11,7 @@ public sealed partial class ActorObject
         SetPosition(rootDummy.Position);
         rootDummy.LocalPosition = Vector3.Zero;
     }
+
+    public bool isValid => gameObject != null;
+    public static SceneObject? FindChild(SceneObject target, string name) => target.At(name) ?? target.Find(name);
 }

@@ -6,4 +6,7 @@ public partial class DHitCatchManager
     {
         if (Info != null) Info.IsLinedrive = flag;
     }
+
+    public HIT_CATCH_SPEED_TYPE CatchSpeedType => Info?.CatchSpeedType ?? HIT_CATCH_SPEED_TYPE.None;
+    public HIT_CATCH_MOVE_TYPE MoveType => Info?.MoveType ?? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME;
 }

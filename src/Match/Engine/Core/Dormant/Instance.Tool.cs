@@ -16,4 +16,30 @@ public static partial class Instance
         actor.model?.SetPosition(Vector3.Zero);
         return actor;
     }
+
+    public static OffenseCoach? GetCoach(E_PLAYER_POSITION role) => COACH_MANAGER.GetCoach(role);
+
+    public static void SetParameterTrigger(E_PLAYER_POSITION role, string name, bool resetOther)
+    {
+        if (resetOther)
+        {
+            if (Utility.IsDefender(role)) ResetTrigger_Defense(role);
+            else AniParamFunc.ClearTriggers(GetActor(role));
+        }
+        AniParamFunc.SetTrigger(GetActor(role), name);
+    }
+
+    public static void ResetTrigger(E_PLAYER_POSITION role, string name) => AniParamFunc.ResetTrigger(GetActor(role), name);
+
+    public static void ResetTrigger_Defense(E_PLAYER_POSITION role)
+    {
+        ResetTrigger(role, "tSituationP");
+        ResetTrigger(role, "tSituationC");
+    }
+
+    public static void ResetTrigger_Offense(E_PLAYER_POSITION role)
+    {
+        ResetTrigger(role, "tEvent");
+        ResetTrigger(role, "tCurrBatter");
+    }
 }

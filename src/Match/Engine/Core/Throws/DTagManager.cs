@@ -1,7 +1,7 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans tags: whom a fielder at a base touches with the ball, and to which side he reaches.</summary>
-public sealed class DTagManager : FieldingStep
+public sealed partial class DTagManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
@@ -9,7 +9,6 @@ public sealed class DTagManager : FieldingStep
     public float Time => Info.Time;
     public override DPlayer? Player => Info.Player;
     public MBaseType Base => Info.Base;
-    public RunnerAI? TargetRunner => Info.TargetRunner;
 
     public DTagManager(DefenseManager cm)
     {

@@ -1,7 +1,7 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>How somebody takes a throw. Times are seconds on the defense clock.</summary>
-public sealed class DThrowCatchInfo
+public sealed partial class DThrowCatchInfo
 {
     static readonly (DEFENSE_DIRECTION Side, D_THROW_FLAG Flag)[] Sides =
     [
@@ -45,17 +45,6 @@ public sealed class DThrowCatchInfo
         (ActionTime, ReachTime, TimeDiffWithRunner) = (-1, -1, float.MaxValue);
         CatchAnimationStartTime = ThrowCatchAngle = Dist = Height = 0;
         IsOnBaseCatch = IsRunCatch = IsThrowWide = IsTagNeed = IsCatchMiss = IsRounding = IsTossCatch = IsHold = false;
-    }
-
-    /// <summary>The flags of a throw together with those of its receive.</summary>
-    public D_THROW_FLAG GetFlags(D_THROW_FLAG throwFlags)
-    {
-        if (IsTagNeed) throwFlags |= D_THROW_FLAG.THROW_CATCH_TAG_NEED;
-        if (IsTossCatch) throwFlags |= D_THROW_FLAG.THROW_CATCH_TOSS_CATCH;
-        if (BangBangPlayAtHomeType != HOME_BASE_TAG_TYPE.None) throwFlags |= BangBangFlag(BangBangPlayAtHomeType);
-        foreach (var (side, flag) in Sides) if (Dir == side) throwFlags |= flag;
-        foreach (var (side, flag) in DetailSides) if (DetailDir == side) throwFlags |= flag;
-        return throwFlags;
     }
 
     /// <summary>Takes what the flags name; what they don't stays.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>One throw as it is planned. Times are seconds on the defense clock, angles degrees.</summary>
-public sealed class DThrowInfo
+public sealed partial class DThrowInfo
 {
     public DPlayer? Player, TargetPlayer;
     public DThrowMotionInfo? MotionInfo;
@@ -41,11 +41,6 @@ public sealed class DThrowInfo
         IsCatcherNotoutBlockThrow_L = IsCatcherNotoutBlockThrow_R = false;
         IsEasyTo1B_SS_3B = IsEasyTo1B_P = IsEasyTo1B_Common = false;
     }
-
-    public D_THROW_FLAG GetFlags() =>
-        (IsToss ? D_THROW_FLAG.THROW_IS_TOSS : 0) |
-        (IsCatcherNotoutBlockThrow_L ? D_THROW_FLAG.THROW_NOT_OUT_BLOCK_L : 0) |
-        (IsCatcherNotoutBlockThrow_R ? D_THROW_FLAG.THROW_NOT_OUT_BLOCK_R : 0);
 
     /// <summary>Sets what the flags name and clears nothing.</summary>
     public void ParseFlag(D_THROW_FLAG flag)

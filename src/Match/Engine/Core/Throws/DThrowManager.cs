@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans throws: who, where to, with which motion, when, and how the ball leaves the hand.</summary>
-public sealed class DThrowManager : FieldingStep
+public sealed partial class DThrowManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
@@ -14,7 +14,6 @@ public sealed class DThrowManager : FieldingStep
     public Vector3 TargetPos => Info.TargetPos;
     public float LH => Info.LHAngle;
     public float SPEED => Info.Speed;
-    public bool IsThrowWide => Info.IsThrowWide;
     public bool IsRounding => Info.IsRounding;
     public bool IsAttachBall => Info.MotionInfo?.IsAttachBall ?? true;
     public bool IsGloveThrow => Info.MotionInfo?.IsGloveThrow ?? true;

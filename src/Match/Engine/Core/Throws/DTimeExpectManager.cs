@@ -54,8 +54,6 @@ public sealed partial class DTimeExpectManager
         return info.GetReachTimeFromNow(dManager.HIT_CATCH_MANAGER is { IsUnderWay: true, IsFly: true } fly ? fly.Time : now, bRunnerForce);
     }
 
-    public float GetExpectTime(MBaseType Base) => GetExpectDefense(Base)?.GetReachTime(dManager.CurTime) ?? float.MaxValue;
-
     // --- The estimate
 
     /// <summary>Reckons all plays of somebody with the ball, but not at the base where he tags already.</summary>

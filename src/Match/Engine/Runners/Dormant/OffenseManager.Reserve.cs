@@ -7,4 +7,11 @@ public partial class OffenseManager
     {
         if (runner != null) runner.reserveBase = Base;
     }
+
+    public void SetRunnerState(RunnerAI? runner, RunnerState state, float remainTime = 0, bool isForce = false) => runner?.SetRunnerState(state, remainTime, isForce);
+}
+
+public sealed partial class OffenseManager
+{
+    public bool IsPlayerControl() => Info.OffenseControlType == MControlType.Player;
 }

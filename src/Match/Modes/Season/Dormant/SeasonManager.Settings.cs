@@ -20,4 +20,6 @@ public sealed partial class SeasonManager
     {
         if (_xInfo.changeDataList.FindLast(change => change.inCardTID == data.cardTID) is { } change) data.SetChangeSeq(change.seqNO);
     }
+
+    public void OnStatus(Season.Status _status) => seasonStatus = _status;
 }

@@ -1,0 +1,37 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>A picture of the page's lessons.</summary>
+public sealed class GameLoadingPageItem : UnitLoopScrollItem
+{
+    [Authored] public Image? imgTutorial = null;
+}
+
+public sealed partial class GamePlayerChangeOutItemUI
+{
+    public bool isValid => changeData is { isValid: true };
+}
+
+public sealed partial class GameBatterAdmissionUI
+{
+    /// <summary>The statistics in the order of their places.</summary>
+    public enum RecordType { AVG, AB, HIT, RBI, OBP, StealSuccess, Homerun, Max }
+}
+
+public sealed partial class GameMenuUI
+{
+    public Action? onPlayerChange { get; set; }
+}
+
+public sealed partial class MatchPausePopupUI
+{
+    public Action? onClickContinue { get; set; }
+    public Action? onClickExit { get; set; }
+}
+
+public sealed partial class PlaySimulationUI
+{
+    public Action<int>? onClickTeamRank { get; set; }
+}

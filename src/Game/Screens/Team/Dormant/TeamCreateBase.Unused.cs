@@ -1,0 +1,6 @@
+namespace Ballclub.TeamCreate;
+
+public sealed partial class TeamCreateBase
+{
+    public readonly TeamCreateListData? teamListData = TeamCreateListTBL.GetData(teamGroupTID);
+}

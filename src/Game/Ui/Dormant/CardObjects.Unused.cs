@@ -1,0 +1,14 @@
+namespace Ballclub.Card;
+
+public static partial class CardObjects
+{
+    /// <summary>Cards right below the object; those of a derived type don't count.</summary>
+    public static List<T> InactiveCards<T>(SceneObject root) where T : UIBase
+    {
+        var cards = new List<T>();
+        foreach (var child in root.Children)
+            if (child.Get<T>() is { } card && card.GetType() == typeof(T)) cards.Add(card);
+        foreach (var card in cards) card.SetActive(false);
+        return cards;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Ballclub.Stuff;
+
+/// <summary>Everything that a card wore.</summary>
+public sealed record AllTakenOff(int Card, List<int> Pieces)
+{
+    public static AllTakenOff Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(static piece => piece.ReadInt32()));
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Card);
+        to.SerializeList(Pieces, static (to, piece) => to.Serialize(piece));
+    }
+}

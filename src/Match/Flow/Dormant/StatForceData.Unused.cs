@@ -1,0 +1,20 @@
+namespace Ballclub.Match;
+
+public sealed partial class StatForceData
+{
+    public void SetStat(int cardTID, PlayerDetailStat stat, int value, bool isAway)
+    {
+        if (cardTID < 1) return;
+        if (!stats.TryGetValue((isAway, cardTID), out var unit)) stats.Add((isAway, cardTID), unit = StatUnit.Build());
+        unit.Set(stat, value);
+    }
+
+    public int GetStat(int cardTID, PlayerDetailStat stat, bool isAway) => stats.GetValueOrDefault((isAway, cardTID))?.Get(stat) ?? 0;
+
+    /// <summary>A card keeps the first positions that it is given.</summary>
+    public void SetPosition(int cardTID, bool isAway, int[] values) => positions.TryAdd((isAway, cardTID), values);
+
+    /// <summary>-1 for none.</summary>
+    public int GetPosition(int cardTID, int index, bool isAway) =>
+        positions.GetValueOrDefault((isAway, cardTID)) is { } values && (uint)index < (uint)values.Length ? values[index] : -1;
+}

@@ -1,0 +1,9 @@
+using Ballclub.UnitEnum;
+
+namespace Ballclub.Manage.Record;
+
+public static partial class Utility
+{
+    /// <summary>The counters of a batter; steals and errors have names of their own.</summary>
+    public static bool IsBatterRecord(PlayerRecord type) => IsBatting(type) && type is not (PlayerRecord.B_StealSuccess or PlayerRecord.B_Error);
+}

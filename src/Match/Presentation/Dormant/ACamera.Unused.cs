@@ -1,0 +1,6 @@
+namespace Ballclub.Match;
+
+public abstract partial class ACamera
+{
+    public virtual void UpdateMoveCamera() { }
+}
