@@ -21,7 +21,7 @@ public sealed class TeamCreateSceneProtocol : SceneProtocol<TeamCreateScene>
     {
         var result = GProtocol.OnRecv_A_ACCOUNT_CREATE(reader);
         if (result.server == NationError) ToastUI.Active("OnRecv_A_ACCOUNT_CREATE nation error!");
-        else if (DataGlobalProtocol.Succeeded(result)) AwaitLoads();
+        else if (result.isOK) AwaitLoads();
     }
 
     static void OnLobby()
