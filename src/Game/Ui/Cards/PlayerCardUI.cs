@@ -19,6 +19,8 @@ namespace Ballclub
         }
 
         public virtual void Apply(PlayerBase? pBase) => playerBase = pBase ?? playerBase;
+        public virtual void SetSelected(bool isActive, Card.SelectType type) { }
+        public virtual void SetAddRating(bool bActive, int rating, int stringID) { }
         public virtual void SetRaycast(bool isRaycast) { }
 
         /// <summary>

@@ -20,7 +20,4 @@ public abstract partial class PlayerCardUI
         playerBase = pBase;
         return true;
     }
-
-    public virtual void SetSelected(bool isActive, Card.SelectType type) { }
-    public virtual void SetAddRating(bool bActive, int rating, int stringID) { }
 }
