@@ -50,7 +50,7 @@ public sealed class StagePlayerUnitUI : UIBase
 
     public override void Init()
     {
-        if (go_Roster != null) (go_Roster.onChangeRoster, go_Roster.isHeard) = (roster => onChangeRoster?.Invoke(roster), true);
+        if (go_Roster != null) go_Roster.onChangeRoster = roster => onChangeRoster?.Invoke(roster);
     }
 
     public void Apply(StageBoxSetInfo info, bool isMy)

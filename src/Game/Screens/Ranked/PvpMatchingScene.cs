@@ -137,7 +137,7 @@ public sealed class PvpMatchingSceneUI : UIBase
         infoGroupUI.onClickHistory = () => onClickHistory?.Invoke();
         matchGroupUI.Init();
         matchGroupUI.onClickPlay = slot => onClickPlay?.Invoke(slot);
-        (rosters.onChangeRoster, rosters.isHeard) = (OnChangeRoster, true);
+        rosters.onChangeRoster = OnChangeRoster;
         UIUtil.SetText(label_Reroll, TextId.NewOpponents);
     }
 

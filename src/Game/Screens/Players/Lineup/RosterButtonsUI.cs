@@ -12,13 +12,12 @@ public sealed class RosterButtonsUI : UIBase
     [Authored("no such roster yet")] SceneObject[] img_Rosters = [];
     [Authored("a place for each balloon")] SceneObject[] go_ToolTipRoot = [];
     [Authored("where the balloons lie")] ToolTipUI.AlignType align = ToolTipUI.AlignType.CenterLeft;
+    [Authored("also a press that opens no balloon")] bool isHeard = false;
 
     Kept<ToolTipUI> uiToolTip;
 
     public int currRoster { get; private set; }
     public Action<int>? onChangeRoster { get; set; }
-    /// <summary>Also a press that opens no balloon.</summary>
-    public bool isHeard { get; set; }
 
     static int RosterCount => UserTeamManager.Inst.rosterCount;
 
