@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
@@ -95,14 +96,14 @@ public sealed partial class GameLoader
         gameMgr.ChangeInning(playInningType, true);
 
         var events = Engine.EVENT_MANAGER;
-        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Clear);
-        events.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Clear);
+        events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
         gameMgr.playerMgr.CreateBatter();
         Engine.SetAllActorActive(false, false);
-        events.OnEvent_Coach(game.inningType == InningType.Bottom ? Vell.Mechanism.COACH_EVENT_TYPE.SetupHome : Vell.Mechanism.COACH_EVENT_TYPE.SetupAway, gameMgr.attackTeam.teamInfo.uniformTID);
+        events.OnEvent_Coach(game.inningType == InningType.Bottom ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, gameMgr.attackTeam.teamInfo.uniformTID);
         gameMgr.playerMgr.CreatePitcher();
         gameMgr.playerMgr.CreateDefender();
-        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Setup);
+        events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup);
     }
 
     void ApplyScore(GameScoreboard score)

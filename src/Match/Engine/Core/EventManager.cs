@@ -37,7 +37,7 @@ public sealed partial class EventManager
 
     static int Number(bool flag) => flag ? Yes : No;
 
-    /// <summary>The ball goes from glove to hand, or back, with whoever had it last.</summary>
+    /// <summary>The ball goes from glove to hand with whoever had it last.</summary>
     public void OnAttachBall2Hand() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Hand);
 
     // --- The fielders
@@ -241,9 +241,9 @@ public sealed partial class EventManager
             case COACH_EVENT_TYPE.StartDefense: Coaches.OnStartDefense((MBaseType)param); break;
             case COACH_EVENT_TYPE.DefenseError: Coaches.OnLooseBall((MBaseType)param); break;
             case COACH_EVENT_TYPE.TurnEnd: Coaches.OnTurnEnd(); break;
-            case COACH_EVENT_TYPE.RunnerOut: Coaches.OnRunnerOut(param); break;
-            case COACH_EVENT_TYPE.RunnerSafe: Coaches.OnRunnerSafe(param); break;
-            case COACH_EVENT_TYPE.RunnerSafeReach: Coaches.OnSafeReach(param); break;
+            case COACH_EVENT_TYPE.RunnerOut: Coaches.OnRunnerOut((BaseReachParam)param); break;
+            case COACH_EVENT_TYPE.RunnerSafe: Coaches.OnRunnerSafe(BaseReach.BaseOf(param)); break;
+            case COACH_EVENT_TYPE.RunnerSafeReach: Coaches.OnSafeReach(BaseReach.BaseOf(param)); break;
             case COACH_EVENT_TYPE.RunnerTurn: Coaches.OnRunnerReturn((RunDirection)param); break;
             case COACH_EVENT_TYPE.InningEnd: Coaches.OnInningEnd(); break;
         }

@@ -29,12 +29,7 @@ public sealed class CoachManager
     public OffenseCoach? GetCoach(E_PLAYER_POSITION role, bool isForce = false, bool isAway = false) =>
         role is First or Third ? Side(isForce ? isAway : isAwayTurn)[role - First] : null;
 
-    public OffenseCoach? GetCoach(MBaseType Base) => Base switch
-    {
-        MBaseType.Base1 => GetCoach(First),
-        MBaseType.Base3 => GetCoach(Third),
-        _ => null,
-    };
+    public OffenseCoach? GetCoach(MBaseType Base) => GetCoach(CoachFunc.GetTargetCoach((int)Base));
 
     bool Both(out OffenseCoach first, out OffenseCoach third)
     {
@@ -285,40 +280,39 @@ public sealed class CoachManager
 
     // --- Plays at a base
 
-    OffenseCoach? CoachOf(int param) => GetCoach(CoachFunc.GetTargetCoach(param));
-    static float TimeToPlay(int param) => Utility.GetDefenseExpectTimeFromNow(BaseReach.BaseOf(param), false);
+    static float TimeToPlay(MBaseType Base) => Utility.GetDefenseExpectTimeFromNow(Base, false);
 
     public void OnStartDefense(MBaseType Base)
     {
-        if (Offense.GetRunnerByCurrentTargetBase(Base, false) is { isBaseReach: false }) Order(CoachOf((int)Base), Do.Defense);
+        if (Offense.GetRunnerByCurrentTargetBase(Base, false) is { isBaseReach: false }) Order(GetCoach(Base), Do.Defense);
     }
 
-    public void OnRunnerSafe(int param)
+    public void OnRunnerSafe(MBaseType Base)
     {
-        if (CoachOf(param) is not { } coach || coach.curbehaviour == Do.LooseBall) return;
+        if (GetCoach(Base) is not { } coach || coach.curbehaviour == Do.LooseBall) return;
         var judge = CoachJudge.Safe;
         if (!Info.StealOrHoldOrWildPitch)
         {
-            float time = TimeToPlay(param);
+            float time = TimeToPlay(Base);
             if (time >= CoachDefine.SafeSignMaxTime) return;
-            if (BaseReach.BaseOf(param) == MBaseType.Base3 && Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.SetupDouble) judge = CoachJudge.Look;
+            if (Base == MBaseType.Base3 && Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.SetupDouble) judge = CoachJudge.Look;
             else if (time < CoachDefine.RunnerDeadHeatTime) judge = CoachJudge.DeadHeatSafe;
         }
         Order(coach, Do.RunnerJudge, (int)judge);
     }
 
     /// <summary>He stands on the base with time to spare: may he go on?</summary>
-    public void OnSafeReach(int param)
+    public void OnSafeReach(MBaseType Base)
     {
-        if (CoachOf(param) is not { curbehaviour: not (Do.LooseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;
-        if (TimeToPlay(param) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(BaseReach.BaseOf(param), false));
+        if (GetCoach(Base) is not { curbehaviour: not (Do.LooseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;
+        if (TimeToPlay(Base) >= CoachDefine.SafeSignMaxTime) Order(coach, Do.JudgeAdvanceRun, CoachFunc.EnableRunJudge(Base, false));
     }
 
-    public void OnRunnerOut(int param)
+    public void OnRunnerOut(BaseReachParam reach)
     {
-        var target = BaseReach.BaseOf(param);
-        if (CoachOf(param) is not { } coach || Offense.GetRunnerByCurrentTargetBase(target, false) is not { } runner) return;
-        if (param == (int)BaseReachParam.BatterOut)
+        var target = BaseReach.BaseOf((int)reach);
+        if (GetCoach(target) is not { } coach || Offense.GetRunnerByCurrentTargetBase(target, false) is not { } runner) return;
+        if (reach == BaseReachParam.BatterOut)
         {
             Order(coach, Do.BatterOut);
             return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
 using static Ballclub.DefaultBatterData;
 using static Ballclub.DefaultCommonData;
 
@@ -139,8 +140,8 @@ public sealed partial class GameAct
         public void OnPreDefense()
         {
             var events = Engine.EVENT_MANAGER;
-            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit);
-            events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
+            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit);
+            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup);
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>Runners farther off their base than they can safely come back from. Only a command sends them there, never the computer.</summary>
+    /// <summary>Runners farther off their base than they can safely come back from. Only a command sends them there, never the computer, and no screen has a button for it.</summary>
     public sealed partial class OverLead(GameManager gameMgr) : Act(gameMgr)
     {
         readonly bool[] leads = new bool[3];
