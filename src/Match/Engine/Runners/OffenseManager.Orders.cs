@@ -46,9 +46,10 @@ public partial class OffenseManager
     public static void ReturnToBase(RunnerAI runner) =>
         runner.SetRunnerState(Info.GetIsOverLead(runner.playerRole) ? RunnerState.OverLeadReturn : RunnerState.Returnbase);
 
+    /// <summary>From his lead, or from a walk back to the base, he runs there.</summary>
     public void SetBaseReturnRun_OnLead(RunnerAI runner)
     {
-        if (runner.currState is not (RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase)) return;
+        if (!IsMyClientControl() || runner.currState is not (RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase)) return;
         runner.SetTargetBase(runner.startBase, true);
         runner.SetRunnerState(RunnerState.Run);
     }
