@@ -141,21 +141,30 @@ public abstract partial class BasePlayModule
     /// </summary>
     void WatchRunner()
     {
-        var field = Engine.DEFENSE_MANAGER;
-        if (ballMgr.ballType != BallType.None && !(field.THROW_CATCH_MANAGER is { PlayDone: true, Base: MBaseType.Relay } && field.IsPlayDone(false, false, MBaseType.None)))
+        if (!IsBallIdle)
         {
             if (gameCamera.cameraType is CameraType.Contend_home or CameraType.TurnEndCamera) gameCamera.FollowHit();
             return;
         }
-        if (isRunnerWatched || gameCamera.cameraType != CameraType.TraceCamera_02) return;
-        for (int i = 3; i >= 0; i--)
+        if (isRunnerWatched || gameCamera.cameraType != CameraType.TraceCamera_02 || Foremost is not { } runner) return;
+        isRunnerWatched = true;
+        gameCamera.ActiveCamera(runner.reserveBase == MBaseType.BaseH ? CameraType.Contend_home : CameraType.TurnEndCamera, false, runner.model?.body);
+        gameCamera.SetLookAt(runner.model?.body);
+    }
+
+    /// <summary>It has bounced out, or a relay man keeps it.</summary>
+    static bool IsBallIdle => ballMgr.ballType == BallType.None
+        || Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Base: MBaseType.Relay } } defense && defense.IsPlayDone(false, false, MBaseType.None);
+
+    /// <summary>Of those who move up, to second base at least, and are not there yet or have only just come.</summary>
+    static RunnerAI? Foremost
+    {
+        get
         {
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, reserveBase: > MBaseType.Base1 } runner || runner.reserveBase == runner.startBase
-                || runner is { isBaseReach: true, ForceSafeSign: false }) continue;
-            isRunnerWatched = true;
-            gameCamera.ActiveCamera(runner.reserveBase == MBaseType.BaseH ? CameraType.Contend_home : CameraType.TurnEndCamera, false, runner.model?.body);
-            gameCamera.SetLookAt(runner.model?.body);
-            return;
+            for (int i = 3; i >= 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, reserveBase: > MBaseType.Base1 } runner && runner.reserveBase != runner.startBase
+                    && runner is { isBaseReach: false } or { ForceSafeSign: true }) return runner;
+            return null;
         }
     }
 
