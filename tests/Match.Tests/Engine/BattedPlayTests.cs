@@ -220,18 +220,21 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(42, -6, 0, "")]
     public void The_camera_goes_along_with_each_throw_and_into_no_stand(float speed, float up, float side, string runners)
     {
-        var (ahead, flown) = (Vector3.Zero, 0);
+        var (ahead, beside, flown) = (Vector3.Zero, Vector3.Zero, 0);
         List<string> wrong = [];
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control) return;
             var (camera, ball) = (GameCamera.Inst, match.Match.ballMgr.GetBallPos());
+            var before = beside;
+            beside = (camera.CurrentCameraPos() - ball) with { Y = 0 };
             if (IsInStand(camera.CurrentCameraPos())) wrong.Add($"the camera is at {camera.CurrentCameraPos():f1}");
             if (match.Match.ballMgr.ballType != BallType.ThrowBall) ahead = default;
             else
             {
                 flown++;
                 if (!IsSeen(ball)) wrong.Add($"the ball is at {ball:f1}");
+                if (Vector3.Distance(before, beside) is > 0.5f and var jump) wrong.Add($"it jumps by {jump:f2} m");
                 if (ahead != default && Vector3.Dot(ahead, camera.goCamera!.Ahead) < 0.9999f) wrong.Add("it turns");
                 ahead = camera.goCamera!.Ahead;
             }

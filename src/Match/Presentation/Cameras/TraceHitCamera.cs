@@ -12,9 +12,11 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 {
     /// <summary>Metres: how far it goes to either side, how low with a throw, and how high above the ground it looks.</summary>
     const float MostAside = 47, LeastHeight = 3, AboveGround = 2;
+    /// <summary>How fast it turns to whoever has the ball, as a part of the way in a second: he doesn't stand just where it was, and at once the picture would jump.</summary>
+    const float Turning = 8;
 
     CameraTraceData trace = new();
-    Vector3 lookAtTarget;
+    Vector3 lookAtTarget, ballBefore;
     /// <summary>Seconds for which it has only turned.</summary>
     float fDelta;
 
@@ -27,8 +29,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         view.camSmoothFov.Set(-1, lens, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay),
             Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
+        ballBefore = match.ballMgr.GetBallPos();
         // It may have been thrown on already: then this is the way that the picture looks.
-        view.SetLookAt(lookAtTarget = match.ballMgr.GetBallPos());
+        view.SetLookAt(lookAtTarget = ballType == BallType.HitBall ? Place + AboveGround * Vector3.UnitY : ballBefore);
         fDelta = 0;
     }
 
@@ -45,6 +48,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         }
         else if (view.TargetObj is { } followed && followed == match.ballMgr.ballObject) GoAlong();
         else Approach(view.TargetPos, trace.targetCameraGapPosZ, height, trace.traceSpeed);
+        ballBefore = match.ballMgr.GetBallPos();
     }
 
     /// <summary>Where somebody will have the ball, or where it comes down if nobody can play it.</summary>
@@ -55,15 +59,15 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var (eye, near) = (view.CurrentCameraPos(), aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) });
         if (Vector3.Distance(eye, near) <= trace.slowDistance) speed *= trace.traceAddSpeed;
         view.MoveCamera(Maths.MoveTowards(eye, new(near.X, height, near.Z - gap), speed * Time.Step));
-        lookAtTarget = aim + AboveGround * Vector3.UnitY;
+        lookAtTarget = Vector3.Lerp(lookAtTarget, aim + AboveGround * Vector3.UnitY, Turning * Time.Step);
         view.SetLookAt(lookAtTarget);
     }
 
     void GoAlong()
     {
-        var ball = match.ballMgr.GetBallPos();
-        var place = view.CurrentCameraPos() + (ball - lookAtTarget) with { Y = 0 };
+        var way = (match.ballMgr.GetBallPos() - ballBefore) with { Y = 0 };
+        var place = view.CurrentCameraPos() + way;
         view.MoveCamera(place with { Y = Math.Max(place.Y, LeastHeight) });
-        lookAtTarget = ball;
+        lookAtTarget += way;
     }
 }
