@@ -8,6 +8,9 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time after which a play has plainly lost somebody. Who sends his runners to and fro has had 24.</summary>
     const float LongestPlay = 35;
     float playTime;
+    /// <summary>Seconds in which a player presses where his relay man throws: until then the picture stays with him.</summary>
+    const float PressTime = 0.5f;
+    float keptTime;
     /// <summary>One has seen a runner in this play, and sees no other.</summary>
     bool isRunnerWatched;
 
@@ -143,9 +146,12 @@ public abstract partial class BasePlayModule
     {
         if (!IsBallIdle)
         {
+            keptTime = 0;
             if (gameCamera.cameraType is CameraType.Contend_home or CameraType.TurnEndCamera) gameCamera.FollowHit();
             return;
         }
+        keptTime += Time.Step;
+        if (Engine.DEFENSE_MANAGER.IsPlayerControl() && keptTime < PressTime) return;
         if (isRunnerWatched || gameCamera.cameraType != CameraType.TraceCamera_02 || Foremost is not { } runner) return;
         isRunnerWatched = true;
         gameCamera.ActiveCamera(runner.reserveBase == MBaseType.BaseH ? CameraType.Contend_home : CameraType.TurnEndCamera, false, runner.model?.body);

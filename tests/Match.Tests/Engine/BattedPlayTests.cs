@@ -244,6 +244,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(wrong);
     }
 
+    /// <summary>After a look at a runner it once began behind the plate again, and a throw home took it behind the stand.</summary>
+    [Fact]
+    public void A_picture_that_comes_back_to_the_ball_begins_beside_it()
+    {
+        float? away = null;
+        match.Stepped = () =>
+        {
+            if (away != null || match.Match.ballMgr.ballType != BallType.CatchBall) return;
+            GameCamera.Inst.ActiveCamera(CameraType.TurnEndCamera);
+            GameCamera.Inst.FollowHit();
+            away = Vector3.Distance(GameCamera.Inst.CurrentCameraPos(), match.Match.ballMgr.GetBallPos());
+        };
+        Assert.True(play.Hit(36, 13, -4, "2", 1));
+        Assert.InRange(away ?? 0, 1, 40);
+    }
+
     /// <summary>Between the lowest and the last seat of the lower deck, and not a metre above them.</summary>
     static bool IsInStand(Vector3 place)
     {

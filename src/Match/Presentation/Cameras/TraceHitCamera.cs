@@ -30,8 +30,10 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.camSmoothFov.Set(-1, lens, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay),
             Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
         ballBefore = match.ballMgr.GetBallPos();
-        // It may have been thrown on already: then this is the way that the picture looks.
-        view.SetLookAt(lookAtTarget = ballType == BallType.HitBall ? Place + AboveGround * Vector3.UnitY : ballBefore);
+        // Somebody may have it already, or have thrown it on: then the picture begins beside it. With a throw home it would end behind the stand.
+        bool isHit = ballType == BallType.HitBall;
+        if (!isHit) view.MoveCamera(new(ballBefore.X, view.CurrentCameraPos().Y, ballBefore.Z - trace.targetCameraGapPosZ));
+        view.SetLookAt(lookAtTarget = isHit ? Place + AboveGround * Vector3.UnitY : ballBefore);
         fDelta = 0;
     }
 
