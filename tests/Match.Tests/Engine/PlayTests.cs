@@ -576,9 +576,9 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
-    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 38, 20, 25, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 37, 20, 25, E_PLAYER_POSITION.ePP_RF)]
     [InlineData(ActorSpecialAttributeType.D_HomerunFenceCatch, 42.7f, 39.6f, -21.1f, E_PLAYER_POSITION.ePP_LF)]
-    [InlineData(ActorSpecialAttributeType.D_RunningThrow, 31.6f, 2, -8.8f, E_PLAYER_POSITION.ePP_SS)]
+    [InlineData(ActorSpecialAttributeType.D_RunningThrow, 37, -2.6f, -16.3f, E_PLAYER_POSITION.ePP_SS)]
     public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
         var field = Engine.DEFENSE_MANAGER;
