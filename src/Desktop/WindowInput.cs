@@ -90,8 +90,12 @@ sealed partial class WindowInput : IDisposable
     {
         bool isFocused = Raylib.IsWindowFocused(), comes = isFocused && !wasFocused;
         wasFocused = isFocused;
-        if (!comes) return;
-        var print = KeyPrint.Read();
+        if (comes) Take(KeyPrint.Read());
+    }
+
+    // Apart, since what a lambda holds takes memory as soon as its method begins, and in most frames nobody comes.
+    void Take(Dictionary<char, char> print)
+    {
         Keys.PrintOf = key => print[(char)key];
         byPrint = [.. byPlace.Where(static key => key.Game is < Key.A or > Key.Z), .. KeyPrint.Letters(print).Select(static key => ((KeyboardKey)key.Place, key.Letter))];
     }

@@ -1,0 +1,30 @@
+using Ballclub.Desktop;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public sealed class WindowGarbageTests
+{
+    [Fact(Explicit = true)]
+    public void Looks_at_a_screen_at_rest_in_a_window()
+    {
+        var host = new GameHost(DateTime.Now);
+        using var window = new GameWindow(host, new(640, 360));
+        Screen.FrameRate = 0;
+        window.Painters.Add(new CanvasPainter(host.World));
+        var sheet = new SceneObject("sheet");
+        sheet.Add<CanvasLayer>();
+        new SceneObject("label", sheet).Add<Label>().Text = "Saltmarch";
+        for (int i = 0; i < 100; i++) host.Frame(1 / 60.0);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++) host.Frame(1 / 60.0);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    /// <summary>Tests without a window don't meet what reads the mouse and the keys, and what paints.</summary>
+    [Fact(DisableParallelization = true)]
+    public void A_window_in_which_nothing_happens_makes_no_garbage() => Windowed.RunTest(typeof(WindowGarbageTests), nameof(Looks_at_a_screen_at_rest_in_a_window));
+}
