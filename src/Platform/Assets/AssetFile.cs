@@ -30,7 +30,7 @@ public abstract class AssetFile(string path, string ending)
     {
         if (Interlocked.Exchange(ref held, null) is { } data) return data;
         using var stream = OpenFile();
-        var all = new byte[Length];
+        var all = new byte[stream.Length];
         stream.ReadExactly(all);
         return all;
     }

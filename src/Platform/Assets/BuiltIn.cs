@@ -41,17 +41,8 @@ public sealed class BuiltIn : AssetSource
     {
         readonly bool isTable = System.IO.Path.GetFileName(System.IO.Path.GetDirectoryName(file)) == "Tables";
 
-        public override long Length
-        {
-            get
-            {
-                if (!isTable) return new FileInfo(file).Length;
-                using var rows = TableFile.Open(file);
-                return rows.Length - rows.Position;
-            }
-        }
-
-        protected override Stream OpenFile() => isTable ? TableFile.Open(file) : File.OpenRead(file);
+        public override long Length => isTable ? TableFile.Read(file).Length : new FileInfo(file).Length;
+        protected override Stream OpenFile() => isTable ? new MemoryStream(TableFile.Read(file), false) : File.OpenRead(file);
 
         public override AssetFile? Beside(string name)
         {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Ballclub.Platform.Base;
 
 /// <summary>
@@ -6,27 +8,14 @@ namespace Ballclub.Platform.Base;
 /// </summary>
 public static class TableFile
 {
-    /// <summary>A stream that stands at the first row.</summary>
-    public static Stream Open(string path)
-    {
-        var file = File.OpenRead(path);
-        int first = file.ReadByte();
-        // The mark that some editors put before all text.
-        if (first == 0xEF)
-        {
-            file.Position = 3;
-            first = file.ReadByte();
-        }
-        if (first != '#') file.Position = 0;
-        else while (file.ReadByte() is not (-1 or '\n')) { }
-        return file;
-    }
-
+    /// <summary>PERF: whole files, since the game reads two hundred at its start, and a stream for each takes longer.</summary>
     public static byte[] Read(string path)
     {
-        using var file = Open(path);
-        var rows = new byte[file.Length - file.Position];
-        file.ReadExactly(rows);
-        return rows;
+        var all = File.ReadAllBytes(path);
+        // The mark that some editors put before all text.
+        int first = all.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0;
+        if (first == all.Length || all[first] != '#') return all;
+        int end = Array.IndexOf(all, (byte)'\n');
+        return end < 0 ? [] : all[(end + 1)..];
     }
 }
