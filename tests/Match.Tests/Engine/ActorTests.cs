@@ -312,6 +312,27 @@ public sealed class ActorTests : MatchTest
         }
     }
 
+    /// <summary>He still looked to where he had come from, and his hips, which aren't over his place in a stance, once were on its other side at once.</summary>
+    [Fact]
+    public void Who_is_turned_home_for_the_next_pitch_stays_over_his_feet()
+    {
+        const float step = 1 / 60f, most = 0.03f;
+        var actor = Make(4);
+        var hips = actor.model!.gameObject!.Get<Figure>()!.Bone("hips");
+        actor.model.SetPosition(9.5f, 0, 42.5f);
+        Utility.SetLookAt(actor.model, new(9.5f, 0, 100));
+        actor.actorAnim!.ForcePlayAnimation("DEFENDER.DEFENSE.READY.INFIELDER_READY1", 0, 0);
+        for (int tick = 0; tick < 12; tick++) actor.animator!.Advance(step);
+        var before = hips.Position;
+        Utility.ResetPosition(actor);
+        for (int tick = 0; tick < 60; tick++)
+        {
+            Assert.InRange(Vector3.Distance(hips.Position, before), 0, most);
+            before = hips.Position;
+            actor.animator!.Advance(step);
+        }
+    }
+
     [Theory]
     [InlineData(4), InlineData(11), InlineData(14), InlineData(15), InlineData(18)]
     public void No_state_throws_a_body_about_nor_does_what_follows_it(int role)

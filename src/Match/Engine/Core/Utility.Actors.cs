@@ -12,13 +12,13 @@ public static partial class Utility
         if (model?.gameObject is { } o && o.Position != target) model.LookAt(target.X, target.Y, target.Z);
     }
 
-    /// <summary>As <see cref="SetLookAt"/>, for somebody whom one may see meanwhile: his body turns as fast as a man can.</summary>
+    /// <summary>As <see cref="SetLookAt"/>, for somebody whom one may see meanwhile: his body stays over its feet and turns as fast as a man can.</summary>
     public static void TurnTo(Actor? actor, Vector3 target)
     {
         if (actor?.model?.gameObject is not { } o) return;
         var before = o.Rotation;
         SetLookAt(actor.model, target);
-        actor.animator?.TurnAfter(before);
+        actor.animator?.ComeRound(before);
     }
 
     /// <summary>
