@@ -303,6 +303,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(height > 0.2f, $"{height:p0} of the picture");
     }
 
+    /// <summary>Nobody was in a hurry, and he once had the throw while he still ran there, some metres before his bag.</summary>
+    [Fact]
+    public void The_first_baseman_is_at_his_base_when_the_pitcher_throws_there()
+    {
+        float? away = null;
+        match.Stepped = () =>
+        {
+            if (Engine.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_1B && play.Moments.Any(static moment => moment.What.StartsWith("pitcher throws to first", StringComparison.Ordinal)))
+                away ??= Vector3.Distance(Engine.GetDPlayer(E_PLAYER_POSITION.ePP_1B)!.FootStepPos, Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1));
+        };
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Line_Drive_Catch);
+        Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
+        Assert.True(play.Hit(42, -8, 0, "", 0));
+        Assert.True(away < 1.2f, $"{away:f1} m");
+    }
+
     /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
     [Fact]
     public void An_out_at_first_is_seen_from_near()

@@ -62,6 +62,9 @@ public sealed partial class DThrowManager : FieldingStep
         Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits);
         Info.WaitTime = info.FrontDelay;
         SetTimes(info.StartTime + (Info.MotionInfo?.BeforeDelay ?? 0));
+        // Who isn't in a hurry throws so softly that the first baseman is there before the ball.
+        if (info is { ThrowTargetRunCatch: false } and ({ easyTo1B_P: true } or { easyTo1B_SS_3B: true } or { easyTo1B_Common: true }))
+            Info.RealReachTime = MathF.Max(Info.RealReachTime, DTimeExpectFunc.GetBaseCoverTime(info.Base, dManager.CurTime, receiver, Info.TargetPos) - Info.BallStartTime);
         // After a pick-off the pitcher stays turned to the base.
         if (Info.IsHold) Info.DelayEndTime += 1;
         (Info.IsThrowWide, Info.IsThrowBound) = (info.ThrowError, info.ThrowBound);
