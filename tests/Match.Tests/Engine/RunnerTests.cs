@@ -448,10 +448,11 @@ public sealed class RunnerTests : MatchTest
     [InlineData(2, 11, false, false)]
     [InlineData(2, 12, false, true)]
     [InlineData(1, 11, true, false)]
+    [InlineData(1, 12, true, false)]
     [InlineData(0, 11, true, true)]
     public void A_run_counts_unless_the_third_out_was_forced(int outs, int role, bool doublePlay, bool counts)
     {
-        PutAll(doublePlay ? 0b101 : 0b111);
+        PutAll(doublePlay ? 0b100 | 1 << role - 11 : 0b111);
         Pitch();
         Info.outCount = outs;
         Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
@@ -459,10 +460,13 @@ public sealed class RunnerTests : MatchTest
         if (third.currState != RunnerState.Run) Offense.SetBaseRun(third, MBaseType.BaseH);
         SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.55f);
         Offense.OnRun();
+        // Tagged at third base before the other one is home, he takes no run away; the batter does.
+        bool isTagged = doublePlay && role == 12;
+        if (isTagged) Out(role);
         SecondsUntil(() => third.currentBase == MBaseType.BaseH);
         // Past third he is no longer forced.
-        if (role == 12) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
-        Out(role);
+        if (role == 12 && !doublePlay) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
+        if (!isTagged) Out(role);
         if (doublePlay) Out(10);
         else if (role != 10 && Info.outCount < 3) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
         Assert.Equal(counts, third.isScore);

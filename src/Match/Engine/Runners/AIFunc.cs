@@ -83,14 +83,6 @@ public static partial class AIFunc
         return MBaseType.None;
     }
 
-    /// <summary>Somebody has been forced out already.</summary>
-    public static bool IsDoublePlay()
-    {
-        for (int i = 0; i < 4; i++)
-            if (Offense.GetRunner(i) is { isOut: true, isForce: true }) return true;
-        return false;
-    }
-
     /// <summary>Nobody runs any more.</summary>
     public static bool IsRunnerTurnEnd()
     {

@@ -157,7 +157,6 @@ public partial class OffenseManager
     /// <summary>Comes before the match counts the out.</summary>
     public void OnOut(RunnerAI runner, bool isFlyOut)
     {
-        bool wasForceOut = AIFunc.IsDoublePlay();
         runner.SetOut(true);
         bool voidsRuns = runner.isForce || isFlyOut;
         if (Info.outCount == 2) AIFunc.Verify_NotScore_OnRunnerOut(voidsRuns);
@@ -167,7 +166,7 @@ public partial class OffenseManager
         // Before the third out, those who are home wait for the last man whom the defense can still force out.
         else if (GetRunner(runner.playerRole - 1) == null)
         {
-            if (Info.outCount == 2 && wasForceOut) ResetJudgewaitScoreRunner();
+            if (Info.outCount == 2) ResetJudgewaitScoreRunner();
             else AIFunc.Verify_CompleteRunner();
         }
 

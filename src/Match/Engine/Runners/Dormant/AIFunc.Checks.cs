@@ -9,6 +9,14 @@ public enum EnableRunCheck { not_reach_base_default, on_reach_base, on_groundbal
 // Checks that no play makes.
 public static partial class AIFunc
 {
+    /// <summary>Somebody has been forced out already.</summary>
+    public static bool IsDoublePlay()
+    {
+        for (int i = 0; i < 4; i++)
+            if (Offense.GetRunner(i) is { isOut: true, isForce: true }) return true;
+        return false;
+    }
+
     /// <summary>All the checks under one name.</summary>
     public static bool IsEnableRunAI(EnableRunCheck kind, RunnerAI? runner, bool isNextRunner, bool isHitBall) => runner != null && kind switch
     {
