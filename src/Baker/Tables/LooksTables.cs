@@ -126,11 +126,15 @@ sealed class LooksTables() : TableRecipe("players")
         public int Part(partsType kind) => PartId(kind, Number);
     }
 
-    /// <summary>The parts of one kind that are made for the other hand, or the other position, follow on those of the first.</summary>
+    /// <summary>Equipment has a part for each.</summary>
     public const int Grades = 4;
 
+    /// <summary>Behind the goggles of pitchers and those of batters.</summary>
     static int Glasses => PartId(goggle, 2 * Grades + 1);
 
+    /// <summary>
+    /// Parts of a kind are numbered from 1, in the order above. What is for the right hand is a kind of its own, the next one.
+    /// </summary>
     public static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
 
     static void EachPart(List<Worn> kits, Action<int, partsType, string, string, int> write)

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A part of the shop: its products, then what this account has bought of them.</summary>
+/// <summary>A page of the shop: its products, then what this account has bought of them.</summary>
 abstract class ShopList(ShopGroupType group) : Request
 {
     public override ResultCode Run(Call call)

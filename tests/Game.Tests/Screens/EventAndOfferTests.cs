@@ -103,6 +103,30 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.Equal(isAsked, Packet.IsLock(list));
     }
 
+    /// <summary>Goods from the store come while other pages are open, too.</summary>
+    [Fact]
+    public void The_question_before_a_purchase_is_heard_whatever_closes_it_and_only_then()
+    {
+        PacketHandler.Initialize();
+        Shelf.UpdateProduct(new Product { prdUID = 1, itemID = 201, itemCount = 1, buyMethod = (int)ShopProductData.BuyMethod.FREE });
+        Action[] ways = [ShopPurchaseBoxUI.Close, static () => PacketHandler.PacketAction(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, null), static () => ShopPurchaseBoxUI.Open(2)];
+        foreach (var close in ways)
+        {
+            ShopPurchaseBoxUI.Open(1);
+            Assert.True(IsOpen(UI.ShopPurchaseBoxUI));
+            Assert.True(IsHeard(close));
+            Assert.False(IsOpen(UI.ShopPurchaseBoxUI));
+        }
+        Assert.False(IsHeard(ShopPurchaseBoxUI.Close));
+
+        static bool IsHeard(Action action)
+        {
+            AppSound.uiSoundMgr.Break();
+            action();
+            return AppSound.uiSoundMgr.IsPlaying(UIEffectSound.Cancel);
+        }
+    }
+
     static void Offer(int uid, int seconds)
     {
         Shelf.AddCRMProduct(new Product { prdUID = uid, groupType = (int)ShopGroupType.CRM, itemID = 201, itemCount = 1 });

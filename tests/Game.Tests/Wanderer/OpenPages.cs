@@ -28,8 +28,10 @@ static class OpenPages
 
     static bool HasHistory => Open<PvpMatchHistoryBoxUI>(UI.PvpMatchHistoryBoxUI) != null;
 
-    /// <summary>The part of the shop that is open. What its limits have come back since is only asked for by some tiles.</summary>
-    static ShopGroupType shop;
+    /// <summary>The page of the shop that is open. What its limits have come back since is only asked for by some tiles.</summary>
+    static ShopPage? shop;
+
+    static readonly RequestBook requests = new(SERVER_TYPE.GSERVER, typeof(Request).Assembly);
 
     /// <summary>Those that the list of events was told of: others may have begun since.</summary>
     static int[] events = [];
@@ -38,7 +40,7 @@ static class OpenPages
     static bool isPlaying;
 
     public static void Look(Call call) => (shop, events, isPlaying) = (
-        ProductManager.Inst.lstProduct.Exists(static product => product.timer.expireTime != default && product.timer.isExpire) ? ShopGroupType.Max : Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max,
+        ProductManager.Inst.lstProduct.Exists(static product => product.timer.expireTime != default && product.timer.isExpire) ? null : ShopBoxUI.PageOf(Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max),
         AppScene.scene is EventScene ? [.. EventManager.Inst.lstBase.Select(static some => some.eventUID)] : [], Matches.Find(call, GameMode.Season) != null);
 
     /// <summary>Opens the same pages anew.</summary>
@@ -53,15 +55,7 @@ static class OpenPages
             Ask<MissionPointInfo>(begin, GProtocol.OnRecv_A_MISSION_POINT_INFO, to => to.Serialize(counter));
         }
         if (HasAchievements) Ask<AchievementList>(begin, GProtocol.OnRecv_A_ACHIEVEMENT_LIST);
-        switch (shop)
-        {
-            case ShopGroupType.Daily: Ask<ShopDailyList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST); break;
-            case ShopGroupType.Ruby: Ask<ShopRubyList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST); break;
-            case ShopGroupType.Month: Ask<ShopMonthList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST); break;
-            case ShopGroupType.Package: Ask<ShopPackageList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST); break;
-            case ShopGroupType.LevelUp: Ask<ShopLevelPassList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST); break;
-            case ShopGroupType.VIP: Ask<ShopVipList>(begin, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST); break;
-        }
+        if (shop != null) Ask(requests.Make((ushort)(shop.Answer - 1)), begin, shop.Read);
         if (events.Length > 0) Ask<Servers.Requests.EventInfo>(begin, GProtocol.OnRecv_A_EVENT_INFO);
         if (HasStages)
         {
@@ -74,12 +68,13 @@ static class OpenPages
     }
 
     /// <summary>The server answers, and what it has done for that is undone.</summary>
-    static void Ask<T>(Func<Call> begin, Func<PacketRead, Result> read, Action<BodyWriter>? write = null) where T : Request, new()
+    static void Ask<T>(Func<Call> begin, Func<PacketRead, Result> read, Action<BodyWriter>? write = null) where T : Request, new() => Ask(new T(), begin, read, write);
+
+    static void Ask(Request request, Func<Call> begin, Func<PacketRead, Result> read, Action<BodyWriter>? write = null)
     {
         var call = begin();
         var body = new BodyWriter(new WireBuffer());
         write?.Invoke(body);
-        var request = new T();
         request.Read(new PacketRead(SERVER_TYPE.GSERVER, 0, body.Written.ToArray()));
         call.Db.Run("SAVEPOINT look");
         try { Assert.Equal(ResultCode.Success, request.Run(call)); }
@@ -88,7 +83,7 @@ static class OpenPages
             call.Db.Run("ROLLBACK TO look");
             call.Db.Run("RELEASE look");
         }
-        var about = typeof(T).GetCustomAttribute<ServesAttribute>()!;
+        var about = request.GetType().GetCustomAttribute<ServesAttribute>()!;
         read(new PacketRead(SERVER_TYPE.GSERVER, about.Answer, [.. about.PlainAnswer ? [] : new byte[1], .. call.Answer.Written]));
     }
 
@@ -104,16 +99,16 @@ static class OpenPages
         if (HasAchievements)
             foreach (var goal in AchievementManager.Inst.lstBase) Add($"achievement {goal.groupID} step {goal.currStep}{(goal.IsReady ? " ready" : "")}{(goal.IsRecv ? " paid" : "")}");
         var shelf = ProductManager.Inst;
-        if (shop < ShopGroupType.Max)
+        if (shop != null)
         {
-            foreach (var product in shelf.lstProduct) Add($"product {product.prdUID} x{product.buyNowCount} first {product.isFirstBuy} {Describe(product.levelUpProductInfo)}", shop switch
+            foreach (var product in shelf.lstProduct) Add($"product {product.prdUID} x{product.buyNowCount} first {product.isFirstBuy} {Describe(product.levelUpProductInfo)}", shop.Group switch
             {
                 ShopGroupType.Daily => product.timer,
                 ShopGroupType.Month => product.monthlyMemberTimer,
                 _ => default,
             });
             foreach (var (line, step) in shelf.dicPackageStep) Add($"package {line} step {step}");
-            if (shop == ShopGroupType.VIP) Add($"VIP points {shelf.vipPoint}");
+            if (shop.Group == ShopGroupType.VIP) Add($"VIP points {shelf.vipPoint}");
         }
         foreach (var some in EventManager.Inst.lstBase)
             if (events.Contains(some.eventUID) && !some.endTimer.isExpire) Add($"event {some.eventUID} day {some.attendDay}", some.endTimer);

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-// The shop: its parts, purchases with the money of the game, and what memberships and the level pass give.
+// The shop: its pages, purchases with the money of the game, and what memberships and the level pass give.
 public static partial class GProtocol
 {
     // --- Purchases

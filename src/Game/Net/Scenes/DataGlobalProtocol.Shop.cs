@@ -13,12 +13,7 @@ public sealed partial class DataGlobalProtocol
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, product);
             if (ItemTBL.GetData(product?.itemID ?? 0) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
         });
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST));
-        On(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST));
+        foreach (var page in ShopBoxUI.Pages) On(page.Answer, page.Read, () => Fire(page.Answer));
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {
             // A sign-in isn't over yet, and a match isn't disturbed: the lobby's bar shows it then.

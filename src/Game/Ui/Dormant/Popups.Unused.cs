@@ -19,9 +19,3 @@ public sealed partial class ToolTipUI
     public void SetAlignLabelType(Align align) => UIUtil.SetTextAlign(label_Desc, align);
     public void Destroy() => Object.Destroy();
 }
-
-public sealed partial class LoadingPageUI
-{
-    /// <summary>From 0 to 1.</summary>
-    public static void Doing(float progress) => main?.ApplyLoadingBar(progress);
-}

@@ -49,7 +49,7 @@ public readonly record struct GoodsFetched(byte Kind, int Number)
     }
 }
 
-// --- What the account has of a part of the shop, behind the list of its products
+// --- What the account has of a page of the shop, behind the list of its products
 
 /// <summary>How often a product was bought, in the period that its limit counts.</summary>
 public readonly record struct ProductBought(int Product, int Count)

@@ -1,7 +1,10 @@
 namespace Ballclub;
 
-/// <summary>The parts of the shop. Offers are made to single players outside of it.</summary>
-public enum ShopGroupType { Daily, Ruby, Month, Package, LevelUp, VIP, CRM, Max }
+/// <summary>
+/// The pages of the shop, and the offers (CRM) that are made to single players outside of it. Tables and messages have these
+/// numbers: a new page takes one that is free. Max stands for no page.
+/// </summary>
+public enum ShopGroupType { Daily = 0, Ruby = 1, Month = 2, Package = 3, LevelUp = 4, VIP = 5, CRM = 6, Max = 7 }
 
 /// <summary>
 /// Something that the shop sells. The servers have the table; a client knows what they list, in the same fields and the
@@ -19,7 +22,7 @@ public class ShopProductData : IRow
     public enum CRMType { None, TEAM_LEVELUP, LOGIN, CAMPAIGN_COMPLETE, SEASON_LEVEL, MATCH_RANK, NEW_USER, RETURN_USER }
 
     [Unique, Valid("1..")] public int prdUID;
-    [NumberOf<ShopGroupType>, Valid("0..6")] public byte groupType;
+    [NumberOf<ShopGroupType>] public byte groupType;
     /// <summary>Step of a package line.</summary>
     public int prdSeq;
     public int prdCategory;

@@ -32,7 +32,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
         ClearCRM();
     }
 
-    /// <summary>Another part of the shop follows. Offers and VIP points stay.</summary>
+    /// <summary>Another page of the shop follows. Offers and VIP points stay.</summary>
     public void Clear()
     {
         lstProduct.Clear();

@@ -5,16 +5,30 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// The shop: a menu of its parts, and the one that is open. A part is fetched each time it opens and after each purchase,
+/// The shop: a menu of its pages, and the one that is open. A page is fetched each time it opens and after each purchase,
 /// for only the server knows what can be had now.
 /// </summary>
 [Authored("the shop")]
 public sealed class ShopBoxUI : BoxUI
 {
-    static readonly int[] names = [TextId.ShopDaily, TextId.ShopRubies, TextId.Monthly, TextId.Packages, TextId.ShopLevelPass, TextId.VIP];
-    static readonly int[] help = [TextId.EachProductHasADailyLimit, 0, TextId.AMembershipPaysARewardEvery, TextId.PackagesOpenOneAfterAnother, TextId.ReachATeamLevelToReceive, TextId.VIPPointsRaiseYourVIPLevel];
+    /// <summary>In the order of their buttons, whose numbers are the places in this list.</summary>
+    public static readonly ShopPage[] Pages =
+    [
+        new(ShopGroupType.Daily, TextId.ShopDaily, TextId.EachProductHasADailyLimit, static shop => shop.uiDailyGroup,
+            GProtocol.OnSend_R_SHOPPRODUCT_DAILY_LIST, PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST),
+        new(ShopGroupType.Ruby, TextId.ShopRubies, 0, static shop => shop.uiRubyGroup,
+            GProtocol.OnSend_R_SHOPPRODUCT_RUBY_LIST, PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST),
+        new(ShopGroupType.Month, TextId.Monthly, TextId.AMembershipPaysARewardEvery, static shop => shop.uiMonthGroup,
+            GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST, PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST),
+        new(ShopGroupType.Package, TextId.Packages, TextId.PackagesOpenOneAfterAnother, static shop => shop.uiPackageGroup,
+            GProtocol.OnSend_R_SHOPPRODUCT_PACKAGE_LIST, PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST),
+        new(ShopGroupType.LevelUp, TextId.ShopLevelPass, TextId.ReachATeamLevelToReceive, static shop => shop.uiLevelUpGroup,
+            GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST, PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST),
+        new(ShopGroupType.VIP, TextId.VIP, TextId.VIPPointsRaiseYourVIPLevel, static shop => shop.uiVIPGroup,
+            GProtocol.OnSend_R_SHOPPRODUCT_VIP_LIST, PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST),
+    ];
 
-    [Authored("names of the parts in their order")] UILabel[] array_menuLabels = [];
+    [Authored("names of the pages in their order")] UILabel[] array_menuLabels = [];
     [Authored("their buttons")] UISprite[] array_menuImages = [];
     [Authored] ShopDailyGroupUI? uiDailyGroup = null;
     [Authored] ShopRubyGroupUI? uiRubyGroup = null;
@@ -32,7 +46,7 @@ public sealed class ShopBoxUI : BoxUI
     /// <summary>The next list makes new tiles; else the old ones stay where they are and show what has changed.</summary>
     public bool isListClear { get; set; }
 
-    /// <param name="vipCategory">The tab of the VIPs' part to begin with.</param>
+    /// <param name="vipCategory">The tab of the VIPs' page to begin with.</param>
     public static ShopBoxUI? Open(ShopGroupType menu, int vipCategory = 0)
     {
         var shop = MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
@@ -45,8 +59,11 @@ public sealed class ShopBoxUI : BoxUI
     public override void Init()
     {
         protocol.Register(this);
-        for (int i = 0; i < array_menuLabels.Length; i++) UIUtil.SetText(array_menuLabels[i], names[i]);
-        for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++) PanelOf(group)?.Init();
+        for (int i = 0; i < Pages.Length; i++)
+        {
+            UIUtil.SetText(array_menuLabels[i], Pages[i].Name);
+            Pages[i].Panel(this)?.Init();
+        }
         if (uiDailyGroup != null) uiDailyGroup.onResetProduct = ResetProduct;
         if (uiMonthGroup != null) uiMonthGroup.onResetProduct = ResetProduct;
         if (uiVIPGroup != null) uiVIPGroup.onRecvVIPReward = OnClickVIPReward;
@@ -54,18 +71,11 @@ public sealed class ShopBoxUI : BoxUI
 
     public override void Clear() => protocol.Clear();
 
-    ShopPanelUI? PanelOf(ShopGroupType group) => group switch
-    {
-        ShopGroupType.Daily => uiDailyGroup,
-        ShopGroupType.Ruby => uiRubyGroup,
-        ShopGroupType.Month => uiMonthGroup,
-        ShopGroupType.Package => uiPackageGroup,
-        ShopGroupType.LevelUp => uiLevelUpGroup,
-        ShopGroupType.VIP => uiVIPGroup,
-        _ => null,
-    };
+    public static ShopPage? PageOf(ShopGroupType group) => Array.Find(Pages, page => page.Group == group);
 
-    // --- The part that is open
+    ShopPanelUI? PanelOf(ShopGroupType group) => PageOf(group)?.Panel(this);
+
+    // --- The page that is open
 
     public void Apply(ShopGroupType menu, int vipCategory = 0)
     {
@@ -77,28 +87,20 @@ public sealed class ShopBoxUI : BoxUI
 
     public void SetGroup(ShopGroupType group)
     {
-        if (PanelOf(group) == null) return;
+        if (PageOf(group) is not { } page || page.Panel(this) == null) return;
         if (isListClear) HideAllGroup();
         currGroup = group;
-        UIUtil.SetActive(tooltipRoot, group != ShopGroupType.Ruby);
-        ShowMenu((int)group, 1);
-        switch (group)
-        {
-            case ShopGroupType.Daily: GProtocol.OnSend_R_SHOPPRODUCT_DAILY_LIST(); break;
-            case ShopGroupType.Ruby: GProtocol.OnSend_R_SHOPPRODUCT_RUBY_LIST(); break;
-            case ShopGroupType.Month: GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST(); break;
-            case ShopGroupType.Package: GProtocol.OnSend_R_SHOPPRODUCT_PACKAGE_LIST(); break;
-            case ShopGroupType.LevelUp: GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST(); break;
-            case ShopGroupType.VIP: GProtocol.OnSend_R_SHOPPRODUCT_VIP_LIST(); break;
-        }
+        UIUtil.SetActive(tooltipRoot, page.Help > 0);
+        ShowMenu(Array.IndexOf(Pages, page), 1);
+        page.Ask();
     }
 
     void HideAllGroup()
     {
-        for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++)
+        for (int i = 0; i < Pages.Length; i++)
         {
-            UIUtil.SetActive(PanelOf(group), false);
-            ShowMenu((int)group, 0);
+            UIUtil.SetActive(Pages[i].Panel(this), false);
+            ShowMenu(i, 0);
         }
     }
 
@@ -109,7 +111,7 @@ public sealed class ShopBoxUI : BoxUI
     }
 
     /// <summary>
-    /// A list has come. One of another part, asked for before the player went on or by another screen, has taken the place of
+    /// A list has come. One of another page, asked for before the player went on or by another screen, has taken the place of
     /// what is shown here, so that is fetched again.
     /// </summary>
     public void Refresh(ShopGroupType group)
@@ -147,7 +149,7 @@ public sealed class ShopBoxUI : BoxUI
     public void OnClickMenu(int menu)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        Apply((ShopGroupType)menu);
+        Apply(Pages[menu].Group);
     }
 
     void OnClickVIPReward()
@@ -159,8 +161,8 @@ public sealed class ShopBoxUI : BoxUI
     [Authored]
     public void OnClickToolTip()
     {
-        if (tooltipRoot != null && currGroup <= ShopGroupType.VIP)
-            ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(help[(int)currGroup]), ToolTipUI.AlignType.DownLeft, false);
+        if (tooltipRoot != null && PageOf(currGroup) is { } page)
+            ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(page.Help), ToolTipUI.AlignType.DownLeft, false);
     }
 
     public override void OnClose()

@@ -9,12 +9,7 @@ public sealed class ShopBoxUIProtocol
 
     public void Register(ShopBoxUI shop)
     {
-        List(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, ShopGroupType.Daily);
-        List(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, ShopGroupType.Ruby);
-        List(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, ShopGroupType.Month);
-        List(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, ShopGroupType.Package);
-        List(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, ShopGroupType.LevelUp);
-        List(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, ShopGroupType.VIP);
+        foreach (var page in ShopBoxUI.Pages) packetReg.Register(page.Answer, UI.ShopBoxUI, () => shop.Refresh(page.Group));
         packetReg.Register<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopBoxUI, OnPurchase);
         packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopBoxUI, product =>
         {
@@ -23,8 +18,6 @@ public sealed class ShopBoxUIProtocol
         packetReg.Register(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, UI.ShopBoxUI, shop.OnRewarded);
         packetReg.Register(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, UI.ShopBoxUI, shop.OnRewarded);
         packetReg.Register(PROTOCOL_TYPE.A_ITEM_USE, UI.ShopBoxUI, () => shop.Renew(clear: false));
-
-        void List(PROTOCOL_TYPE id, ShopGroupType group) => packetReg.Register(id, UI.ShopBoxUI, () => shop.Refresh(group));
 
         void OnPurchase(Product? product)
         {

@@ -4,14 +4,14 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A part of the shop.</summary>
+/// <summary>What a page of the shop shows.</summary>
 public abstract class ShopPanelUI : UIBase
 {
     /// <param name="clear">From the beginning; else what is there shows the products as they are now.</param>
     public abstract void Apply(List<Product> products, bool clear);
 }
 
-/// <summary>A part with its tiles side by side.</summary>
+/// <summary>A page with its tiles side by side.</summary>
 /// <param name="tile">Template of a tile.</param>
 /// <param name="full">So many tiles fill the screen; fewer stand in the middle.</param>
 public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI
@@ -27,7 +27,7 @@ public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI
 
     public IReadOnlyList<ShopTileUI> tiles => lstProduct;
 
-    /// <summary>Whether a product of this part is in sight.</summary>
+    /// <summary>Whether a product of this page is in sight.</summary>
     protected virtual bool IsShown(Product product) => true;
 
     public override void Init() => goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", tile).GetObject(), 10, 5);

@@ -35,7 +35,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         return box;
     }
 
-    public static void Close() => MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)?.SetActive(false);
+    public static void Close() => MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)?.OnClose();
 
     /// <summary>The shop's list is new: so may be its price.</summary>
     public static void Refresh()
@@ -52,7 +52,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
             // Whoever takes a present hasn't asked for the next one, which costs something.
             Apply(isFree ? 0 : product?.prdUID ?? 0);
         });
-        packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
+        packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => OnClose());
         UIUtil.SetText(label_Notice, TextId.BuyThis);
         UIUtil.SetText(label_Cancel, TextId.Cancel);
         UIUtil.SetText(label_DescTitle, TextId.WhatYouGet);
@@ -122,7 +122,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (ProductManager.Inst.FindAny(productUID) is not { } product || product.crmProductInfo is { timer.isExpire: true })
         {
             // An offer's time ran out while this was open.
-            SetActive(false);
+            OnClose();
             MessageUI.Active(Manage.Utility.GetString(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, (int)ResultCode.TooLate), MessageUI.Type.Warning, 2);
             return;
         }
@@ -131,4 +131,10 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     }
 
     protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
+
+    /// <summary>The end of a purchase comes here whether this is open or not.</summary>
+    public override void OnClose()
+    {
+        if (isActive) base.OnClose();
+    }
 }

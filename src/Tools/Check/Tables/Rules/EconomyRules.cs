@@ -57,16 +57,24 @@ sealed class StoreProducts : RowRule<IAPProductData>
     }
 }
 
-/// <summary>What the shop sells has one price, and a sale is one.</summary>
+/// <summary>What the shop sells has one place and one price, and a sale is one.</summary>
 sealed class ShopProducts : RowRule<ShopProductData>
 {
     readonly HashSet<int> paid = [];
-    HashSet<int> store = null!;
+    HashSet<int> store = null!, offered = null!;
 
-    protected override void Begin() => store = [.. Tables.Rows<IAPProductData>().Select(static product => product.productNo)];
+    protected override void Begin()
+    {
+        store = [.. Tables.Rows<IAPProductData>().Select(static product => product.productNo)];
+        offered = [.. Tables.Rows<OfferData>().Select(static offer => offer.product)];
+    }
 
     protected override void Check(ShopProductData row)
     {
+        var group = (ShopGroupType)row.groupType;
+        bool isOnPage = ShopBoxUI.PageOf(group) != null;
+        if (offered.Contains(row.prdUID)) Holds(nameof(row.groupType), group == ShopGroupType.CRM && !isOnPage, $"ShopOffer has it for single players: {(int)ShopGroupType.CRM} belongs here, which no page of the shop may have");
+        else Holds(nameof(row.groupType), isOnPage, $"neither a page of the shop nor ShopOffer has it; pages: {string.Join(", ", ShopBoxUI.Pages.Select(static page => $"{(int)page.Group} {page.Group}"))}");
         var method = (ShopProductData.BuyMethod)row.buyMethod;
         Holds(nameof(row.buyCost), method == ShopProductData.BuyMethod.FREE == (row.buyCost == 0), method == ShopProductData.BuyMethod.FREE ? "what is free costs nothing" : "a price is missing");
         if (method == ShopProductData.BuyMethod.IAP) Holds(nameof(row.buyCost), (store.Count == 0 || store.Contains(row.buyCost)) && paid.Add(row.buyCost), $"the stores have no product {row.buyCost}, or it pays for another row too");

@@ -3,9 +3,9 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A page with a tip and a bar, for loads that take longer.</summary>
+/// <summary>A page with a tip and a bar. A match has one of its own, <see cref="GameLoadingPageUI"/>; nothing else loads that long.</summary>
 [Authored("a page with a tip and a bar")]
-public sealed partial class LoadingPageUI : UIBase
+public sealed class LoadingPageUI : UIBase
 {
     static Kept<LoadingPageUI> instance;
 
@@ -24,6 +24,9 @@ public sealed partial class LoadingPageUI : UIBase
         main?.ApplyLoadingBar(0);
         main?.ApplyTip(true);
     }
+
+    /// <summary>From 0 to 1.</summary>
+    public static void Doing(float progress) => main?.ApplyLoadingBar(progress);
 
     public static void Close()
     {
