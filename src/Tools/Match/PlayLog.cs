@@ -3,11 +3,12 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>Tells whose skills begin to work, and what happens in a play: who has the ball, which step of the fielders has come, what the runners do.</summary>
+/// <summary>Tells whose skills begin to work, and what happens in a play: who has the ball and why he throws it where, which step of the fielders has come, what the runners do.</summary>
 sealed class PlayLog
 {
     readonly List<string> pending = [], now = [];
     readonly string[] runners = new string[4];
+    readonly FieldersChoice choice = new();
     E_PLAYER_POSITION holder;
     string over = "";
     CastSkill? cast;
@@ -34,6 +35,7 @@ sealed class PlayLog
         pending.Clear();
         pending.AddRange(now);
         if (holder != field.BallHavePlayer) Say($"ball: {holder = field.BallHavePlayer}");
+        choice.Look(Say);
         string ready = $"over: {(AIFunc.IsRunnerTurnEnd() ? "runners" : "")} {(field.IsEnableTurnEnd() ? "fielders" : "")} {(Utility.IsEnableTurnEnd(false) ? "play" : "")}";
         if (ready != over) Say(over = ready);
         for (int i = 0; i < runners.Length; i++)
