@@ -126,11 +126,12 @@ sealed class LooksTables() : TableRecipe("players")
         public int Part(partsType kind) => PartId(kind, Number);
     }
 
-    /// <summary>The parts of one kind that are made for the other hand, or the other position, follow on those of the first.</summary>
+    /// <summary>A piece of gear has so many parts, one for each grade that the store sells.</summary>
     public const int Grades = 4;
 
     static int Glasses => PartId(goggle, 2 * Grades + 1);
 
+    /// <summary>The parts of one kind that are made for the other position follow on those of the first.</summary>
     public static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
 
     static void EachPart(List<Worn> kits, Action<int, partsType, string, string, int> write)

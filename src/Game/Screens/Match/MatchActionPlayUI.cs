@@ -5,7 +5,7 @@ namespace Ballclub;
 
 /// <summary>What lies over each play: score, calls, who comes to bat, and the way into a pause and to the substitutions.</summary>
 [Authored("score, calls and pause over a match")]
-public sealed class MatchActionPlayUI : StateScreen
+public sealed partial class MatchActionPlayUI : StateScreen
 {
     /// <summary>Numbers without a screen are kept free.</summary>
     public enum MatchUI
@@ -68,23 +68,4 @@ public sealed class MatchActionPlayUI : StateScreen
     }
 
     [Authored] public void OnOpenPlayerChange() => gameInterface?.OnChangePlayer();
-
-    [Authored]
-    public void OnClosePlayerChange()
-    {
-        gameInterface?.OnChangePlayerCancel();
-        if (TheMatch.gameMgr is not { isLocalGame: true } match) return;
-        OnTime();
-        match.SetGameState(GameStateType.Ready2Hit);
-    }
-
-    [Authored] public void OnChangeManual() => gameInterface?.OnManualMode();
-    [Authored] public void OnChangeView() => gameInterface?.OnViewMode();
-
-    // --- Sounds that the template binds
-
-    [Authored] public void OnClickOKSound() => AppSound.PlayUISound(UIEffectSound.Ok);
-    [Authored] public void OnClickCancelSound() => AppSound.PlayUISound(UIEffectSound.Cancel);
-    [Authored] public void OnSelectSound() => AppSound.PlayUISound(UIEffectSound.Select);
-    [Authored] public void OnTimeSound() => TheMatch.PlaySound(EffectSoundType.CallTime);
 }

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A page with a tip and a bar, for loads that take longer.</summary>
+/// <summary>A page with a tip and a bar. Nothing opens it: while a match loads one sees <see cref="GameLoadingPageUI"/>.</summary>
 [Authored("a page with a tip and a bar")]
 public sealed partial class LoadingPageUI : UIBase
 {

@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
@@ -23,6 +24,26 @@ public sealed partial class GameBatterAdmissionUI
 public sealed partial class GameMenuUI
 {
     public Action? onPlayerChange { get; set; }
+}
+
+public sealed partial class MatchActionPlayUI
+{
+    [Authored]
+    public void OnClosePlayerChange()
+    {
+        gameInterface?.OnChangePlayerCancel();
+        if (TheMatch.gameMgr is not { isLocalGame: true } match) return;
+        OnTime();
+        match.SetGameState(GameStateType.Ready2Hit);
+    }
+
+    [Authored] public void OnChangeManual() => gameInterface?.OnManualMode();
+    [Authored] public void OnChangeView() => gameInterface?.OnViewMode();
+
+    [Authored] public void OnClickOKSound() => AppSound.PlayUISound(UIEffectSound.Ok);
+    [Authored] public void OnClickCancelSound() => AppSound.PlayUISound(UIEffectSound.Cancel);
+    [Authored] public void OnSelectSound() => AppSound.PlayUISound(UIEffectSound.Select);
+    [Authored] public void OnTimeSound() => TheMatch.PlaySound(EffectSoundType.CallTime);
 }
 
 public sealed partial class MatchPausePopupUI
