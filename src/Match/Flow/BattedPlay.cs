@@ -158,10 +158,20 @@ public sealed class BattedPlay
             Tell($"  {People[role]} {behaviour.actionType.ToString().Replace('_', ' ').ToLowerInvariant()} {At(behaviour.endPos)}{(behaviour.endTime > Now ? $" until {At(behaviour.endTime)}" : "")}");
     }
 
+    /// <summary>Why he stops at a base or goes on, or runs with a caught fly: the seconds that he and the ball need to the next one.</summary>
+    public static string Prospect(RunnerAI runner)
+    {
+        bool runsWithCatch = runner is { currState: RunnerState.Run, isAdvance: true } && Engine.INFO_CONTAINER.hitResult == HitResult.FlyOut;
+        if (runner is not { isOut: false, currentBase: >= MBaseType.Base1 and < MBaseType.BaseH } || runner.currState != RunnerState.Reach && !runsWithCatch) return "";
+        var next = runner.currentBase + 1;
+        float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(next), !runsWithCatch), ball = Utility.GetDefenseExpectTimeFromNow(next, false);
+        return ball < 0 ? "" : $", {Places[(int)next]} in {At(run)}, ball in {At(ball)}";
+    }
+
     void WatchRunner(RunnerAI runner, int role)
     {
         if (role < Ways.Length) Ways[role].Add(runner.GetFootStepPos());
-        if (IsNew((runner, "state"), (runner.runState, runner.currState)) && runner.currState is not (RunnerState.Wait or RunnerState.Lead)) Tell($"    {People[role]}: {runner.currState}, {runner.runState}");
+        if (IsNew((runner, "state"), (runner.runState, runner.currState)) && runner.currState is not (RunnerState.Wait or RunnerState.Lead)) Tell($"    {People[role]}: {runner.currState}, {runner.runState}{Prospect(runner)}");
         if (IsNew((runner, "out"), runner.isOut) && runner.isOut)
         {
             Tell($"{People[role]} is out");

@@ -43,18 +43,9 @@ sealed class PlayLog
             var runner = Engine.OFFENSE_MANAGER.GetRunner(i);
             string doing = runner == null ? "" : $"runner {i}: {runner.curState?.state} {runner.runState} on {runner.currentBase} to {runner.targetBase}" +
                 $"{(runner.isForce ? " forced" : "")}{(runner.isOut ? " OUT" : "")}{(runner.isScore ? " SCORED" : "")}";
-            if (doing != runners[i] && runner != null) Say(doing + Prospect(runner));
+            if (doing != runners[i] && runner != null) Say(doing + BattedPlay.Prospect(runner));
             runners[i] = doing;
         }
-    }
-
-    /// <summary>Why he stops at a base or goes on: the seconds that he and the ball need to the next one.</summary>
-    static string Prospect(RunnerAI runner)
-    {
-        if (runner is not { currState: RunnerState.Reach, isOut: false, currentBase: >= MBaseType.Base1 and < MBaseType.BaseH }) return "";
-        var next = runner.currentBase + 1;
-        float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(next), true), ball = Utility.GetDefenseExpectTimeFromNow(next, false);
-        return ball < 0 ? "" : $", {next} in {run:f1} s, the ball in {ball:f1} s";
     }
 
     static void Say(string what) => Console.WriteLine($"{Platform.Flow.Time.Now,8:f2}   {Engine.DEFENSE_MANAGER.CurTime,5:f2} {what}");
