@@ -48,14 +48,15 @@ public sealed class AuthoringTests : IDisposable
 
         pitches.Find("Slider")!.Most = new Vector2(110, -45);
         pitches.DeleteData(pitches.Find("103")!);
+        int next = pitches.ballList[^1].TID + 1;
         pitches.InsertData("Eephus", pitches.Find("Slow curve")!);
         pitches.SaveData();
         Assert.Equal(("""
             103, Circle changeup,       102,   42,    86,   16,  0
             112, Slider,                 84,  -42,    74,  -16,  0
-            """, """
+            """, $"""
             112, Slider,                110,  -45,    74,  -16,  0
-            116, Eephus,                208,  -34,   162,  -14,  0
+            {next}, Eephus,                208,  -34,   162,  -14,  0
             """), Changes(file));
     }
 

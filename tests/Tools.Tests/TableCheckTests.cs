@@ -168,12 +168,14 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("\n115,15,", "\n116,16,", "(16,2): ballKind: '16' is no BallKind, which has None, _4FB, _2FB")]
-    [InlineData("\n115,15,", "\n114,14,", "(16,2): ballKind: a row for _SPL is missing: the game asks for it by this name")]
+    [InlineData("\n115,15,", "\n199,99,", "(16,2): ballKind: '99' is no BallKind, which has None, _4FB, _2FB")]
+    [InlineData("\n115,15,", "\n114,14,", "(end,2): ballKind: a row for _SPL is missing: the game asks for it by this name")]
     public void Every_kind_of_pitch_has_its_name_and_its_row(string good, string bad, string fault)
     {
-        Put("PlayerDefinePitch", File.ReadAllText(Path.Combine(before, "Tables", "PlayerDefinePitch.csv")).Replace(good, bad));
-        Assert.Contains(TableBook.Check([PlayerDefinePitchTBL.Inst]), found => found.ToString().StartsWith("Tables/PlayerDefinePitch.csv" + fault));
+        var lines = File.ReadAllLines(Path.Combine(before, "Tables", "PlayerDefinePitch.csv"));
+        Put("PlayerDefinePitch", string.Join('\n', lines).Replace(good, bad));
+        fault = $"Tables/PlayerDefinePitch.csv{fault.Replace("end", $"{lines.Length}")}";
+        Assert.Contains(TableBook.Check([PlayerDefinePitchTBL.Inst]), found => found.ToString().StartsWith(fault));
     }
 
     /// <summary>Goods of no page are never seen, and single players' offers on a page are everybody's.</summary>

@@ -13,15 +13,16 @@ public sealed class BattedPlay
     /// <summary>Seconds since the ball was hit.</summary>
     public readonly record struct Moment(float Time, string What);
 
-    static readonly string[] People =
+    internal static readonly string[] People =
     [
         "nobody", "pitcher", "catcher", "first baseman", "second baseman", "third baseman", "shortstop", "left fielder", "center fielder",
         "right fielder", "batter", "runner on first", "runner on second", "runner on third",
     ];
-    static readonly string[] Places = ["no base", "first", "second", "third", "home", "the relay man", "", "a loose ball", "the dugout"];
+    internal static readonly string[] Places = ["no base", "first", "second", "third", "home", "the relay man", "", "a loose ball", "the dugout"];
 
     readonly WatchedMatch match;
     readonly Dictionary<object, object?> last = [];
+    FieldersChoice choice = new();
     long start;
 
     public List<Moment> Moments { get; } = [];
@@ -106,6 +107,7 @@ public sealed class BattedPlay
         ToSpare = null;
         Moments.Clear();
         last.Clear();
+        choice = new FieldersChoice();
         foreach (var way in Ways) way.Clear();
     }
 
@@ -122,7 +124,7 @@ public sealed class BattedPlay
     }
 
     static string At(Vector3 p) => string.Create(CultureInfo.InvariantCulture, $"({p.X:f0}, {p.Z:f0})");
-    static string At(float time) => string.Create(CultureInfo.InvariantCulture, $"{time:f2}");
+    internal static string At(float time) => string.Create(CultureInfo.InvariantCulture, $"{time:f2}");
 
     void Watch()
     {
@@ -137,14 +139,14 @@ public sealed class BattedPlay
     {
         if (Field.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } catcher } plan && IsNew("plan", plan.Time))
             Tell($"{Name(catcher)} plays the ball at {At(plan.CatchPos)} in {At(plan.Time)}: {plan.CatchType}, {plan.MotionData?.MotionName}{(plan.IsCatchFail() ? ", in vain" : "")}");
-        if (IsNew("holder", Field.BallHavePlayer) && Field.Holder is { } holder) Tell($"{Name(holder)} has the ball at {At(holder.FootStepPos)}");
-        if (Field.THROW_MANAGER is { SetupDone: true, Info: var thrown } && IsNew("throw", (thrown.Player, thrown.BallStartTime)))
-            Tell($"{Name(thrown.Player)} {(thrown.IsToss ? "tosses" : "throws")} to {Places[(int)thrown.TargetBase]}: leaves at {At(thrown.BallStartTime)}, there at {At(thrown.BallStartTime + thrown.RealReachTime)}"
-                + $"{(thrown.IsThrowWide ? ", wide" : "")}{(thrown.IsThrowBound ? ", bounces" : "")}, {thrown.MotionInfo?.MotionName}");
+        if (IsNew("holder", Field.BallHavePlayer) && Field.Holder is { } holder)
+        {
+            DTimeExpectFunc.CalcPlayerDefenseStartTime(holder, Field.CurTime, false, out float free, out _);
+            Tell($"{Name(holder)} has the ball at {At(holder.FootStepPos)}{(free > Field.CurTime ? $", free at {At(free)}" : "")}");
+        }
         if (Field.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: true, Info: { IsRounding: false } taken } && IsNew("taken", taken.ActionTime))
             Tell($"{Name(taken.Player)} {(taken.IsCatchMiss ? "misses it" : taken.IsOnBaseCatch ? "takes it on the base" : "takes it")}: {taken.MotionInfo?.MotionName}");
-        if (Field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info: var run } && IsNew("run", run.StartTime)) Tell($"{Name(run.Player)} runs to {Places[(int)run.Base]} until {At(run.Time)}");
-        if (Field.TAG_MANAGER is { SetupDone: true, Info: var tag } && IsNew("tag", tag.StartTime)) Tell($"{Name(tag.Player)} waits at {Places[(int)tag.Base]} to tag {People[(int)(tag.TargetRunner?.playerRole ?? 0)]}");
+        choice.Look(Tell);
         if (Field.LOSE_BALL_CATCH_MANAGER is { SetupDone: true } loose && IsNew("loose", loose.Time)) Tell($"{Name(loose.CatchPlayer)} picks up the loose ball at {At(loose.CatchPos)} in {At(loose.Time)}");
     }
 
@@ -156,10 +158,20 @@ public sealed class BattedPlay
             Tell($"  {People[role]} {behaviour.actionType.ToString().Replace('_', ' ').ToLowerInvariant()} {At(behaviour.endPos)}{(behaviour.endTime > Now ? $" until {At(behaviour.endTime)}" : "")}");
     }
 
+    /// <summary>Why he stops at a base or goes on, or runs with a caught fly: the seconds that he and the ball need to the next one.</summary>
+    public static string Prospect(RunnerAI runner)
+    {
+        bool runsWithCatch = runner is { currState: RunnerState.Run, isAdvance: true } && Engine.INFO_CONTAINER.hitResult == HitResult.FlyOut;
+        if (runner is not { isOut: false, currentBase: >= MBaseType.Base1 and < MBaseType.BaseH } || runner.currState != RunnerState.Reach && !runsWithCatch) return "";
+        var next = runner.currentBase + 1;
+        float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(next), !runsWithCatch), ball = Utility.GetDefenseExpectTimeFromNow(next, false);
+        return ball < 0 ? "" : $", {Places[(int)next]} in {At(run)}, ball in {At(ball)}";
+    }
+
     void WatchRunner(RunnerAI runner, int role)
     {
         if (role < Ways.Length) Ways[role].Add(runner.GetFootStepPos());
-        if (IsNew((runner, "state"), (runner.runState, runner.currState)) && runner.currState is not (RunnerState.Wait or RunnerState.Lead)) Tell($"    {People[role]}: {runner.currState}, {runner.runState}");
+        if (IsNew((runner, "state"), (runner.runState, runner.currState)) && runner.currState is not (RunnerState.Wait or RunnerState.Lead)) Tell($"    {People[role]}: {runner.currState}, {runner.runState}{Prospect(runner)}");
         if (IsNew((runner, "out"), runner.isOut) && runner.isOut)
         {
             Tell($"{People[role]} is out");

@@ -3,11 +3,12 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>Tells whose skills begin to work, and what happens in a play: who has the ball, which step of the fielders has come, what the runners do.</summary>
+/// <summary>Tells whose skills begin to work, and what happens in a play: who has the ball and why he throws it where, which step of the fielders has come, what the runners do.</summary>
 sealed class PlayLog
 {
     readonly List<string> pending = [], now = [];
     readonly string[] runners = new string[4];
+    readonly FieldersChoice choice = new();
     E_PLAYER_POSITION holder;
     string over = "";
     CastSkill? cast;
@@ -34,6 +35,7 @@ sealed class PlayLog
         pending.Clear();
         pending.AddRange(now);
         if (holder != field.BallHavePlayer) Say($"ball: {holder = field.BallHavePlayer}");
+        choice.Look(Say);
         string ready = $"over: {(AIFunc.IsRunnerTurnEnd() ? "runners" : "")} {(field.IsEnableTurnEnd() ? "fielders" : "")} {(Utility.IsEnableTurnEnd(false) ? "play" : "")}";
         if (ready != over) Say(over = ready);
         for (int i = 0; i < runners.Length; i++)
@@ -41,18 +43,9 @@ sealed class PlayLog
             var runner = Engine.OFFENSE_MANAGER.GetRunner(i);
             string doing = runner == null ? "" : $"runner {i}: {runner.curState?.state} {runner.runState} on {runner.currentBase} to {runner.targetBase}" +
                 $"{(runner.isForce ? " forced" : "")}{(runner.isOut ? " OUT" : "")}{(runner.isScore ? " SCORED" : "")}";
-            if (doing != runners[i] && runner != null) Say(doing + Prospect(runner));
+            if (doing != runners[i] && runner != null) Say(doing + BattedPlay.Prospect(runner));
             runners[i] = doing;
         }
-    }
-
-    /// <summary>Why he stops at a base or goes on: the seconds that he and the ball need to the next one.</summary>
-    static string Prospect(RunnerAI runner)
-    {
-        if (runner is not { currState: RunnerState.Reach, isOut: false, currentBase: >= MBaseType.Base1 and < MBaseType.BaseH }) return "";
-        var next = runner.currentBase + 1;
-        float run = AIFunc.CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(next), true), ball = Utility.GetDefenseExpectTimeFromNow(next, false);
-        return ball < 0 ? "" : $", {next} in {run:f1} s, the ball in {ball:f1} s";
     }
 
     static void Say(string what) => Console.WriteLine($"{Platform.Flow.Time.Now,8:f2}   {Engine.DEFENSE_MANAGER.CurTime,5:f2} {what}");

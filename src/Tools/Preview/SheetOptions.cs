@@ -11,7 +11,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// How a person is shown: --role, --face, --kit, --side DEGREES, --room METRES; with --shot FILE the sheet is stored.
+/// How a person is shown: --role, --face, --kit, --side DEGREES, --room METRES, --aim METRES above the ground, --hour as dusk;
+/// with --shot FILE the sheet is stored.
 /// </summary>
 sealed class SheetOptions(string[] options)
 {

@@ -57,8 +57,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     }
 
     [Theory]
-    [InlineData(28, -2, -15, "", 0, "shortstop throws to first", "batter is out")]
-    [InlineData(38, -8, -14, "1", 0, "shortstop tosses to second", "second baseman throws to first", "runner on first is out")]
+    [InlineData(28, -2, -15, "", 0, "shortstop throws to first", "  first: batter in ", "batter is out")]
+    [InlineData(38, -8, -14, "1", 0, "shortstop tosses to second", "  first: batter in ", "second baseman throws to first", "runner on first is out")]
     [InlineData(36, 13, 0, "", 0, "center fielder has the ball", "center fielder throws to the relay man")]
     [InlineData(33, 42, -24, "3", 1, "left fielder has the ball", "batter is out", "runner on third scores")]
     [InlineData(38.6f, 15, -1, "12", 0, "  third baseman near base ready", "center fielder has the ball", "runner on second scores")]

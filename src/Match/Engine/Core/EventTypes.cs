@@ -16,7 +16,7 @@ public enum DEFENSE_EVENT_TYPE
     /// <summary>First or third base, where the catcher throws; without one to the pitcher.</summary>
     Pitching_Catcher_Return,
     StrikeOut, WildPitch, Hit, Hit_Defense_Setup, HitRewind,
-    /// <summary>The base that a runner wants.</summary>
+    /// <summary>The base that a runner wants. Nobody sends it.</summary>
     RunnerRun,
     /// <summary>The base that a runner has reached.</summary>
     RunnerArrive,

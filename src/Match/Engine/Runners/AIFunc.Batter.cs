@@ -29,7 +29,7 @@ public static partial class AIFunc
             start += GetHitStepTime(hitstep, info.swingType, info.isBuntReady, left);
         }
         if (!info.isHit || info.isFoul || info.swingType is batter_swing.hit_homerun_1 or batter_swing.hit_homerun_2) return;
-        if (rewind || Utility.IsNoRewind()) DInvokeManager.Invoke("offense_OnRun", static _ => Engine.OFFENSE_MANAGER.OnRun(), start);
+        if (rewind || hitstep == batter_hitstep.hit && Utility.IsNoRewind()) DInvokeManager.Invoke("offense_OnRun", static _ => Engine.OFFENSE_MANAGER.OnRun(), start);
     }
 
     /// <summary>Seconds from the contact to the first step. It takes longer to get out of a swing at an awkward pitch.</summary>

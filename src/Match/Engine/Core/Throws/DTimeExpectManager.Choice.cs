@@ -19,6 +19,24 @@ public sealed partial class DTimeExpectManager
     float Reach(MBaseType b, bool forced) => Expect(b).GetReachTimeFromNow(dManager.CurTime, forced);
     bool InfielderPlays(MBaseType b) => Expect(b).Player is { isInfielder: true };
 
+    /// <summary>Somebody runs to a base: the seconds that he still needs, and the ball.</summary>
+    public readonly record struct Race(RunnerAI? Runner, float Run, float Ball);
+
+    /// <summary>By base, as they stood when a play was last chosen. Where nobody runs there is no runner.</summary>
+    public Race[] Races { get; } = new Race[(int)BaseH + 1];
+    /// <summary>How often one has been chosen.</summary>
+    public int Choices { get; private set; }
+
+    void SeeRaces()
+    {
+        Choices++;
+        for (var b = Base1; b <= BaseH; b++)
+            Races[(int)b] = RunnerTo(b) is { } runner && (b == Base1 ? IsRunningToFirst(runner) : IsRunning(runner)) ? new Race(runner, Remain(b), Reach(b, runner.isForce)) : default;
+    }
+
+    /// <summary>The ball is at a base first, by more than so many seconds.</summary>
+    bool Wins(MBaseType b, float by = 0) => Races[(int)b] is { Runner: not null } race && race.Run > race.Ball + by;
+
     /// <summary>Somebody runs to first, or back to it.</summary>
     public static bool IsFirstOpen => IsRunningToFirst(RunnerTo(Base1));
 
@@ -41,27 +59,27 @@ public sealed partial class DTimeExpectManager
         BestDefense = None;
         int outs = Engine.INFO_CONTAINER.outCount;
         if (outs > 2) return null;
+        SeeRaces();
 
         if (userControl && arriveBase is >= Base1 and <= BaseH && RunnerTo(arriveBase) is { isForce: false } comer && IsRunning(comer) &&
-            Expect(arriveBase).Type == DEFENSE_STATE_TYPE.Tag && Remain(arriveBase) > Reach(arriveBase, false) - tightTargetMargin) return Expect(arriveBase);
+            Expect(arriveBase).Type == DEFENSE_STATE_TYPE.Tag && Wins(arriveBase, -tightTargetMargin)) return Expect(arriveBase);
 
         RunnerAI? toHome = RunnerTo(BaseH), toThird = RunnerTo(Base3), toSecond = RunnerTo(Base2), toFirst = RunnerTo(Base1);
         if (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch)
         {
-            if (outs == 2 && IsRunningToFirst(toFirst) && InfielderPlays(Base1) && Reach(Base1, toFirst!.isForce) < Remain(Base1)) return Play(Base1);
+            if (outs == 2 && InfielderPlays(Base1) && Wins(Base1)) return Play(Base1);
             if (SetupDouble && SetupDoubleThrower == Expect(Base1).Player)
             {
                 (SetupDouble, SetupDoubleThrower) = (false, null);
-                if (toFirst is { isScore: false } batter && (!batter.isBaseReach || batter.runState == RunDirection.OnBatterBox) &&
-                    Remain(Base1) > Reach(Base1, batter.isForce)) return Play(Base1);
+                if (Wins(Base1)) return Play(Base1);
             }
             if (SelectDoublePlay(outs, toFirst, toSecond, toHome) is { } first) return first;
             if (checkforError) return SelectBestDefense_General();
-            if (CheckWaitForFakeRunning(toFirst, toSecond, toThird, toHome)) return null;
+            if (CheckWaitForFakeRunning(toFirst, toThird, toHome)) return null;
         }
         else if (checkforError) return SelectBestDefense_General();
 
-        if (CheckOnlyRunnerToHomeThrow(toHome) && InfielderPlays(BaseH) && Reach(BaseH, false) < Remain(BaseH) + DDefine.Defense_Tight_Margin_Home) return Play(BaseH);
+        if (CheckOnlyRunnerToHomeThrow(toHome) && InfielderPlays(BaseH) && Wins(BaseH, -DDefine.Defense_Tight_Margin_Home)) return Play(BaseH);
         if (CheckOnlyRunnerTag(toFirst, toSecond, toThird, toHome, out var target) && InfielderPlays(target)) return Play(target);
         return SelectBestDefense_General();
     }
@@ -82,25 +100,23 @@ public sealed partial class DTimeExpectManager
     bool IsDouble(MBaseType b, RunnerAI? runner, RunnerAI? toFirst, out float time)
     {
         time = float.MaxValue;
-        if (!IsRunning(runner) || !runner!.isForce || !IsRunningToFirst(toFirst) || !toFirst!.isForce) return false;
-        float reach = Reach(b, true);
-        if (Remain(b) <= reach) return false;
+        if (runner is not { isForce: true } || toFirst is not { isForce: true } || !IsRunningToFirst(toFirst) || !Wins(b)) return false;
         if (!DThrowFunc.CalcThrowTime(Expect(b).Target, Utility.GetBasePos(b), Utility.GetBasePos(Base1), Base1, out float flight, true)) return false;
-        time = reach + DDefine.Defense_Tight_Margin + DDefine.General_Throw_Time + flight;
-        return time < Remain(Base1);
+        time = Races[(int)b].Ball + DDefine.Defense_Tight_Margin + DDefine.General_Throw_Time + flight;
+        return time < Races[(int)Base1].Run;
     }
 
     /// <summary>
     /// A runner far off his base wants the throw, and would be out by far: better to wait while another can be played.
     /// </summary>
-    bool CheckWaitForFakeRunning(RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toThird, RunnerAI? toHome)
+    bool CheckWaitForFakeRunning(RunnerAI? toFirst, RunnerAI? toThird, RunnerAI? toHome)
     {
         const float farOff = 10;
-        bool canPlay(MBaseType b, RunnerAI? runner) => IsRunning(runner) && Reach(b, runner!.isForce) < Remain(b);
-        bool fakes(MBaseType b, RunnerAI? runner) => IsRunning(runner) && !runner!.isForce &&
-            Remain(b) > Reach(b, false) + DDefine.FakeRunnerCheckTimeMargin && Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) > farOff;
+        bool isFirstWon = IsRunning(toFirst) && Wins(Base1);
+        return fakes(BaseH, toHome) ? isFirstWon || Wins(Base2) : fakes(Base3, toThird) && isFirstWon;
 
-        return fakes(BaseH, toHome) ? canPlay(Base1, toFirst) || canPlay(Base2, toSecond) : fakes(Base3, toThird) && canPlay(Base1, toFirst);
+        bool fakes(MBaseType b, RunnerAI? runner) => runner is { isForce: false } && Wins(b, DDefine.FakeRunnerCheckTimeMargin) &&
+            Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) > farOff;
     }
 
     bool CheckOnlyRunnerToHomeThrow(RunnerAI? toHome) =>
@@ -133,9 +149,9 @@ public sealed partial class DTimeExpectManager
         if (Engine.INFO_CONTAINER.outCount > 2) return null;
         var close = None;
         if (RunnerTo(Base1) is { } toFirst && IsRunningToFirst(toFirst) && InfielderPlays(Base1) &&
-            (toFirst.runState != RunDirection.OnBatterBox || !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close, toFirst.isForce);
+            (toFirst.runState != RunDirection.OnBatterBox || !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close);
         for (var b = Base2; b <= BaseH; b++)
-            if (RunnerTo(b) is { } runner && IsRunning(runner)) close = CheckBestDefenseBase(b, close, runner.isForce);
+            if (IsRunning(RunnerTo(b))) close = CheckBestDefenseBase(b, close);
         if (BestDefense != None) return Expect(BestDefense);
 
         if (dManager.Holder is not { isInfielder: true } holder)
@@ -168,14 +184,10 @@ public sealed partial class DTimeExpectManager
     }
 
     /// <summary>Notes a base that is won as the best; answers with the last that is nearly won.</summary>
-    MBaseType CheckBestDefenseBase(MBaseType b, MBaseType previous, bool forced)
+    MBaseType CheckBestDefenseBase(MBaseType b, MBaseType previous)
     {
-        float runner = Remain(b), defense = Reach(b, forced);
-        if (runner > defense)
-        {
-            BestDefense = b;
-            return previous;
-        }
-        return defense - tightTargetMargin < runner ? b : previous;
+        if (!Wins(b)) return Wins(b, -tightTargetMargin) ? b : previous;
+        BestDefense = b;
+        return previous;
     }
 }

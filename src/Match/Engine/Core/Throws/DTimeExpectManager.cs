@@ -35,6 +35,7 @@ public sealed partial class DTimeExpectManager
         for (int i = 1; i < TimeExpectPerBase.Length; i++) TimeExpectPerBase[i]!.Init();
         (BestDefense, SetupDouble, SetupDoubleThrower) = (MBaseType.None, false, null);
         tightTargetMargin = DDefine.Defense_Tight_Margin;
+        Array.Clear(Races);
     }
 
     // --- Answers
