@@ -231,7 +231,7 @@ public abstract partial class BasePlayModule
             if (!gameCamera.isActiveCatcherArm) ballMgr.DestroyBall();
             else if (ballMgr.ballObject is { } ball) ball.Active = false;
         }
-        if (!attackTeam.isControl && !attackTeam.isAI && !gameInfo.isAttackThrowEnd) return;
+        if (attackTeam.IsRemote && !gameInfo.isAttackThrowEnd) return;
         gameAct.pitching.OnCheckWildPitch(ballMgr);
         GameStateType? play = GameAct.IsNotOutSituation(gameInfo) ? GameStateType.NotOut
             // A ball that has hit the batter is dead, wherever it rolls.
