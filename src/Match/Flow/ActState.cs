@@ -289,7 +289,6 @@ public static partial class ActState
         if (info.isIBB)
         {
             match.gameAct.steal.OnResetRunner();
-            match.gameAct.overLead.OnResetRunner();
             info.SetTurnResult(TurnResult.IntentionalWalk);
             ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R);
             sound.PlaySound(EffectSoundType.CallIBB);
@@ -309,7 +308,6 @@ public static partial class ActState
     {
         Offense(OFFENSE_EVENT_TYPE.HitByPitch);
         match.gameAct.steal.OnResetRunner();
-        match.gameAct.overLead.OnResetRunner();
         sound.PlayCommentary(CommentarySituation.HitByPitch);
         sound.StopCheer(1);
         sound.PlaySound(EffectSoundType.HitByPitch);
