@@ -117,7 +117,7 @@ public static partial class ActState
     public static void OnJudgeReport(AI_REPORT report, Player? player, MBaseType targetBase)
     {
         if (player == null || !IsBallLive()) return;
-        if (!match.defenseTeam.isControl && !match.defenseTeam.isAI) return;
+        if (match.defenseTeam.IsRemote) return;
         switch (report)
         {
             case AI_REPORT.eAR_FLY_CATCH:
@@ -125,7 +125,7 @@ public static partial class ActState
                 Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
                 break;
             case AI_REPORT.eAR_ATTACKER_BASE_REACH:
-                if (match.isNetworkGame) TheMatch.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
+                if (match.otherClient is { } other) other.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
                 else CheckWalkOff();
                 break;
             case AI_REPORT.eAR_DEFENDER_BASE_TAG:
@@ -148,9 +148,7 @@ public static partial class ActState
         bool isOut = !runner.isBaseReach;
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
-        if (!match.isNetworkGame) return;
-        if (isTag) TheMatch.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
-        else TheMatch.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        match.otherClient?.SendJudgement(role, isOut, isTag);
     }
 
     static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
@@ -291,7 +289,6 @@ public static partial class ActState
         if (info.isIBB)
         {
             match.gameAct.steal.OnResetRunner();
-            match.gameAct.overLead.OnResetRunner();
             info.SetTurnResult(TurnResult.IntentionalWalk);
             ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R);
             sound.PlaySound(EffectSoundType.CallIBB);
@@ -311,7 +308,6 @@ public static partial class ActState
     {
         Offense(OFFENSE_EVENT_TYPE.HitByPitch);
         match.gameAct.steal.OnResetRunner();
-        match.gameAct.overLead.OnResetRunner();
         sound.PlayCommentary(CommentarySituation.HitByPitch);
         sound.StopCheer(1);
         sound.PlaySound(EffectSoundType.HitByPitch);

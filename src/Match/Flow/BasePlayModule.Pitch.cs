@@ -34,7 +34,6 @@ public abstract partial class BasePlayModule
         gameInfo.batterFirstBall = false;
 
         gameAct.steal.OnLeadRunner();
-        gameAct.overLead.OnLeadRunner();
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
         Coach(COACH_EVENT_TYPE.RunnerLead);
         if (!match.gameForce.isActive)
@@ -128,7 +127,6 @@ public abstract partial class BasePlayModule
     {
         gameInfo.SetIBB(true);
         gameAct.steal.OnResetRunner();
-        gameAct.overLead.OnResetRunner();
         match.SetGameState(GameStateType.ThrowEnd);
     }
 
@@ -231,7 +229,7 @@ public abstract partial class BasePlayModule
             if (!gameCamera.isActiveCatcherArm) ballMgr.DestroyBall();
             else if (ballMgr.ballObject is { } ball) ball.Active = false;
         }
-        if (!attackTeam.isControl && !attackTeam.isAI && !gameInfo.isAttackThrowEnd) return;
+        if (attackTeam.IsRemote && !gameInfo.isAttackThrowEnd) return;
         gameAct.pitching.OnCheckWildPitch(ballMgr);
         GameStateType? play = GameAct.IsNotOutSituation(gameInfo) ? GameStateType.NotOut
             // A ball that has hit the batter is dead, wherever it rolls.

@@ -161,7 +161,7 @@ public sealed partial class GameInfo
     public float ballMovement => _pitchInfo.ballMovement;
     public bool isPitchStart { get; set; }
     public bool isIBB { get; private set; }
-    /// <summary>The side at bat has nothing more to do with this pitch.</summary>
+    /// <summary>The side at bat has nothing more to do with this pitch. Only a remote one is waited for.</summary>
     public bool isAttackThrowEnd { get; set; }
     public bool batterFirstBall { get; set; }
     public List<PitchingData> listPitching { get; private set; } = [];

@@ -9,16 +9,11 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed partial class GameInterface(GameManager gameMgr)
 {
-    const byte LeavingPenalty = 2;
     const int WalkBalls = 4;
 
     public delegate void dgOnInterface(params object?[] args);
 
     public UIDelegates uiDelegates { get; } = new();
-
-    /// <summary>What a match with a second client reports when somebody leaves it.</summary>
-    public byte penaltyType { get; set; }
-    public bool isPenalty => penaltyType == LeavingPenalty;
 
     GameInfo gameInfo => gameMgr.gameInfo;
     GameAct gameAct => gameMgr.gameAct;
@@ -26,10 +21,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
     Team defenseTeam => gameMgr.defenseTeam;
     Team attackTeam => gameMgr.attackTeam;
     Team myTeam => attackTeam.isMyTeam ? attackTeam : defenseTeam;
-    MatchProtocol? matchProtocol => TheMatch.matchProtocol;
-    /// <summary>The second client that must hear of a command; none in all matches that modes make.</summary>
-    MatchProtocol? otherClient => gameMgr.isNetworkGame ? matchProtocol : null;
-    bool isAwayMine => gameMgr.awayTeam.isMyTeam;
 
     // --- Pitching
 
@@ -163,7 +154,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameInfo.SetBuntReady(true);
         gameInfo.SetBuntType(type);
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PressBunt);
-        TellBunt();
+        otherClient?.OnSend_N_MATCH_BUNT();
     }
 
     public void OnReleaseBunt(BuntType type)
@@ -176,12 +167,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     {
         gameInfo.SetBuntReady(false);
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt);
-        TellBunt();
-    }
-
-    void TellBunt()
-    {
-        if (attackTeam.isControl || attackTeam.isAI) otherClient?.OnSend_N_MATCH_BUNT();
+        otherClient?.OnSend_N_MATCH_BUNT();
     }
 
     // --- Running
@@ -273,9 +259,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.watch.Note();
         if (otherClient is { } other)
         {
-            gameInfo.pause = true;
-            other.OnSend_N_MATCH_PAUSE(true, isAwayMine, true);
-            gameMgr.gameSound.PlaySound(EffectSoundType.CallTime);
+            CallTime(other);
             return;
         }
         if (gameMgr.GetGameState() != GameStateType.Ready2Hit) return;
@@ -381,7 +365,6 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (uiDelegates.IsContain(nameof(OnTurnResult))) ExeDelegate(nameof(OnTurnResult), result, player);
     }
 
-    public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate(nameof(OnShowEmoticon), emoticonID, isAttack);
     public void OnRefreshScoreBoard() => ExeDelegate(nameof(OnRefreshScoreBoard));
     public void OnShowExclamationError(Player player) => ExeDelegate("OnShowError", player, 0, player.isPitcher ? 0 : 1);
     public void OnSkillLog(string text) => ExeDelegate(nameof(OnSkillLog), text);

@@ -3,7 +3,7 @@ using Ballclub.Platform.Input;
 namespace Ballclub.Match;
 
 /// <summary>Lets a tap, Space or Enter cut a staged presentation short, after the least time that each must be seen.</summary>
-public sealed class GameJumper(GameManager gameMgr)
+public sealed partial class GameJumper(GameManager gameMgr)
 {
     const float TeamIntroDelay = 3;
 
@@ -72,21 +72,6 @@ public sealed class GameJumper(GameManager gameMgr)
         GameStateType.ChangeInning => GameStateType.ChangeInningEnd,
         _ => GameStateType.Max,
     };
-
-    /// <summary>With two clients some states end only when the server has heard from both.</summary>
-    static GameStateType NetTarget(GameStateType state)
-    {
-        MatchStatus? status = state switch
-        {
-            GameStateType.PitcherAdmission => MatchStatus.IntroComplete,
-            GameStateType.PlayerCompare => MatchStatus.BatterAdmissionComplete,
-            GameStateType.HomeRun => MatchStatus.InPlayEnd,
-            GameStateType.ChangePlayer => MatchStatus.ChangePlayerComplete,
-            _ => null,
-        };
-        if (status is { } told) TheMatch.matchProtocol?.OnSend_N_MATCH_STATUS(told);
-        return state is GameStateType.HomeRun or GameStateType.ChangePlayer ? GameStateType.Max : Target(state);
-    }
 
     public void SetSkipState(bool value) => isSkip = value;
 }

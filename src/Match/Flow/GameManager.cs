@@ -67,9 +67,6 @@ public sealed partial class GameManager
     public Team attackTeam => gameInfo.inningType == InningType.Bottom ? homeTeam : awayTeam;
     public Team defenseTeam => gameInfo.inningType == InningType.Bottom ? awayTeam : homeTeam;
     public PlayModuleType curModuleType => gameModule.moduleType;
-    /// <summary>Two clients share the play. No mode makes such a match.</summary>
-    public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
-    public bool isLocalGame => !isNetworkGame;
     public bool isViewGame => curModuleType is PlayModuleType.SingleView or PlayModuleType.NetView;
     public bool isManualGame => curModuleType is PlayModuleType.SinglePlay or PlayModuleType.NetPlay or PlayModuleType.CampaignSinglePlay
         or PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter or PlayModuleType.SeasonSinglePlay or PlayModuleType.PvpSinglePlay;
@@ -281,45 +278,5 @@ public sealed partial class GameManager
         if (GameSetting.quality != GraphicQualityType.High) return;
         defShaderDistance ??= Screen.ShadowDistance;
         Screen.ShadowDistance = distance > 0 ? distance : defShaderDistance.Value;
-    }
-
-    // --- Two clients
-
-    /// <summary>The server asks where this client stands.</summary>
-    public void OnSynchMatchState()
-    {
-        if (TheMatch.matchProtocol is not { } protocol) return;
-        switch (gameState.state)
-        {
-            case GameStateType.None:
-                if (awayTeam.matchPlayerState == MatchPlayerStatus.Disconnect || homeTeam.matchPlayerState == MatchPlayerStatus.Disconnect)
-                    protocol.OnSend_N_MATCH_STATUS(MatchStatus.InPlayEnd);
-                SetGameState(GameStateType.Wait, true);
-                break;
-            case GameStateType.Wait: protocol.OnSend_N_MATCH_STATUS(MatchStatus.InPlayEnd); break;
-            case GameStateType.PitcherAdmission: Repeat(MatchStatus.IntroComplete); break;
-            case GameStateType.BatterAdmission or GameStateType.PlayerCompare: Repeat(MatchStatus.BatterAdmissionComplete); break;
-            case GameStateType.Ready2Hit: SetGameState(GameStateType.Ready2Hit, true); break;
-            case GameStateType.ThrowWait:
-                gameAct.pitching.CatcherLead();
-                gameAct.pitching.OnPitchInfo();
-                protocol.OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();
-                protocol.OnSend_N_MATCH_PREPARE2THROW_BATTER_COMPLETE();
-                break;
-            case GameStateType.Throw: gameInfo.isAttackThrowEnd = true; break;
-            case GameStateType.ThrowEnd or GameStateType.ControlEnd or GameStateType.HomeRun: Repeat(MatchStatus.InPlayEnd); break;
-            case GameStateType.TurnEnd: Repeat(MatchStatus.TurnEndComplete); break;
-            case GameStateType.Score: Repeat(MatchStatus.ScoreComplete); break;
-            case GameStateType.ChangeInningEnd: protocol.OnSend_N_MATCH_STATUS(MatchStatus.ChangeInningComplete); break;
-            case GameStateType.ChangePlayer: Repeat(MatchStatus.ChangePlayerComplete); break;
-            case GameStateType.Pause:
-                if (!gameInfo.isMyPause) protocol.OnSend_N_MATCH_PAUSE(false, awayTeam.isMyTeam, false);
-                break;
-        }
-
-        void Repeat(MatchStatus status)
-        {
-            if (gameInfo.matchStatus == status) protocol.OnSend_N_MATCH_STATUS(status);
-        }
     }
 }

@@ -29,18 +29,6 @@ public sealed partial class SkillSingleEffectInfo(Player player, SkillEffectData
     public void Clear() => effectInfo.Clear();
 }
 
-/// <summary>An effect of a match between two clients: only the server knows when it ends.</summary>
-public sealed class SkillNetEffectInfo(Player player, SkillEffectData row, SkillInfo skill, int index) : ISkillEffect
-{
-    public Player player { get; } = player;
-    public int effectIndex { get; } = index;
-    public int skillTID { get; } = skill.skillTID;
-    public SkillEffectInfo effectInfo { get; } = new SkillEffectStatInfo(row, player.cardTID);
-
-    public void Apply(List<Player>? targets) => effectInfo.Apply(targets);
-    public void Clear() => effectInfo.Clear();
-}
-
 /// <summary>How long a skill works: so many pitches, plate appearances, innings.</summary>
 public sealed partial class SkillActionInfo(Skill.ActionType actionType, int maxValue)
 {

@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// What match and play engine know together. The match writes the situation, the engine writes back what it decides.
 /// Nothing clears it as a whole: each value holds until its owner writes the next.
 /// </summary>
-public sealed class InfoContainer
+public sealed partial class InfoContainer
 {
     const int StealSlots = 3;
 

@@ -39,6 +39,7 @@ public static partial class Utility
         Defense.TIME_EXPECT_MANAGER.GetExpectTimeFromNow(baseType, bRunnerForce);
 
     /// <summary>Nothing more will come of this plate appearance.</summary>
+    /// <param name="forceCheckDefense">Also of a remote side.</param>
     public static bool IsEnableTurnEnd(bool forceCheckDefense)
     {
         if (Info.outCount >= 3 || Info.isHitByPitch) return true;
@@ -49,7 +50,7 @@ public static partial class Utility
         }
         // After a third strike that got away the batter stands in the box for a while before he runs.
         if (!AIFunc.IsRunnerTurnEnd() || DInvokeManager.IsInvoking("offense_OnRun") && !AIFunc.IsRunnerOut(E_PLAYER_POSITION.ePP_BATTER)) return false;
-        return !Defense.IsMyClientControl() && !forceCheckDefense || Defense.IsEnableTurnEnd();
+        return Defense.IsRemote && !forceCheckDefense || Defense.IsEnableTurnEnd();
     }
 
     // --- Where the cameras look

@@ -13,6 +13,7 @@ public sealed partial class DFieldFormationManager
     public void OnEvent(FIELD_FORMATION_EVENT eType)
     {
         CurEvent = eType;
+        ShareFrom(eType);
         switch (eType)
         {
             // On the mound he stands higher than the grass; when he leaves it, his feet must find the ground.
@@ -23,7 +24,7 @@ public sealed partial class DFieldFormationManager
                 Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(true);
                 break;
         }
-        if (SetOwners(eType) && !Follows) Act(eType);
+        if (SetOwners(eType) && !IsRemote) Act(eType);
     }
 
     /// <summary>Who covers which base, before anybody moves. False when the event ends here.</summary>

@@ -113,7 +113,7 @@ public sealed partial class DFieldFormationManager
     /// </summary>
     public void AddFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter = -1)
     {
-        if (Follows || player == null) return;
+        if (IsRemote || player == null) return;
         int role = RoleOf(player);
         PlayerBehaviour[role] = ReservePlayerBehaviour[role] = null;
         if (action == None) return;
@@ -125,7 +125,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>What he does next, once its time has come.</summary>
     public void ReserveFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
     {
-        if (Follows || player == null) return;
+        if (IsRemote || player == null) return;
         ReservePlayerBehaviour[RoleOf(player)] = action == None ? null : Create(player, action, targetPos, startTime, -1);
     }
 
@@ -145,7 +145,7 @@ public sealed partial class DFieldFormationManager
     /// <summary>Somebody gets to do with the ball: what is reserved for later than then falls away.</summary>
     public void RemoveReserveFormationBehaviour(DPlayer? player, float fTime, bool noUpdate)
     {
-        if (Follows || player == null) return;
+        if (IsRemote || player == null) return;
         if (!noUpdate) Update(dManager.CurTime, player);
         if (ReservePlayerBehaviour[RoleOf(player)] is not { } reserved) return;
         reserved.NeverPlayAfter = fTime;
@@ -165,16 +165,13 @@ public sealed partial class DFieldFormationManager
     public void Update(float CurTime, DPlayer? thisPlayerOnly = null)
     {
         PlayAct_Local(CurTime);
-        if (!Follows)
-        {
-            // What begins may reserve the next step of the same man, so all that is due is collected first.
-            for (int role = 1; role < Roles; role++)
-                Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
-            for (int role = 1; role < Roles; role++)
-                if (Due[role] is { } due && CurTime < due.NeverPlayAfter) AddFormationBehaviour(due.Player, due.actionType, due.endPos, due.startTime);
-            for (int role = 1; role < Roles; role++)
-                if (Due[role] is { } due && ReservePlayerBehaviour[role]?.actionType == due.actionType) ReservePlayerBehaviour[role] = null;
-        }
+        // What begins may reserve the next step of the same man, so all that is due is collected first.
+        for (int role = 1; role < Roles; role++)
+            Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
+        for (int role = 1; role < Roles; role++)
+            if (Due[role] is { } due && CurTime < due.NeverPlayAfter) AddFormationBehaviour(due.Player, due.actionType, due.endPos, due.startTime);
+        for (int role = 1; role < Roles; role++)
+            if (Due[role] is { } due && ReservePlayerBehaviour[role]?.actionType == due.actionType) ReservePlayerBehaviour[role] = null;
         PlayAct(CurTime);
         Update_ReceivedPacket(CurTime);
     }
@@ -182,11 +179,11 @@ public sealed partial class DFieldFormationManager
     /// <summary>Turns what has been decided since into movement.</summary>
     public void PlayAct(float CurTime)
     {
-        if (Follows) return;
+        if (IsRemote) return;
         foreach (var behaviour in PlayerBehaviour)
         {
             if (behaviour is not { needPlayAction: true }) continue;
-            if (Set_Behaviour_ByHost) Engine.CALLBACK_MANAGER.OnSend_N_MATCH_FORMATION_BEHAV(behaviour);
+            Send(behaviour);
             dManager.ACT_MANAGER.FieldFormationAct(behaviour);
             behaviour.needPlayAction = false;
         }

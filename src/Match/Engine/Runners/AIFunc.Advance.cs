@@ -235,7 +235,7 @@ public static partial class AIFunc
     /// <summary>If it will be there before him, he slides, and nobody can send him on.</summary>
     public static void SetRunnerMotionOnThrow(MBaseType Base)
     {
-        if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;
+        if (Base == MBaseType.None || Offense.IsRemote || Info.HoldBase == Base) return;
         if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner || DefenseTime(Base, false) >= runner.TimeLeft) return;
         Offense.SetEnableRun_Throw(runner.playerRole);
         runner.ApplyThrowMotion();

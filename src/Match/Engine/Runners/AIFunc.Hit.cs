@@ -67,18 +67,13 @@ public static partial class AIFunc
             OnBallDead();
             return;
         }
-        if (!Info.isHit && type != HITBALL_CATCH_TYPE.WildPitch)
-        {
-            // Whoever drives the runners calls them back when the pitch is over.
-            if (!Offense.IsMyClientControl()) EachRunner(OffenseManager.ReturnToBase);
-            return;
-        }
+        if (!Info.isHit && type != HITBALL_CATCH_TYPE.WildPitch) return;
         // From now on a steal is a run like any other.
         EachRunner(static runner =>
         {
             if (!Info.OnReserveSteal(runner.playerRole) || runner.currState is not (RunnerState.Steal or RunnerState.DelayedSteal)) return;
             runner.RemoveReserveState();
-            if (!Offense.IsMyClientControl()) return;
+            if (Offense.IsRemote) return;
             runner.SetTargetBase(runner.startBase, true);
             GoToNextBase(runner);
         });
@@ -139,10 +134,7 @@ public static partial class AIFunc
 
     static void SetAllRunnerRun() => EachRunner(GoToNextBase);
 
-    static void DecideAtCatch()
-    {
-        if (Offense.IsMyClientControl()) Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, Engine.DEFENSE_MANAGER.GetCatchRemainTime());
-    }
+    static void DecideAtCatch() => Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, Engine.DEFENSE_MANAGER.GetCatchRemainTime());
 
     /// <summary>No time for a walk back.</summary>
     static bool IsSoonCaught(HITBALL_CATCH_TYPE type) =>
@@ -199,7 +191,6 @@ public static partial class AIFunc
             Offense.isCatchHold = false;
             SetBatterWait(false);
         }
-        if (!Offense.IsMyClientControl()) return;
 
         if (Info.outCount < 2)
         {
@@ -236,7 +227,7 @@ public static partial class AIFunc
     /// <param name="isReturnBase">If he has, he is sent back.</param>
     public static bool IsStealStopState(RunnerAI? runner, bool isReturnBase)
     {
-        if (!Offense.IsMyClientControl()) return false;
+        if (Offense.IsRemote) return false;
         if (runner == null || !Info.OnReserveSteal(runner.playerRole)) return true;
         if (isReturnBase) Offense.SetBaseRun(runner, runner.currentBase);
         return false;
@@ -252,7 +243,7 @@ public static partial class AIFunc
     /// <summary>A third strike that nobody caught: with two outs the batter pushes the others on.</summary>
     public static void OnNotOutRunnerState()
     {
-        if (!Offense.IsMyClientControl() || Offense.currOutCount != 2) return;
+        if (Offense.currOutCount != 2) return;
         EachRunner(static runner =>
         {
             if (runner.isForce) Offense.SetBaseRun(runner, runner.currentBase + 1);
@@ -281,7 +272,6 @@ public static partial class AIFunc
 
     static void Expect_FlyBall()
     {
-        if (!Offense.IsMyClientControl()) return;
         if (Info.outCount >= 2)
         {
             SetAllRunnerAdvance();
@@ -329,7 +319,7 @@ public static partial class AIFunc
             if (Info.isFoul) return;
         }
 
-        bool canDecide = Offense.IsMyClientControl() && Info.outCount <= 2;
+        bool canDecide = Info.outCount <= 2;
         switch (Info.hitBallCatchType)
         {
             // The third out ends it anyway, so those who went with two outs don't turn round for it.

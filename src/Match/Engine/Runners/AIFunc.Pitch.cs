@@ -89,18 +89,17 @@ public static partial class AIFunc
     public static void OnHold_RunnerRun()
     {
         if (Info.HoldBase is < MBaseType.Base1 or > MBaseType.Base3) return;
-        if (Offense.IsMyClientControl())
-            EachRunner(static runner =>
+        EachRunner(static runner =>
+        {
+            if (Info.OnReserveSteal(runner.playerRole)) return;
+            if (runner.startBase != Info.HoldBase)
             {
-                if (Info.OnReserveSteal(runner.playerRole)) return;
-                if (runner.startBase != Info.HoldBase)
-                {
-                    OffenseManager.ReturnToBase(runner);
-                    return;
-                }
-                Info.holdRunnerSpeed = CalcHoldReturnRunSpeed(runner, runner.GetFootStepPos(), Utility.GetBasePos(runner.startBase));
-                runner.SetRunnerState(RunnerState.Hold);
-            });
+                OffenseManager.ReturnToBase(runner);
+                return;
+            }
+            Info.holdRunnerSpeed = CalcHoldReturnRunSpeed(runner, runner.GetFootStepPos(), Utility.GetBasePos(runner.startBase));
+            runner.SetRunnerState(RunnerState.Hold);
+        });
         if (Offense.GetRunner(3) != null) SetBatterOnHomeSteal();
     }
 
@@ -226,8 +225,8 @@ public static partial class AIFunc
         for (int i = 3; i >= (withBatter ? 0 : 1); i--)
         {
             if (Offense.GetRunner(i) is not { } runner) continue;
-            if (Offense.IsMyClientControl()) runner.SetRunnerState(RunnerState.MoveDugOut);
-            else runner.SetStateForce_Recv(RunnerState.MoveDugOut);
+            if (Offense.IsRemote) runner.SetStateForce_Recv(RunnerState.MoveDugOut);
+            else runner.SetRunnerState(RunnerState.MoveDugOut);
         }
     }
 

@@ -54,7 +54,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
 
     public void SetClearBatterBoxMotion(int clearType)
     {
-        if (runner.playerRole != E_PLAYER_POSITION.ePP_BATTER || !Engine.OFFENSE_MANAGER.IsMyClientControl()) return;
+        if (runner.playerRole != E_PLAYER_POSITION.ePP_BATTER || Engine.OFFENSE_MANAGER.IsRemote) return;
         PlayBatterEventMotion(ClearBatterBox, clearType);
         Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOTION(
             new ORunnerMotionInfo(E_PLAYER_POSITION.ePP_BATTER, RMotionType.BatterEvent, runner.curTime, ClearBatterBox, clearType));

@@ -1,17 +1,10 @@
 namespace Ballclub;
 
-/// <summary>Tells the kinds of records apart for another client.</summary>
-public enum RunnerInfoType { None = 0, State = 1, Move = 50, Motion = 75 }
-
 /// <summary>A record of what a runner does. Times are those of the offense clock.</summary>
-public abstract class InfoBase
-{
-    public abstract RunnerInfoType InfoType { get; }
-}
+public abstract partial class InfoBase;
 
-public sealed class RStateInfo : InfoBase
+public sealed partial class RStateInfo : InfoBase
 {
-    public override RunnerInfoType InfoType => RunnerInfoType.State;
     public RunnerState state { get; private set; }
     /// <summary>The end is the begin until the state has been planned.</summary>
     public float enterTime, exitTime;

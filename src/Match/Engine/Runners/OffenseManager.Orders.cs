@@ -10,7 +10,7 @@ public partial class OffenseManager
     /// <param name="forceAdvance">A way back needs no turn.</param>
     public void SetBaseRun(RunnerAI? runner, MBaseType targetBase, bool forceRun = false, bool forceAdvance = false)
     {
-        if (runner == null || !IsMyClientControl()) return;
+        if (runner == null || IsRemote) return;
         if (!forceRun && (targetBase == runner.targetBase && runner.currState != RunnerState.HalfWay || targetBase < runner.startBase)) return;
         bool isOnWayBack = !forceRun && runner is { currState: RunnerState.Run, isAdvance: false };
         if (isOnWayBack && targetBase > runner.targetBase && runner.OnReachmotion)
@@ -32,7 +32,7 @@ public partial class OffenseManager
     /// <summary>Back to his base, unless a steal has to be called off first.</summary>
     public void SetReturnRunner(RunnerAI runner)
     {
-        if (!IsMyClientControl()) return;
+        if (IsRemote) return;
         runner.isMustReturn = true;
         if (AIFunc.IsStealStopState(runner, true)) ReturnToBase(runner);
     }
@@ -49,7 +49,7 @@ public partial class OffenseManager
     /// <summary>From his lead, or from a walk back to the base, he runs there.</summary>
     public void SetBaseReturnRun_OnLead(RunnerAI runner)
     {
-        if (!IsMyClientControl() || runner.currState is not (RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase)) return;
+        if (IsRemote || runner.currState is not (RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase)) return;
         runner.SetTargetBase(runner.startBase, true);
         runner.SetRunnerState(RunnerState.Run);
     }
@@ -90,7 +90,7 @@ public partial class OffenseManager
     /// <summary>Somebody comes back to a base that the one behind him is running to: he goes back too, and so do those behind him.</summary>
     public bool ForceBackRun_PrevRunner(E_PLAYER_POSITION role, MBaseType targetBase)
     {
-        if (!IsMyClientControl() || Info.outCount >= 3 || GetRunner(role) == null || GetNextBehind(role) is not { } behind) return false;
+        if (IsRemote || Info.outCount >= 3 || GetRunner(role) == null || GetNextBehind(role) is not { } behind) return false;
         if (behind.targetBase != targetBase || behind.targetBase == MBaseType.Base1 || behind.runState == RunDirection.RunTo1B || behind.isForce) return false;
         ForceBackRun_PrevRunner(behind.playerRole, targetBase - 1);
         SetBaseRun(behind, behind.currentBase);
@@ -106,8 +106,10 @@ public partial class OffenseManager
     }
 
     /// <summary>They look at the ball again after so many seconds. Only the last of such orders counts.</summary>
-    public void SetHitRunningDecisionType(RunnerDecisionType type, float delay) =>
-        (decisionType, decisionSetup, decisionTime) = (type, true, curTime + delay);
+    public void SetHitRunningDecisionType(RunnerDecisionType type, float delay)
+    {
+        if (!IsRemote) (decisionType, decisionSetup, decisionTime) = (type, true, curTime + delay);
+    }
 
     // --- What the match tells
 
@@ -120,13 +122,13 @@ public partial class OffenseManager
     public void OnWildPitchRunnerState()
     {
         currOutCount = Info.outCount;
-        if (IsMyClientControl()) AIFunc.OnLooseBallRunnerState();
+        AIFunc.OnLooseBallRunnerState();
     }
 
     public void OnNotOutRunnerState()
     {
         currOutCount = Info.outCount;
-        if (IsMyClientControl()) AIFunc.OnNotOutRunnerState();
+        AIFunc.OnNotOutRunnerState();
     }
 
     public void OnBunt(bool bBunt) => AniParamFunc.SetBool(runnerAI[0]?.actor, "bBunt", bBunt);
@@ -176,35 +178,8 @@ public partial class OffenseManager
         if (Vector3.Distance(runner.GetFootStepPos(), first) < OffenseConstTBL.GetData(OffenseConst.Base1OutForceMotionDist) && !runner.isBaseReach) return;
         if (runner.currState != RunnerState.Run) runner.TurnTo(first);
         Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, BaseReachParam.BatterOut);
-        if (!IsMyClientControl()) return;
+        if (IsRemote) return;
         runner.SetStopMove(MBaseType.Base1);
         runner.SetBatterRunnerOut();
-    }
-
-    // --- From another client
-
-    public void SetRunnerState_Network(RunnerAI runner, RunnerStateEvent state, RunDirection runDirection)
-    {
-        // So comes the hold of somebody who leads too far.
-        const int overLeadHold = (int)RunnerState.Hold + 10;
-        if (RunnerUtility.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
-        if (RunnerUtility.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);
-        bool isOverLead = state.state == overLeadHold;
-        if (isOverLead) Info.SetRunnerOverLead(runner.playerRole, true);
-        runner.SetStateByNetwork(new RStateInfo().Setup(isOverLead ? RunnerState.Hold : (RunnerState)state.state, state.enterTime, state.exitTime));
-    }
-
-    public void SetRunnerMove_Network(RunnerAI runner, RunnerMoveEvent move)
-    {
-        var type = (RMoveType)move.moveType;
-        var start = runner is { currState: RunnerState.Wait, actor.isBatter: false } ? Utility.GetLeadPathPos(runner.startBase, runner.leadEndPosition)
-            : runner.move is { currentPath: RAccelMovePath } ? runner.GetEndPos() : runner.GetFootStepPos();
-        runner.SetMoveByNetwork(new RMoveInfo().Setup(type, (MBaseType)move.targetBase, start, move.endPos, move.startTime, move.endTime - move.startTime, move.isLookAt));
-    }
-
-    public void SetRunnerMotion_Network(RunnerAI runner, RunnerMotionEvent motion)
-    {
-        if (motion.motionType == (int)RMotionType.BatterEvent && runner.actor is { isBatter: true }) runner.PlayBatterEventMotion(motion.param, motion.detail);
-        else runner.SetMotionByNetwork(motion);
     }
 }

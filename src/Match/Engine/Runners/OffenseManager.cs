@@ -88,11 +88,9 @@ public sealed partial class OffenseManager
         for (int i = 1; i < Slots; i++) runnerAI[i]?.RewindRunner(curTime);
     }
 
-    // --- Who drives this side. The others only follow what they are told.
+    // --- Who drives this side
 
     public bool IsAIControl() => Info.OffenseControlType == MControlType.AI;
-    public bool IsReplayRecording() => Info.OffenseControlType == MControlType.Replay_Recording;
-    public bool IsMyClientControl() => Info.OffenseControlType is MControlType.AI or MControlType.Player or MControlType.Replay_Recording;
 
     // --- Who is where
 

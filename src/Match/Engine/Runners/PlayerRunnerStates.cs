@@ -79,7 +79,7 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
-        if (aiRunner is not { } runner || runner.currState == RunnerState.MoveDugOut || !Engine.OFFENSE_MANAGER.IsMyClientControl()) return;
+        if (aiRunner is not { } runner || runner.currState == RunnerState.MoveDugOut) return;
         if (runner.isOut || isOutState || runner.currentBase == MBaseType.BaseH || animator.GetBool("bOut")) runner.SetRunnerState(RunnerState.MoveDugOut);
     }
 }

@@ -1,14 +1,11 @@
-using Ballclub.Vell.Mechanism;
-
 namespace Ballclub;
 
 /// <summary><see cref="Record"/> keeps a state of the animator; <see cref="Remove"/> only tells another client to forget what is planned.</summary>
 public enum RMotionType { None = 0, EventMotion = 1, ReachMotion = 2, Record = 3, Remove = 4, BatterEvent = 5, Part = 8 }
 
 /// <summary>A motion that a runner plays at its time.</summary>
-public sealed class RMotionInfo : InfoBase
+public sealed partial class RMotionInfo : InfoBase
 {
-    public override RunnerInfoType InfoType => RunnerInfoType.Motion;
     public RMotionType motionType { get; private set; }
     public bool isPlay;
     public float playTime;
@@ -23,7 +20,6 @@ public sealed class RMotionInfo : InfoBase
         return this;
     }
 
-    public RMotionInfo Setup(RunnerMotionEvent motion) => Setup((RMotionType)motion.motionType, motion.playTime, motion.param, motion.detail);
     public RMotionInfo Setup(RReachMotionData row, float actTime) => Setup(RMotionType.ReachMotion, actTime, row.param1, row.param2, row.motionValue);
     public RMotionInfo Setup(REventMotionData row) => Setup(RMotionType.EventMotion, Engine.OFFENSE_MANAGER.curTime, row.param1, row.param2, row.motionTime);
 

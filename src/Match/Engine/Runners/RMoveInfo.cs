@@ -6,9 +6,8 @@ namespace Ballclub;
 public enum RMoveType { None, Accel, Linear, Curve, Stop, RemoveMotionMove, total }
 
 /// <summary>One leg of a runner's way.</summary>
-public sealed class RMoveInfo : InfoBase
+public sealed partial class RMoveInfo : InfoBase
 {
-    public override RunnerInfoType InfoType => RunnerInfoType.Move;
     public RMoveType moveType { get; private set; }
     public MBaseType targetBase { get; private set; }
     /// <summary>The end of a curve isn't a place but its key: kind of path, the runner's first base and the base it leaves.</summary>

@@ -96,10 +96,9 @@ public partial class RunnerAI
         }
         if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();
 
-        if (!Offense.IsMyClientControl())
+        if (Offense.IsRemote)
         {
-            Arrive();
-            if (reserveBase > targetBase) SetTargetBase(reserveBase, false);
+            ArriveRemote();
             return;
         }
         if (AIFunc.CheckValidBaseReach(isForce, isOut))
@@ -166,7 +165,7 @@ public partial class RunnerAI
 
     void OnUpdateRun()
     {
-        if (move is not { MoveEnd: false } || runnerMotion == null || !Offense.IsMyClientControl()) return;
+        if (move is not { MoveEnd: false } || runnerMotion == null || Offense.IsRemote) return;
         if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B) || reserveBase == targetBase + 1) return;
         if (Info.outCount >= 3 && !isOut && !isScore)
         {

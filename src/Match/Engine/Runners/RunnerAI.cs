@@ -82,7 +82,7 @@ public sealed partial class RunnerAI
     /// <param name="force">Also into the state that he is in.</param>
     public void SetRunnerState(RunnerState state, float elapsed = 0, bool force = false)
     {
-        if (state >= RunnerState.Returnbase && !Offense.IsMyClientControl() || !force && state == currState) return;
+        if (state >= RunnerState.Returnbase && Offense.IsRemote || !force && state == currState) return;
         RemoveReserveState();
         AddRunnerState(states.Take().Setup(state, curTime - elapsed));
         stateList.currIdx = stateList.LastIdx;
@@ -120,7 +120,7 @@ public sealed partial class RunnerAI
 
         (bool isReplayed, current.isPlanned) = (current.isPlanned, true);
         bool isSent = state >= RunnerState.DelayedSteal && !(state == RunnerState.Run && prevState == RunnerState.Steal && !Info.isHit);
-        if (isSent && (isReplayed || state == RunnerState.Reach || !Offense.IsMyClientControl())) return;
+        if (isSent && (isReplayed || state == RunnerState.Reach || Offense.IsRemote)) return;
 
         float now = curTime, moveTime = move.SetMove(state, param, isForce), eventTime = runnerMotion.SetEventMotion(state, param, !isSent);
         float length = runnerMotion.SetReachMotion(GetMotionCondition(param), now + moveTime, out float endTime, isForce);
@@ -133,12 +133,7 @@ public sealed partial class RunnerAI
         else current.exitTime = now + moveTime + eventTime;
 
         ReserveState(isSent);
-        if (isSent)
-        {
-            SendState(current);
-            SendPacket();
-        }
-        else InfoPacketList.Clear();
+        SendWith(current, isSent);
     }
 
     /// <summary>What follows by itself when the present state is over.</summary>

@@ -6,7 +6,7 @@ namespace Ballclub;
 /// When a runner plays which motion: one as a state begins, one that ends his run on the base. The motion that ends a run
 /// also tells when the run is over.
 /// </summary>
-public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runner)
+public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runner)
 {
     const string Event = "EventMotion", Reach = "ReachMotion", Cast = "nCastType";
     /// <summary>A turn looks elsewhere with each kind of cast, which the animator has forgotten by the time a play is wound back.</summary>
@@ -75,7 +75,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     void AddMotion(RMotionInfo info)
     {
         runnerList.Add(info);
-        if (Engine.OFFENSE_MANAGER.IsMyClientControl()) runner.AddPacketItem(info, info.motionType == RMotionType.EventMotion);
+        runner.AddPacketItem(info, info.motionType == RMotionType.EventMotion);
     }
 
     /// <summary>Forgets what is planned and not played.</summary>
@@ -259,30 +259,6 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
             if (info is { motionType: RMotionType.EventMotion, motionParam: TurnMotion }) AniParamFunc.SetInt(runner.actor, Cast, (int)info.motionValue);
             PlayMotion();
             return;
-        }
-    }
-
-    // --- For another client
-
-    public void SetMotionByNetwork(RunnerMotionEvent motion)
-    {
-        if (motion.playerRole != (int)runner.playerRole) return;
-        var info = motions.Take().Setup(motion);
-        switch (info.motionType)
-        {
-            case RMotionType.Remove:
-                int later = runnerList.FindIndex(planned => planned.playTime > info.playTime);
-                if (later >= 0) runnerList.RemoveReserveItem(later);
-                currIdx = runnerList.LastIdx;
-                break;
-            case RMotionType.EventMotion:
-                runnerList.RemoveReserveItem(-1);
-                runnerList.Add(info);
-                PlayNow(info);
-                break;
-            default:
-                runnerList.Add(info);
-                break;
         }
     }
 

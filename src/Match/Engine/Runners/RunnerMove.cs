@@ -6,7 +6,7 @@ using static Ballclub.Vell.Mechanism.Utility;
 namespace Ballclub;
 
 /// <summary>Plans a runner's way for each state as a few legs with their times, and brings him along it.</summary>
-public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
+public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 {
     /// <summary>Metres from the base within which he no longer turns.</summary>
     const float SteadyLook = 2;
@@ -169,7 +169,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             runPath.ApplyAccelDist(info.endPos, Vector3.Distance(GetBasePos(runner.startBase), info.endPos), runner.startBase, runner.startBase);
         runnerList.RemoveReserveItem(-1);
         runnerList.Add(info);
-        if (Offense.IsMyClientControl()) runner.AddPacketItem(info, false);
+        runner.AddPacketItem(info, false);
     }
 
     public void AddStopMove(Vector3 position, float stopTime, MBaseType targetBase) => AddMoveItem(legs.Take().StopMove(position, stopTime, targetBase));
@@ -280,15 +280,6 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             return info.targetBase;
         }
         return runnerList.LastItem?.targetBase ?? MBaseType.None;
-    }
-
-    // --- For another client
-
-    public void SetMoveByNetwork(RMoveInfo info)
-    {
-        if (runnerList.CurrentItem is { } next && next.startTime >= info.startTime) runnerList.RemoveReserveItem(currIdx);
-        runnerList.Add(info);
-        if (currentPath == null || currentPath.GetRemainTime(Offense.curTime) < 0) CreateMove();
     }
 
     // --- Questions

@@ -6,7 +6,7 @@ using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 namespace Ballclub;
 
 /// <summary>Which motion fits a runner's situation, and where his first steps lead.</summary>
-public static class RunnerUtility
+public static partial class RunnerUtility
 {
     static InfoContainer Info => Engine.INFO_CONTAINER;
 
@@ -196,20 +196,4 @@ public static class RunnerUtility
     /// <summary>Where the first steps of a wide turn end.</summary>
     public static Vector3 CalcCurveAccelPos(MBaseType targetBase, Vector3 start, float distance) =>
         start + TurnOut((Utility.GetBasePos(targetBase) - start).Unit()) * distance;
-
-    // --- From another client. None keeps the base that he has.
-
-    public static MBaseType GetCurrentBaseByDirection(RunDirection direction) => direction switch
-    {
-        RunDirection.RunTo2B or RunDirection.Return1B or RunDirection.OnBase1B => MBaseType.Base1,
-        RunDirection.RunTo3B or RunDirection.Return2B or RunDirection.OnBase2B => MBaseType.Base2,
-        RunDirection.RunToH or RunDirection.Return3B or RunDirection.OnBase3B => MBaseType.Base3,
-        _ => MBaseType.None,
-    };
-
-    public static MBaseType GetTargetBaseByDirection(RunDirection direction) => direction switch
-    {
-        RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH => GetCurrentBaseByDirection(direction) + 1,
-        _ => GetCurrentBaseByDirection(direction),
-    };
 }

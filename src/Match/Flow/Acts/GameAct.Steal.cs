@@ -57,6 +57,7 @@ public sealed partial class GameAct
         {
             Array.Clear(plans);
             Engine.INFO_CONTAINER.ResetStealInfo();
+            gameMgr.gameAct.overLead.OnResetRunner();
         }
 
         public void CheckStealBaseByAI()
@@ -68,6 +69,7 @@ public sealed partial class GameAct
         public void OnStealRunner()
         {
             for (int i = 0; i < plans.Length; i++) gameInfo.SetStealBase(BaseType.Base_2 + i, plans[i].Type, plans[i].Delay);
+            gameMgr.gameAct.overLead.OnOverLeadRunner();
         }
 
         /// <summary>Nobody steals a base whose runner stays.</summary>

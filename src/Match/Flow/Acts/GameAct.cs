@@ -30,7 +30,6 @@ public sealed partial class GameAct
         pitching.Reset();
         hold.Reset();
         steal.Reset();
-        overLead.Reset();
         batting.Reset();
         change.Clear();
         shift.Reset();

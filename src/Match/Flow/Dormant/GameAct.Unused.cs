@@ -16,20 +16,6 @@ public sealed partial class GameAct
         public bool alreadyChangedDefender => false;
     }
 
-    public sealed partial class OverLead
-    {
-        public bool isOverLead1B => leads[0];
-        public bool isOverLead2B => leads[1];
-        public bool isOverLead3B => leads[2];
-
-        public void SetOverLeadRunner(E_PLAYER_POSITION role, bool value)
-        {
-            if (!Utility.IsRunner(role)) return;
-            leads[role - ePP_RUNNER_1B] = value;
-            gameInfo.SetOverLeadBase(BaseType.Base_1 + (role - ePP_RUNNER_1B), value);
-        }
-    }
-
     public sealed partial class Steal
     {
         public bool isEnable1Bto2B { get => plans[0].Enable; set => plans[0].Enable = value; }

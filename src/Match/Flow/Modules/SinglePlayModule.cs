@@ -74,7 +74,6 @@ public class SinglePlayModule : BasePlayModule
     protected override void OnUpdateThrowWait()
     {
         gameAct.steal.OnStealRunner();
-        gameAct.overLead.OnOverLeadRunner();
         gameAct.hold.OnHoldBase();
         if (gameAct.hold.OnActive()) match.SetGameState(GameStateType.Hold, true);
         else match.SetGameState(GameStateType.ThrowStart);

@@ -12,7 +12,7 @@ public partial class DefenseManager
         if (!IsPlayDone(true, false, UserControl)) return;
         if (UserControl == MBaseType.None) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.BaseDefenseFunction);
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, tagBase);
-        if (!IsMyClientControl()) return;
+        if (IsRemote) return;
 
         if (fromThrowCatch && THROW_CATCH_MANAGER.Info.BangBangPlayAtHomeType != HOME_BASE_TAG_TYPE.None &&
             TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.BaseH) is { Type: DEFENSE_STATE_TYPE.Tag } atHome && BaseTagDefense(atHome, true)) return;
@@ -98,7 +98,7 @@ public partial class DefenseManager
     public void BaseDefenseBeforeCatchDelay()
     {
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
-        if (!IsMyClientControl() || FirstDefenseAfterCatchDone && Utility.IsEnableTurnEnd(false)) return;
+        if (IsRemote || FirstDefenseAfterCatchDone && Utility.IsEnableTurnEnd(false)) return;
         if (Info.outCount > 2 || THROW_MANAGER.IsUnderWay || RUN_TO_BASE_MANAGER.IsUnderWay || THROW_CATCH_MANAGER.Info.IsRounding) return;
 
         var play = TIME_EXPECT_MANAGER.SelectBestDefense_Situation(IsPlayerControl(), MBaseType.None, false);

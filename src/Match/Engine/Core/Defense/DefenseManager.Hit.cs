@@ -25,8 +25,7 @@ public partial class DefenseManager
     /// <summary>Decides who fields the ball.</summary>
     public void OnHitDefenseSetup()
     {
-        if (Info is { DefenseControlType: MControlType.Replay_Playing, OffenseControlType: MControlType.Replay_Playing }) return;
-        if (!PlanCatch()) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
+        if (!Info.IsRecorded && !PlanCatch()) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
     }
 
     bool PlanCatch()

@@ -130,7 +130,7 @@ public partial class DefenseManager
         Info.HoldBase = Base;
         AIFunc.OnHold_RunnerSet();
         Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Hold, Base);
-        if (IsMyClientControl() && TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { } play) Play_Throw(play);
+        if (!IsRemote && TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { } play) Play_Throw(play);
     }
 
     /// <summary>The pitch is in the catcher's glove and somebody runs.</summary>
@@ -140,7 +140,6 @@ public partial class DefenseManager
         Info.StealOrHoldOrWildPitch = true;
         RebaseTimes();
         CurTime = 0;
-        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Steal_Defense);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_C);
         AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
@@ -200,7 +199,6 @@ public partial class DefenseManager
     {
         Catcher?.SetReady(Info.wildPitchLRDegree, Info.wildPitchLHDegree, -1, true);
         if (Catcher is { } chaser && Ball is { } ball) LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, DDefine.Wild_Pitch_Delay, true);
-        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(reason);
         if (Catcher is not { } catcher) return;
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Catch_Miss_CatchPlayer, catcher, MBaseType.None, DDefine.Wild_Pitch_Delay);
@@ -214,7 +212,6 @@ public partial class DefenseManager
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.WildPitch, HITBALL_CATCH_TYPE.WildPitch);
         Info.StealOrHoldOrWildPitch = Info.NotOutSituation = true;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_C);
-        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.NotOut);
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Catcher, MBaseType.None);
         if (Catcher is not { } catcher) return;

@@ -1,10 +1,8 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A hit begins to be fielded for good. Also here: the user's buttons, and plays that another client decided.</summary>
+/// <summary>A hit begins to be fielded for good. Also here: the user's buttons.</summary>
 public partial class DefenseManager
 {
-    readonly List<DPlayReserveInfo> reservePlay = [];
-
     /// <summary>Everybody starts from where he stood at contact; where the hit has been shown already, he is taken back there.</summary>
     public void OnRewind(DEFENSE_REWIND_TIMING timing)
     {
@@ -15,7 +13,6 @@ public partial class DefenseManager
         ResetThrows();
         FIELD_FORMATION_MANAGER.Reset(false, false);
         LOSE_BALL_CATCH_MANAGER.Reset();
-        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
         HIT_CATCH_MANAGER.PlayDone = false;
         DInvokeManager.Reset();
         foreach (var player in DefensePlayer)
@@ -59,23 +56,5 @@ public partial class DefenseManager
     public void OnBaseButton(MBaseType Base)
     {
         if (USER_CONTROL_MANAGER.OnBaseButton(Base)) BaseDefense(Base);
-    }
-
-    // --- Plays of the other client wait until their man has the ball here too
-
-    public void ReserveDefensePacket(EventDefenderThrow packet) => reservePlay.Add(new DPlayReserveInfo((E_PLAYER_POSITION)packet.throwPlayerRole, packet));
-    public void ReserveDefensePacket(EventDefenderRunToBase packet) => reservePlay.Add(new DPlayReserveInfo((E_PLAYER_POSITION)packet.playerRole, packet));
-    public void ClearReserve() => reservePlay.Clear();
-
-    public void PlayReserve()
-    {
-        foreach (var play in reservePlay)
-        {
-            if (play.playDone || play.role != BallHavePlayer) continue;
-            play.playDone = true;
-            if (play.type == 2) MPlaySetter.OnDefenderRunToBase(play.runtobasePacket);
-            else MPlaySetter.OnDefenderThrow(play.throwPacket);
-            return;
-        }
     }
 }

@@ -10,7 +10,7 @@ public partial class DefenseManager
     /// <summary>The next throw of the chain. It ends when the pitcher has the ball or nobody stands far enough away.</summary>
     public void Play_Rounding(DPlayer? roundingPlayer, float StartTime)
     {
-        if (roundingPlayer is not { } thrower || Info.outCount > 2 || !IsMyClientControl() || Engine.OPTION.GetFlag(Option.Flag.Disable_Rounding)) return;
+        if (roundingPlayer is not { } thrower || Info.outCount > 2 || IsRemote || Engine.OPTION.GetFlag(Option.Flag.Disable_Rounding)) return;
         if (thrower.roundingStartTime > 0) StartTime = thrower.roundingStartTime;
         bool already = THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: true, Info.IsRounding: true };
 

@@ -8,7 +8,6 @@ public partial class DefenseManager
     {
         if (!TAG_MANAGER.Setup(SelectedBaseDefense, CurTime)) return false;
         TAG_MANAGER.SetDetail(fromThrowCatch, BALL_MANAGER.GetBallPos().Y * 100);
-        if (!IsMyClientControl()) return false;
         FIELD_FORMATION_MANAGER.RemoveReserveCatchEndBehaviour(TAG_MANAGER.Player);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(TAG_MANAGER.Player, CurTime, false);
         Match.OnSend_N_MATCH_TAG(TAG_MANAGER.Info, BASE_TAG_TYPE.Base_Tag_Cast);
@@ -55,7 +54,6 @@ public partial class DefenseManager
     public void OnBaseTag()
     {
         TAG_MANAGER.Player?.SetParameterFloat("TagMotionSpeed", 1);
-        if (!IsMyClientControl()) return;
         var tag = TAG_MANAGER.Info;
         TAG_MANAGER.PlayDone = true;
         Match.OnSend_N_MATCH_TAG(tag, BASE_TAG_TYPE.Base_Tag_Action);
@@ -80,7 +78,7 @@ public partial class DefenseManager
         DInvokeManager.RemoveInvoke(nameof(OnTagAction));
         DInvokeManager.RemoveInvoke(nameof(OnBaseTag));
         TAG_MANAGER.Player?.SetParameterFloat("TagMotionSpeed", 1);
-        if (IsMyClientControl())
+        if (!IsRemote)
         {
             Match.OnSend_N_MATCH_TAG(TAG_MANAGER.Info, BASE_TAG_TYPE.Base_Tag_Cancel);
             TAG_MANAGER.PlayDone = true;

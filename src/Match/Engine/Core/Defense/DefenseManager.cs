@@ -147,13 +147,10 @@ public sealed partial class DefenseManager
         return HIT_CATCH_MANAGER is { SetupDone: true, MotionData: not null } plan ? plan.CatchPos with { Y = 0 } : ball;
     }
 
-    // --- Who decides. Only for a side that this client drives are plays chosen, and told to the other client.
+    // --- Who decides
 
     public bool IsAIControl() => Info.DefenseControlType == MControlType.AI;
     public bool IsPlayerControl() => Info.DefenseControlType == MControlType.Player;
-    public bool IsReplayRecording() => Info.DefenseControlType == MControlType.Replay_Recording;
-    public bool IsReplayPlaying() => Info.DefenseControlType == MControlType.Replay_Playing;
-    public bool IsMyClientControl() => IsAIControl() || IsPlayerControl() || IsReplayRecording();
 
     // --- How far the play is
 

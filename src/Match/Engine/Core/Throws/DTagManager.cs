@@ -110,16 +110,4 @@ public sealed partial class DTagManager : FieldingStep
     /// <summary>Whether the runner still comes to that base. If not, the tag is called off.</summary>
     public bool Update(float curTime) => Info.TargetRunner is { } runner &&
         (AIFunc.GetBaseAheadRunner(Info.Base, true) == runner || Info.isHold && OnBase(Info.Base) == runner);
-
-    /// <summary>The tag that the other client of a match for two decided.</summary>
-    public void Setup_By_Network(DPlayer? player, MBaseType Base, E_PLAYER_POSITION targetRunner, float startTime, float endTime, int motionParameter)
-    {
-        Reset();
-        if (player == null || Engine.GetRunner(targetRunner) is not { } runner) return;
-        (Info.Player, Info.Start_Pos, Info.TargetRunner) = (player, player.FootStepPos, runner);
-        (Info.StartTime, Info.Time, Info.Base, Info.End_Pos) = (startTime, endTime, Base, Utility.GetBasePos(Base));
-        if (DTagCastMotionInfoTBL.GetData(motionParameter) is { } motion) Info.motionInfo = motion;
-        else SetDetail(false, 0);
-        SetupDone = true;
-    }
 }

@@ -3,20 +3,6 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>How somebody takes a throw. Times are seconds on the defense clock.</summary>
 public sealed partial class DThrowCatchInfo
 {
-    static readonly (DEFENSE_DIRECTION Side, D_THROW_FLAG Flag)[] Sides =
-    [
-        (DEFENSE_DIRECTION.Front, D_THROW_FLAG.THROW_CATCH_DIR_FRONT), (DEFENSE_DIRECTION.Back, D_THROW_FLAG.THROW_CATCH_DIR_BACK),
-        (DEFENSE_DIRECTION.ForeHand, D_THROW_FLAG.THROW_CATCH_DIR_FOREHAND), (DEFENSE_DIRECTION.BackHand, D_THROW_FLAG.THROW_CATCH_DIR_BACKHAND),
-    ];
-
-    static readonly (DEFENSE_DIRECTION Side, D_THROW_FLAG Flag)[] DetailSides =
-    [
-        (DEFENSE_DIRECTION.Front, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_FRONT), (DEFENSE_DIRECTION.Back, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_BACK),
-        (DEFENSE_DIRECTION.ForeHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_FOREHAND), (DEFENSE_DIRECTION.BackHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_BACKHAND),
-        (DEFENSE_DIRECTION.Front_ForeHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_FRONT_FOREHAND), (DEFENSE_DIRECTION.Front_BackHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_FRONT_BACKHAND),
-        (DEFENSE_DIRECTION.Back_ForeHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_BACK_FOREHAND), (DEFENSE_DIRECTION.Back_BackHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_BACK_BACKHAND),
-    ];
-
     public DPlayer? Player, ThrowPlayer;
     public RunnerAI? BangBangPlayRunner;
     public DThrowCatchMotionInfo? MotionInfo;
@@ -45,26 +31,5 @@ public sealed partial class DThrowCatchInfo
         (ActionTime, ReachTime, TimeDiffWithRunner) = (-1, -1, float.MaxValue);
         CatchAnimationStartTime = ThrowCatchAngle = Dist = Height = 0;
         IsOnBaseCatch = IsRunCatch = IsThrowWide = IsTagNeed = IsCatchMiss = IsRounding = IsTossCatch = IsHold = false;
-    }
-
-    /// <summary>Takes what the flags name; what they don't stays.</summary>
-    public void ParseFlag(D_THROW_FLAG flag)
-    {
-        IsTagNeed |= flag.HasFlag(D_THROW_FLAG.THROW_CATCH_TAG_NEED);
-        IsTossCatch |= flag.HasFlag(D_THROW_FLAG.THROW_CATCH_TOSS_CATCH);
-        for (var type = HOME_BASE_TAG_TYPE.Home_Base_Tag_Short_1; type <= HOME_BASE_TAG_TYPE.Home_Base_Tag_Long_3; type++)
-            if (flag.HasFlag(BangBangFlag(type))) BangBangPlayAtHomeType = type;
-        Dir = First(Sides, flag, Dir);
-        DetailDir = First(DetailSides, flag, DetailDir);
-    }
-
-    /// <summary>The six kinds of a close play at home have a bit each, one after the other.</summary>
-    static D_THROW_FLAG BangBangFlag(HOME_BASE_TAG_TYPE type) => (D_THROW_FLAG)((int)D_THROW_FLAG.THROW_CATCH_BANGBANG_SHORT_1 << (int)type - 1);
-
-    static DEFENSE_DIRECTION First((DEFENSE_DIRECTION Side, D_THROW_FLAG Flag)[] sides, D_THROW_FLAG flags, DEFENSE_DIRECTION otherwise)
-    {
-        foreach (var (side, flag) in sides)
-            if (flags.HasFlag(flag)) return side;
-        return otherwise;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans how a throw is taken.</summary>
-public sealed class DThrowCatchManager : FieldingStep
+public sealed partial class DThrowCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
@@ -97,23 +97,5 @@ public sealed class DThrowCatchManager : FieldingStep
         SelectMotion();
         SetupMotion();
         (SetupDone, PlayDone) = (true, true);
-    }
-
-    /// <summary>The receive of a throw that the other client of a match for two decided.</summary>
-    public void Setup_By_Network(EventDefenderThrow packet)
-    {
-        Reset();
-        if (dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwTargetRole) is not { } receiver ||
-            dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwPlayerRole) is not { } thrower) return;
-        (Info.Player, Info.ThrowPlayer, Info.TargetBase) = (receiver, thrower, (MBaseType)packet.targetBase);
-        Info.ActionTime = Info.ReachTime = packet.fBallStartTime + packet.fBallReachTime;
-        Info.Dist = Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos);
-        (Info.IsOnBaseCatch, Info.IsThrowWide, Info.IsRunCatch) = (packet.bOnBaseCatch, packet.bThrowWide, packet.bTargetRunCatch);
-        Info.IsHold = thrower.State == DEFENSE_STATE_TYPE.PitcherHold;
-        Info.ParseFlag((D_THROW_FLAG)packet.catchMotionParameter);
-        SelectMotion();
-        Info.MotionInfo ??= DThrowCatchMotionInfoTBL.GetData(1);
-        SetupMotion();
-        SetupDone = true;
     }
 }

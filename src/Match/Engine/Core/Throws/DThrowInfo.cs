@@ -41,12 +41,4 @@ public sealed partial class DThrowInfo
         IsCatcherNotoutBlockThrow_L = IsCatcherNotoutBlockThrow_R = false;
         IsEasyTo1B_SS_3B = IsEasyTo1B_P = IsEasyTo1B_Common = false;
     }
-
-    /// <summary>Sets what the flags name and clears nothing.</summary>
-    public void ParseFlag(D_THROW_FLAG flag)
-    {
-        IsToss |= flag.HasFlag(D_THROW_FLAG.THROW_IS_TOSS);
-        IsCatcherNotoutBlockThrow_L |= flag.HasFlag(D_THROW_FLAG.THROW_NOT_OUT_BLOCK_L);
-        IsCatcherNotoutBlockThrow_R |= flag.HasFlag(D_THROW_FLAG.THROW_NOT_OUT_BLOCK_R);
-    }
 }

@@ -130,10 +130,10 @@ public sealed partial class DThrowManager : FieldingStep
         Info.Dir = DPlayerFunc.CalcDirection_WideForeHand(thrower.forwardVector(), thrower.isLeftHand, receiver.FootStepPos - thrower.FootStepPos);
         if (thrower.RoundingType == ROUNDING_TYPE.Outfielder_Running && thrower.isInfielder) thrower.SetRoundingType(ROUNDING_TYPE.Normal, -1);
         DThrowFunc.SelectRoundingThrowMotion(thrower.RoundingType, thrower.RoundingParameter, Info.Dir, thrower.isInfielder, alreadyRounding, out int motion);
-        Setup_Rounding_Network(thrower, receiver, motion, startTime);
+        PlanRounding(thrower, receiver, motion, startTime);
     }
 
-    public void Setup_Rounding_Network(DPlayer thrower, DPlayer receiver, int roundingMotion, float startTime)
+    void PlanRounding(DPlayer thrower, DPlayer receiver, int roundingMotion, float startTime)
     {
         (Info.Player, Info.TargetPlayer, Info.TargetPos, Info.WaitTime) = (thrower, receiver, receiver.FootStepPos, 0);
         Info.IsToss = Info.IsHold = Info.IsCatcherStealThrow = Info.IsCancelDelay = Info.IsThrowWide = Info.IsThrowBound = false;
@@ -148,21 +148,4 @@ public sealed partial class DThrowManager : FieldingStep
 
     internal static float RoundingTime(DPlayer thrower, DPlayer receiver) =>
         MathF.Max(DDefine.Rounding_Speed_Min_Time, Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos) / DDefine.Rounding_Speed_Divider);
-
-    /// <summary>The throw that the other client of a match for two decided.</summary>
-    public void Setup_By_Network(EventDefenderThrow packet)
-    {
-        Reset();
-        if (dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwPlayerRole) is not { } thrower ||
-            dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwTargetRole) is not { } receiver) return;
-        (Info.Player, Info.TargetPlayer) = (thrower, receiver);
-        (Info.IsOnBaseCatch, Info.TargetPos, Info.TargetBase) = (packet.bOnBaseCatch, packet.targetPosition, (MBaseType)packet.targetBase);
-        (Info.Time, Info.BallStartTime, Info.RealReachTime, Info.WaitTime) = (packet.fThrowStartTime, packet.fBallStartTime, packet.fBallReachTime, packet.WaitTime);
-        (Info.LHAngle, Info.Speed, Info.IsThrowWide, Info.IsThrowBound) = (packet.fThrowAngle, packet.fThrowSpeed, packet.bThrowWide, packet.bThrowBound);
-        Info.IsHold = thrower.State == DEFENSE_STATE_TYPE.PitcherHold;
-        Info.MotionInfo = DThrowMotionInfoTBL.GetData(packet.motionParameter) ?? DThrowMotionInfoTBL.GetData(1);
-        Info.ParseFlag((D_THROW_FLAG)packet.catchMotionParameter);
-        Info.DelayEndTime = Info.BallStartTime + (Info.MotionInfo?.DelayTime ?? DDefine.General_Throw_Delay_Time);
-        SetupDone = true;
-    }
 }

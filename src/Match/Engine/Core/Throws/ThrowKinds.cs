@@ -3,36 +3,6 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Where the ball is held.</summary>
 public enum BallAttachType { None, Glove, Hand }
 
-/// <summary>A throw and its catch, packed for the other client of a match for two.</summary>
-[Flags]
-public enum D_THROW_FLAG
-{
-    None,
-    THROW_IS_TOSS = 1 << 0,
-    THROW_NOT_OUT_BLOCK_L = 1 << 1,
-    THROW_NOT_OUT_BLOCK_R = 1 << 2,
-    THROW_CATCH_TAG_NEED = 1 << 3,
-    THROW_CATCH_TOSS_CATCH = 1 << 4,
-    THROW_CATCH_BANGBANG_SHORT_1 = 1 << 5,
-    THROW_CATCH_BANGBANG_SHORT_2 = 1 << 6,
-    THROW_CATCH_BANGBANG_SHORT_3 = 1 << 7,
-    THROW_CATCH_BANGBANG_LONG_1 = 1 << 8,
-    THROW_CATCH_BANGBANG_LONG_2 = 1 << 9,
-    THROW_CATCH_BANGBANG_LONG_3 = 1 << 10,
-    THROW_CATCH_DIR_FRONT = 1 << 11,
-    THROW_CATCH_DIR_FOREHAND = 1 << 12,
-    THROW_CATCH_DIR_BACKHAND = 1 << 13,
-    THROW_CATCH_DIR_BACK = 1 << 14,
-    THROW_CATCH_DETAIL_DIR_FRONT = 1 << 15,
-    THROW_CATCH_DETAIL_DIR_FOREHAND = 1 << 16,
-    THROW_CATCH_DETAIL_DIR_BACKHAND = 1 << 17,
-    THROW_CATCH_DETAIL_DIR_BACK = 1 << 18,
-    THROW_CATCH_DETAIL_DIR_FRONT_FOREHAND = 1 << 19,
-    THROW_CATCH_DETAIL_DIR_FRONT_BACKHAND = 1 << 20,
-    THROW_CATCH_DETAIL_DIR_BACK_FOREHAND = 1 << 21,
-    THROW_CATCH_DETAIL_DIR_BACK_BACKHAND = 1 << 22
-}
-
 /// <summary>Close plays at home: how long the tag takes, and how it ends.</summary>
 public enum HOME_BASE_TAG_TYPE
 {

@@ -1,11 +1,25 @@
+using Ballclub.Vell.Mechanism;
+using static Ballclub.E_PLAYER_POSITION;
+
 namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
     /// <summary>Runners farther off their base than they can safely come back from. Only a command sends them there, never the computer, and no screen has a button for it.</summary>
-    public sealed partial class OverLead(GameManager gameMgr) : Act(gameMgr)
+    public sealed class OverLead(GameManager gameMgr) : Act(gameMgr)
     {
         readonly bool[] leads = new bool[3];
+
+        public bool isOverLead1B => leads[0];
+        public bool isOverLead2B => leads[1];
+        public bool isOverLead3B => leads[2];
+
+        public void SetOverLeadRunner(E_PLAYER_POSITION role, bool value)
+        {
+            if (!Utility.IsRunner(role)) return;
+            leads[role - ePP_RUNNER_1B] = value;
+            gameInfo.SetOverLeadBase(BaseType.Base_1 + (role - ePP_RUNNER_1B), value);
+        }
 
         public void OnLeadRunner() => OnResetRunner();
 

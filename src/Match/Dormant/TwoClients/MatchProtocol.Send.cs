@@ -137,6 +137,12 @@ public sealed partial class MatchProtocol
     public void OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool isOut) =>
         SendJudgement(PROTOCOL_TYPE_AX.N_MATCH_DEFENDER_BASE_TAG, role, throwErrorPlayer, isOut, GameStateType.Control, GameStateType.Hold);
 
+    public void SendJudgement(E_PLAYER_POSITION role, bool isOut, bool isTag)
+    {
+        if (isTag) OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        else OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+    }
+
     void SendJudgement(PROTOCOL_TYPE_AX id, E_PLAYER_POSITION role, E_PLAYER_POSITION throwErrorPlayer, bool isOut, params ReadOnlySpan<GameStateType> states)
     {
         if (!isDefenseControl) return;

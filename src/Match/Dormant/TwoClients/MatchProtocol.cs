@@ -21,11 +21,9 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     Team defenseTeam => gameMgr.defenseTeam;
     static Vell.Mechanism.EventManager events => Engine.EVENT_MANAGER;
 
-    static bool IsDriven(Team team) => team.isControl || team.isAI;
-
     /// <summary>This client speaks for the side.</summary>
-    public bool isAttackControl => gameMgr.isNetworkGame && IsDriven(attackTeam);
-    public bool isDefenseControl => gameMgr.isNetworkGame && IsDriven(defenseTeam);
+    public bool isAttackControl => gameMgr.isNetworkGame && !attackTeam.IsRemote;
+    public bool isDefenseControl => gameMgr.isNetworkGame && !defenseTeam.IsRemote;
 
     void Force(GameStateType state) => gameMgr.SetGameState(state, true);
 
@@ -406,7 +404,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
             if (team.isMyTeam) gameInfo.isMyPause = false;
             act.change.ChangePlayer(team, ReadChanges(reader), null);
         }
-        if (code != Ignored && IsDriven(team)) OnSend_N_MATCH_PAUSE(false, isAway, false);
+        if (code != Ignored && !team.IsRemote) OnSend_N_MATCH_PAUSE(false, isAway, false);
 
         void EndPause()
         {
@@ -423,7 +421,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
             }
             gameInfo.isMyPause = gameInfo.isOtherPause = false;
             if (HasChanges) gameMgr.SetGameState(GameStateType.ChangePlayer);
-            else if (IsDriven(team) || gameMgr.curModuleType == PlayModuleType.NetPlay) OnSend_N_MATCH_STATUS(MatchStatus.ChangePlayerComplete);
+            else if (!team.IsRemote || gameMgr.curModuleType == PlayModuleType.NetPlay) OnSend_N_MATCH_STATUS(MatchStatus.ChangePlayerComplete);
         }
     }
 
@@ -448,7 +446,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         }
         foreach (var change in ReadChanges(reader)) team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
         if (HasChanges) Force(GameStateType.ChangePlayer);
-        else if (IsDriven(team)) OnSend_N_MATCH_STATUS(MatchStatus.ChangePlayerComplete);
+        else if (!team.IsRemote) OnSend_N_MATCH_STATUS(MatchStatus.ChangePlayerComplete);
     }
 
     // --- Answers

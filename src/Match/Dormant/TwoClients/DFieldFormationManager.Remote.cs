@@ -1,9 +1,10 @@
 using System.Numerics;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A match between two clients: one decides for both, the other plays what it receives. No mode makes one yet.</summary>
+/// <summary>One client decides for the fielders of both, the other plays what it receives.</summary>
 public sealed partial class DFieldFormationManager
 {
     sealed class Received(EventFormationBehav info)
@@ -17,16 +18,29 @@ public sealed partial class DFieldFormationManager
     /// <summary>From now on the host's decisions hold for both clients.</summary>
     bool Set_Behaviour_ByHost;
 
-    bool Follows => Set_Behaviour_ByHost && !IsFormationHost();
+    /// <summary>The other client decides what they do. Never so in a match that a mode makes.</summary>
+    bool IsRemote => Set_Behaviour_ByHost && !IsFormationHost();
 
     public void SetFieldFormation_ByHost(bool flag) => Set_Behaviour_ByHost = flag;
+
+    /// <summary>With these the play is for good, and the same for both.</summary>
+    void ShareFrom(FIELD_FORMATION_EVENT eType)
+    {
+        if (eType is Steal_Defense or Wild_Pitch or NotOut or Batter_Hit_Rewind) SetFieldFormation_ByHost(true);
+    }
+
+    void Send(DFieldFormationBehaviour behaviour)
+    {
+        if (Set_Behaviour_ByHost) Engine.CALLBACK_MANAGER.OnSend_N_MATCH_FORMATION_BEHAV(behaviour);
+    }
+
     public bool IsFormationHost() => dManager.IsMyClientControl() || dManager.IsReplayPlaying();
     public void ReceiveFormationBehaviour(EventFormationBehav eFBehav) => ReceivedPacket.Add(new Received(eFBehav));
 
     /// <summary>At most one behaviour for each fielder in a step, in the order of arrival.</summary>
     void Update_ReceivedPacket(float CurTime)
     {
-        if (ReceivedPacket.Count == 0 || !Follows || !dManager.isAfterRewind && !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
+        if (ReceivedPacket.Count == 0 || !IsRemote || !dManager.isAfterRewind && !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
         int handled = 0;
         foreach (var packet in ReceivedPacket)
         {

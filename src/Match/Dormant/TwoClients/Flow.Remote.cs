@@ -1,0 +1,96 @@
+namespace Ballclub.Match;
+
+// Two clients share the play.
+
+public partial class GameManager
+{
+    public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
+    public bool isLocalGame => !isNetworkGame;
+
+    /// <summary>Who else must hear of it; nobody in a match that a mode makes.</summary>
+    public MatchProtocol? otherClient => isNetworkGame ? TheMatch.matchProtocol : null;
+
+    /// <summary>The server asks where this client stands.</summary>
+    public void OnSynchMatchState()
+    {
+        if (TheMatch.matchProtocol is not { } protocol) return;
+        switch (gameState.state)
+        {
+            case GameStateType.None:
+                if (awayTeam.matchPlayerState == MatchPlayerStatus.Disconnect || homeTeam.matchPlayerState == MatchPlayerStatus.Disconnect)
+                    protocol.OnSend_N_MATCH_STATUS(MatchStatus.InPlayEnd);
+                SetGameState(GameStateType.Wait, true);
+                break;
+            case GameStateType.Wait: protocol.OnSend_N_MATCH_STATUS(MatchStatus.InPlayEnd); break;
+            case GameStateType.PitcherAdmission: Repeat(MatchStatus.IntroComplete); break;
+            case GameStateType.BatterAdmission or GameStateType.PlayerCompare: Repeat(MatchStatus.BatterAdmissionComplete); break;
+            case GameStateType.Ready2Hit: SetGameState(GameStateType.Ready2Hit, true); break;
+            case GameStateType.ThrowWait:
+                gameAct.pitching.CatcherLead();
+                gameAct.pitching.OnPitchInfo();
+                protocol.OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();
+                protocol.OnSend_N_MATCH_PREPARE2THROW_BATTER_COMPLETE();
+                break;
+            case GameStateType.Throw: gameInfo.isAttackThrowEnd = true; break;
+            case GameStateType.ThrowEnd or GameStateType.ControlEnd or GameStateType.HomeRun: Repeat(MatchStatus.InPlayEnd); break;
+            case GameStateType.TurnEnd: Repeat(MatchStatus.TurnEndComplete); break;
+            case GameStateType.Score: Repeat(MatchStatus.ScoreComplete); break;
+            case GameStateType.ChangeInningEnd: protocol.OnSend_N_MATCH_STATUS(MatchStatus.ChangeInningComplete); break;
+            case GameStateType.ChangePlayer: Repeat(MatchStatus.ChangePlayerComplete); break;
+            case GameStateType.Pause:
+                if (!gameInfo.isMyPause) protocol.OnSend_N_MATCH_PAUSE(false, awayTeam.isMyTeam, false);
+                break;
+        }
+
+        void Repeat(MatchStatus status)
+        {
+            if (gameInfo.matchStatus == status) protocol.OnSend_N_MATCH_STATUS(status);
+        }
+    }
+}
+
+public partial class Team
+{
+    /// <summary>The other client drives this side. Never so in a match that a mode makes.</summary>
+    public bool IsRemote => !isControl && !isAI;
+}
+
+public partial class GameJumper
+{
+    /// <summary>Some states end only when the server has heard from both.</summary>
+    static GameStateType NetTarget(GameStateType state)
+    {
+        MatchStatus? status = state switch
+        {
+            GameStateType.PitcherAdmission => MatchStatus.IntroComplete,
+            GameStateType.PlayerCompare => MatchStatus.BatterAdmissionComplete,
+            GameStateType.HomeRun => MatchStatus.InPlayEnd,
+            GameStateType.ChangePlayer => MatchStatus.ChangePlayerComplete,
+            _ => null,
+        };
+        if (status is { } told) TheMatch.matchProtocol?.OnSend_N_MATCH_STATUS(told);
+        return state is GameStateType.HomeRun or GameStateType.ChangePlayer ? GameStateType.Max : Target(state);
+    }
+}
+
+public partial class GameInterface
+{
+    const byte LeavingPenalty = 2;
+
+    MatchProtocol? otherClient => gameMgr.otherClient;
+    bool isAwayMine => gameMgr.awayTeam.isMyTeam;
+
+    /// <summary>What is reported when somebody leaves.</summary>
+    public byte penaltyType { get; set; }
+    public bool isPenalty => penaltyType == LeavingPenalty;
+
+    /// <summary>Both stop.</summary>
+    void CallTime(MatchProtocol other)
+    {
+        gameInfo.pause = true;
+        other.OnSend_N_MATCH_PAUSE(true, isAwayMine, true);
+        gameMgr.gameSound.PlaySound(EffectSoundType.CallTime);
+    }
+
+    public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate(nameof(OnShowEmoticon), emoticonID, isAttack);
+}
