@@ -240,6 +240,8 @@ public static partial class ActState
             case HitResult.HitByPitch: OnHitByPitch(); break;
             case HitResult.Balls: OnWalk(); break;
             case HitResult.StrikeOut: OnStrikeOut(); break;
+            // Nobody has called anything yet, and the batter runs.
+            case HitResult.NotOut: sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.SwingStrike); break;
         }
         screens.OnRefreshScoreBoard();
     }

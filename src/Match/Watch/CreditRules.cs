@@ -46,11 +46,12 @@ sealed class CreditRules(Action<string> say)
         isLossOpen = earned < side.Runs;
     }
 
-    /// <summary>He came in with a lead that could be lost soon, or kept it for long.</summary>
+    /// <summary>He came in with a lead that could be lost soon, or kept it well for long.</summary>
     bool HasKeptLead(PlayerRecorder man)
     {
         int outs = man.GetRecord(Pitch.Outs);
-        return relief.TryGetValue(man, out int ahead) && ahead > 0 && (ahead <= CloseLead || ahead <= ShortLead && outs >= InningOuts || outs >= LongOuts);
+        return relief.TryGetValue(man, out int ahead) && ahead > 0 && (ahead <= CloseLead || ahead <= ShortLead && outs >= InningOuts
+            || outs >= LongOuts && man.GetRecord(Pitch.ER) <= IngameCommonTBL.GetData(IngameCommonData.Inn3_SaveCondition));
     }
 
     static PlayerRecorder LastOf(TeamRecorder side) => side.playerRecorders[side.Staff[^1]];

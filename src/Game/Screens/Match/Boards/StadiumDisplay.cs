@@ -280,10 +280,10 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         }
     }
 
-    /// <summary>What the batter has done today; before his first time, what he did all season.</summary>
+    /// <summary>What the batter has done today; before his first time, what he did all season. In a long match the first times make room for the last ones.</summary>
     public sealed class SubDisplayUI
     {
-        const int Result = TextId.Tagged, Figures = TextId.AVGNHRNOPSN;
+        const int Result = TextId.Tagged, Figures = TextId.AVGNHRNOPSN, Lines = 4;
 
         [Authored] UIDualText? txt_BatterRecord = null;
 
@@ -292,7 +292,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             var results = log?.GetListByCardTID(player.cardTID, half).FindAll(static entry => Unit.Utility.IsAtBatResult(entry.situation)) ?? [];
             UIUtil.SetText(txt_BatterRecord, results.Count == 0 ? SeasonOf(player, mode)
                 : string.Join('\n', results.Select(static (entry, i) =>
-                    Manage.Utility.GetStringFormat(Result, i + 1, Manage.Utility.GetOrdinalNumberShortenString(i + 1), Unit.Utility.GetResultFromSituationType(entry.situation, entry.extraValue)))));
+                    Manage.Utility.GetStringFormat(Result, i + 1, Manage.Utility.GetOrdinalNumberShortenString(i + 1), Unit.Utility.GetResultFromSituationType(entry.situation, entry.extraValue))).TakeLast(Lines)));
         }
 
         static string SeasonOf(Match.Player player, GameMode mode)
