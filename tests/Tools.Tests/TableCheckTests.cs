@@ -196,7 +196,7 @@ public sealed class TableCheckTests : IDisposable
         Assert.StartsWith("Tables/DefineAchievementCategory.csv(1,0): this line", Assert.Single(ColumnNames.Check()).ToString());
         Assert.Single(ColumnNames.Write());
         Assert.Equal("# category,nameStringID,descStringID,iconName\n1,7,7,cup\n", File.ReadAllText(ContentFolder.File("Tables", "DefineAchievementCategory.csv")));
-        Assert.Equal("1,7,7,cup\n"u8, TableReader.BuiltIn("TBL", "DefineAchievementCategory")!);
+        Assert.Equal("cup", Assert.Single(TableReader.ReadAll<AchievementDefineCategoryData>("", TableReader.BuiltIn("TBL", "DefineAchievementCategory"))).iconName);
     }
 
     sealed class Prize : IRow
