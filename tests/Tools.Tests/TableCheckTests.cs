@@ -141,6 +141,19 @@ public sealed class TableCheckTests : IDisposable
     [Fact]
     public void Sound_tables_have_no_faults() => Assert.Empty(Check());
 
+    /// <summary>As it is, with the mark that some editors put first, with their line ends, without a last one, with an empty last line.</summary>
+    [Theory]
+    [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\n", 1)]
+    public void Any_editor_may_save_a_table(string form, string end = "\n", int less = 0)
+    {
+        Put("Game", Saved($"# park,number,text,from,to,name\n{Good}"));
+        Put("DefaultBatter", Saved(File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv"))));
+        Assert.Empty(Check());
+        Assert.Empty(TableBook.Check([DefaultBatterTBL.Inst]));
+
+        string Saved(string text) => string.Format(form, text[..^less]).Replace("\n", end);
+    }
+
     [Theory]
     [InlineData("1,2,7,50", "3,2,7,50", "(2,1): park: '3' doesn't exist in Park; valid: 1, 2")]
     [InlineData("1,2,7,50", "1,4,7,50", "(2,2): number: 4 stands where 2 follows")]

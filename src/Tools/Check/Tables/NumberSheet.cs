@@ -40,7 +40,7 @@ sealed class NumberSheet(INumberTable table)
     {
         if (TableReader.PathOf("TBL", table.File) is not { } path) return false;
         file = TableSheet.Place(path);
-        var lines = File.ReadAllText(path).TrimEnd('\n').Split('\n');
+        var lines = File.ReadAllText(path).TrimEnd('\r', '\n').Split('\n');
         if (lines[0].StartsWith('#') && lines.Length > 1) (first, lines) = (2, lines[1..]);
         if (table.CellsBefore is { } before)
             for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), first + i, before, table.Columns, faults);

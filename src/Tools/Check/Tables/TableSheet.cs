@@ -45,14 +45,15 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         string text;
         try
         {
-            text = strict.GetString(System.IO.File.ReadAllBytes(path));
+            text = strict.GetString(System.IO.File.ReadAllBytes(path)).TrimStart('\uFEFF');
         }
         catch (DecoderFallbackException broken)
         {
             faults.Add(Fault(1, 0, $"byte {broken.Index} is no UTF-8"));
             return true;
         }
-        var lines = text.Split('\n');
+        // The game stops at an empty line, so nothing is lost behind the last row.
+        var lines = text.TrimEnd('\r', '\n').Split('\n');
         int end = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
         int first = lines[0].StartsWith('#') ? 1 : 0;
         for (int i = first; i < end; i++)
