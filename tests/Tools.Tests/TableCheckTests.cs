@@ -128,6 +128,29 @@ public sealed class TableCheckTests : IDisposable
         Assert.StartsWith($"Tables/Source/stages.csv({batting + 1},1): stageType: Strike can't be reached by a batter alone", Assert.Single(TableBook.Check(tables)).ToString());
     }
 
+    [Fact]
+    public void A_wall_that_is_moved_takes_along_the_fielder_before_it()
+    {
+        CopyFolder(Path.Combine(before, "Stadiums"), ContentFolder.File("Stadiums"));
+        foreach (var table in new[] { "Stadium", "Source/Formations" })
+        {
+            Directory.CreateDirectory(ContentFolder.File("Tables", "Source"));
+            File.Copy(Path.Combine(before, "Tables", table + ".csv"), ContentFolder.File("Tables", table + ".csv"));
+        }
+        var old = Formations();
+        var park = ContentFolder.File("Stadiums", "Quillport.tree");
+        File.WriteAllText(park, File.ReadAllText(park).Replace("at=-70,70 ", "at=-80,80 "));
+        foreach (var (was, now) in old.Zip(Formations()))
+            Assert.Equal(was.stadiumTID == 220001 ? [6] : [], Enumerable.Range(0, 9).Where(i => now.position[i] != was.position[i]));
+
+        static List<FormationData> Formations()
+        {
+            using var table = new MemoryStream();
+            new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces().First(static piece => piece.Path == "Tables/DefenseFormation").Bake([])[".csv"](table);
+            return TableReader.ReadAll<FormationData>("", table.ToArray());
+        }
+    }
+
     static void CopyFolder(string from, string to)
     {
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
