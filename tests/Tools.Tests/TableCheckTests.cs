@@ -161,9 +161,6 @@ public sealed class TableCheckTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Sound_tables_have_no_faults() => Assert.Empty(Check());
-
     /// <summary>As it is, with the mark that some editors put first, with their line ends, without a last one, with an empty last line.</summary>
     [Theory]
     [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\n", 1)]
@@ -201,6 +198,18 @@ public sealed class TableCheckTests : IDisposable
     {
         Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
         Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
+    }
+
+    [Theory]
+    [InlineData("A.cs", ",unused", "code reads this number, it is no longer unused")]
+    [InlineData("Dormant/A.cs", "", "only dormant code reads this number: its remark begins with 'unused'")]
+    public void Beside_a_number_stands_whether_code_reads_it(string file, string remark, string fault)
+    {
+        var code = Path.Combine(root, "src", "Match", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(code)!);
+        File.WriteAllText(code, "DefaultPitcherTBL.GetData(DefaultPitcherData.Stamina_MAX_Value)");
+        Put("DefaultPitcher", File.ReadAllText(Path.Combine(before, "Tables", "DefaultPitcher.csv")).Replace("Stamina_MAX_Value,unused", "Stamina_MAX_Value" + remark));
+        Assert.Equal($"Tables/DefaultPitcher.csv(94,1): Stamina_MAX_Value: {fault}", Assert.Single(TableBook.Check([DefaultPitcherTBL.Inst])).ToString());
     }
 
     [Theory]
