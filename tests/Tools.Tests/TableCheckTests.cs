@@ -22,7 +22,7 @@ public sealed class TableCheckTests : IDisposable
         Directory.Delete(root, true);
     }
 
-    const string Good = "1,1,7,0,49,x\n1,2,7,50,99,y\n2,1,8,100,200,z\n";
+    const string Good = "# park,number,text,from,to,name\n1,1,7,0,49,x\n1,2,7,50,99,y\n2,1,8,100,200,z\n";
 
     static void Put(string table, string text)
     {
@@ -166,7 +166,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\n", 1)]
     public void Any_editor_may_save_a_table(string form, string end = "\n", int less = 0)
     {
-        Put("Game", Saved($"# park,number,text,from,to,name\n{Good}"));
+        Put("Game", Saved(Good));
         Put("DefaultBatter", Saved(File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv"))));
         Assert.Empty(Check());
         Assert.Empty(TableBook.Check([DefaultBatterTBL.Inst]));
@@ -175,16 +175,16 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("1,2,7,50", "3,2,7,50", "(2,1): park: '3' doesn't exist in Park; valid: 1, 2")]
-    [InlineData("1,2,7,50", "1,4,7,50", "(2,2): number: 4 stands where 2 follows")]
-    [InlineData("1,2,7,50", "1,2,9,50", "(2,3): text: there is no text 9")]
-    [InlineData("99,y", "98,y", "(2,5): to: '98' isn't valid here, 49 99 200 is")]
-    [InlineData("50,99,y", "99,99,y", "(2,4): from: 99 isn't below to, 99")]
-    [InlineData("99,y", "99,x", "(2,6): name: 'x' stands in line 1 already")]
-    [InlineData("99,y", "99,y,", "(2,7): the row has 6 cells, 7 stand here")]
-    [InlineData("50,99,y", "5o,99,y", "(2,4): from: '5o' stands where a whole number belongs")]
-    [InlineData("2,1,8,100,200,z\n", "", "(2,1): park: a row with 2 is missing")]
-    [InlineData("\n2,1", "\n\n2,1", "(3,1): park: an empty line ends a table; 1 lines below it are never read")]
+    [InlineData("1,2,7,50", "3,2,7,50", "(3,1): park: '3' doesn't exist in Park; valid: 1, 2")]
+    [InlineData("1,2,7,50", "1,4,7,50", "(3,2): number: 4 stands where 2 follows")]
+    [InlineData("1,2,7,50", "1,2,9,50", "(3,3): text: there is no text 9")]
+    [InlineData("99,y", "98,y", "(3,5): to: '98' isn't valid here, 49 99 200 is")]
+    [InlineData("50,99,y", "99,99,y", "(3,4): from: 99 isn't below to, 99")]
+    [InlineData("99,y", "99,x", "(3,6): name: 'x' stands in line 2 already")]
+    [InlineData("99,y", "99,y,", "(3,7): the row has 6 cells, 7 stand here")]
+    [InlineData("50,99,y", "5o,99,y", "(3,4): from: '5o' stands where a whole number belongs")]
+    [InlineData("2,1,8,100,200,z\n", "", "(3,1): park: a row with 2 is missing")]
+    [InlineData("\n2,1", "\n\n2,1", "(4,1): park: an empty line ends a table; 1 lines below it are never read")]
     public void A_mistake_names_its_place_and_what_belongs_there(string good, string bad, string fault)
     {
         Put("Game", Good.Replace(good, bad));

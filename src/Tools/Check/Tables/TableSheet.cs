@@ -22,6 +22,9 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
     public List<TableColumn> Columns { get; } = columns;
     public List<TableLine> Lines { get; } = [];
 
+    /// <summary>Where a row would follow that is missing.</summary>
+    public int LastLine => Lines.Count > 0 ? Lines[^1].Number : 1;
+
     /// <summary>Where to mend it: below the content folder, or the made file.</summary>
     public string File { get; private set; } = $"Tables/{name}.csv";
 
