@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Ballclub.Platform.Base;
 
@@ -18,7 +19,8 @@ public static class Slices
         var path = Path.Combine(content, file);
         if (!File.Exists(path)) return found;
 
-        var text = File.ReadAllBytes(path);
+        // Without the mark that some editors put first.
+        var text = Encoding.UTF8.GetBytes(File.ReadAllText(path));
         var drawings = Directory.GetFiles(Path.Combine(content, folder), "*.svg").Select(static f => Path.GetFileNameWithoutExtension(f)).ToHashSet();
         var reader = new Utf8JsonReader(text);
         long start = 0;

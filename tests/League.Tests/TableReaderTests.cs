@@ -19,6 +19,8 @@ public class TableReaderTests
     [InlineData("1,a\r\n2,b\r\n", 2)]
     [InlineData("1,a\r2,b", 2)]
     [InlineData("\uFEFF1,a\n \n2,b", 3)]
+    [InlineData("# id,name\r\n1,a\n2,b\n", 2)]
+    [InlineData("\uFEFF# id,name", 0)]
     [InlineData("", 0)]
     public void Rows_end_at_the_first_empty_line(string text, int rows) => Assert.Equal(rows, Rows(Read(text)).Count);
 
@@ -35,6 +37,16 @@ public class TableReaderTests
         var without = Read("1,a");
         Assert.False(without.ReadVersion(out version));
         Assert.Equal((0, "1"), (version, Rows(without)[0][0]));
+    }
+
+    [Theory]
+    [InlineData("1,a\nx,b", 2), InlineData("# id,name\n1,a\nx,b", 3), InlineData("\uFEFF# id,name\r\nVer.1\r\n1,a\r\nx,b", 4)]
+    public void A_fault_has_the_line_of_the_file(string text, int line)
+    {
+        var reader = Read(text);
+        reader.ReadVersion(out _);
+        reader.NextInt();
+        Assert.Equal(line, Assert.Throws<TableFault>(() => reader.NextInt()).Line);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void Built_in_assets_are_found_by_path_and_type()
     {
-        Put("Tables/Money.csv", [0xEF, 0xBB, 0xBF, .. "# no,name\n1,골드"u8]);
+        Put("Tables/Money.csv", [0xEF, 0xBB, 0xBF, .. "1,골드"u8]);
         Put("Texture/Club/kites.pixels", Picture(4, 2));
         Put("Texture/Club/part.pixels", Picture(4, 2)[..20]);
         Put("Texture/Club/kites.txt", "about"u8.ToArray());

@@ -22,7 +22,7 @@ public sealed class TableCheckTests : IDisposable
         Directory.Delete(root, true);
     }
 
-    const string Good = "1,1,7,0,49,x\n1,2,7,50,99,y\n2,1,8,100,200,z\n";
+    const string Good = "# park,number,text,from,to,name\n1,1,7,0,49,x\n1,2,7,50,99,y\n2,1,8,100,200,z\n";
 
     static void Put(string table, string text)
     {
@@ -128,6 +128,29 @@ public sealed class TableCheckTests : IDisposable
         Assert.StartsWith($"Tables/Source/stages.csv({batting + 1},1): stageType: Strike can't be reached by a batter alone", Assert.Single(TableBook.Check(tables)).ToString());
     }
 
+    [Fact]
+    public void A_wall_that_is_moved_takes_along_the_fielder_before_it()
+    {
+        CopyFolder(Path.Combine(before, "Stadiums"), ContentFolder.File("Stadiums"));
+        foreach (var table in new[] { "Stadium", "Source/Formations" })
+        {
+            Directory.CreateDirectory(ContentFolder.File("Tables", "Source"));
+            File.Copy(Path.Combine(before, "Tables", table + ".csv"), ContentFolder.File("Tables", table + ".csv"));
+        }
+        var old = Formations();
+        var park = ContentFolder.File("Stadiums", "Quillport.tree");
+        File.WriteAllText(park, File.ReadAllText(park).Replace("at=-70,70 ", "at=-80,80 "));
+        foreach (var (was, now) in old.Zip(Formations()))
+            Assert.Equal(was.stadiumTID == 220001 ? [6] : [], Enumerable.Range(0, 9).Where(i => now.position[i] != was.position[i]));
+
+        static List<FormationData> Formations()
+        {
+            using var table = new MemoryStream();
+            new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces().First(static piece => piece.Path == "Tables/DefenseFormation").Bake([])[".csv"](table);
+            return TableReader.ReadAll<FormationData>("", table.ToArray());
+        }
+    }
+
     static void CopyFolder(string from, string to)
     {
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
@@ -138,20 +161,30 @@ public sealed class TableCheckTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Sound_tables_have_no_faults() => Assert.Empty(Check());
+    /// <summary>As it is, with the mark that some editors put first, with their line ends, without a last one, with an empty last line.</summary>
+    [Theory]
+    [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\n", 1)]
+    public void Any_editor_may_save_a_table(string form, string end = "\n", int less = 0)
+    {
+        Put("Game", Saved(Good));
+        Put("DefaultBatter", Saved(File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv"))));
+        Assert.Empty(Check());
+        Assert.Empty(TableBook.Check([DefaultBatterTBL.Inst]));
+
+        string Saved(string text) => string.Format(form, text[..^less]).Replace("\n", end);
+    }
 
     [Theory]
-    [InlineData("1,2,7,50", "3,2,7,50", "(2,1): park: '3' doesn't exist in Park; valid: 1, 2")]
-    [InlineData("1,2,7,50", "1,4,7,50", "(2,2): number: 4 stands where 2 follows")]
-    [InlineData("1,2,7,50", "1,2,9,50", "(2,3): text: there is no text 9")]
-    [InlineData("99,y", "98,y", "(2,5): to: '98' isn't valid here, 49 99 200 is")]
-    [InlineData("50,99,y", "99,99,y", "(2,4): from: 99 isn't below to, 99")]
-    [InlineData("99,y", "99,x", "(2,6): name: 'x' stands in line 1 already")]
-    [InlineData("99,y", "99,y,", "(2,7): the row has 6 cells, 7 stand here")]
-    [InlineData("50,99,y", "5o,99,y", "(2,4): from: '5o' stands where a whole number belongs")]
-    [InlineData("2,1,8,100,200,z\n", "", "(2,1): park: a row with 2 is missing")]
-    [InlineData("\n2,1", "\n\n2,1", "(3,1): park: an empty line ends a table; 1 lines below it are never read")]
+    [InlineData("1,2,7,50", "3,2,7,50", "(3,1): park: '3' doesn't exist in Park; valid: 1, 2")]
+    [InlineData("1,2,7,50", "1,4,7,50", "(3,2): number: 4 stands where 2 follows")]
+    [InlineData("1,2,7,50", "1,2,9,50", "(3,3): text: there is no text 9")]
+    [InlineData("99,y", "98,y", "(3,5): to: '98' isn't valid here, 49 99 200 is")]
+    [InlineData("50,99,y", "99,99,y", "(3,4): from: 99 isn't below to, 99")]
+    [InlineData("99,y", "99,x", "(3,6): name: 'x' stands in line 2 already")]
+    [InlineData("99,y", "99,y,", "(3,7): the row has 6 cells, 7 stand here")]
+    [InlineData("50,99,y", "5o,99,y", "(3,4): from: '5o' stands where a whole number belongs")]
+    [InlineData("2,1,8,100,200,z\n", "", "(3,1): park: a row with 2 is missing")]
+    [InlineData("\n2,1", "\n\n2,1", "(4,1): park: an empty line ends a table; 1 lines below it are never read")]
     public void A_mistake_names_its_place_and_what_belongs_there(string good, string bad, string fault)
     {
         Put("Game", Good.Replace(good, bad));
@@ -165,6 +198,18 @@ public sealed class TableCheckTests : IDisposable
     {
         Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
         Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
+    }
+
+    [Theory]
+    [InlineData("A.cs", ",unused", "code reads this number, it is no longer unused")]
+    [InlineData("Dormant/A.cs", "", "only dormant code reads this number: its remark begins with 'unused'")]
+    public void Beside_a_number_stands_whether_code_reads_it(string file, string remark, string fault)
+    {
+        var code = Path.Combine(root, "src", "Match", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(code)!);
+        File.WriteAllText(code, "DefaultPitcherTBL.GetData(DefaultPitcherData.Stamina_MAX_Value)");
+        Put("DefaultPitcher", File.ReadAllText(Path.Combine(before, "Tables", "DefaultPitcher.csv")).Replace("Stamina_MAX_Value,unused", "Stamina_MAX_Value" + remark));
+        Assert.Equal($"Tables/DefaultPitcher.csv(94,1): Stamina_MAX_Value: {fault}", Assert.Single(TableBook.Check([DefaultPitcherTBL.Inst])).ToString());
     }
 
     [Theory]
@@ -209,7 +254,7 @@ public sealed class TableCheckTests : IDisposable
         Assert.StartsWith("Tables/DefineAchievementCategory.csv(1,0): this line", Assert.Single(ColumnNames.Check()).ToString());
         Assert.Single(ColumnNames.Write());
         Assert.Equal("# category,nameStringID,descStringID,iconName\n1,7,7,cup\n", File.ReadAllText(ContentFolder.File("Tables", "DefineAchievementCategory.csv")));
-        Assert.Equal("1,7,7,cup\n"u8, TableReader.BuiltIn("TBL", "DefineAchievementCategory")!);
+        Assert.Equal("cup", Assert.Single(TableReader.ReadAll<AchievementDefineCategoryData>("", TableReader.BuiltIn("TBL", "DefineAchievementCategory"))).iconName);
     }
 
     sealed class Prize : IRow

@@ -14,21 +14,22 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
     /// <summary>How much of a deeper fence the outfielders follow; most flies drop in front of them all the same.</summary>
     const float Share = 0.6f;
 
-    protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Parks);
+    protected override IEnumerable<string> Sources(string content) => [.. base.Sources(content), Parks, .. ParkWall.Sources(content)];
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
     {
         ["DefenseFormation"] = table =>
         {
             var formations = source.Read<Formation>("Formations");
+            var walls = ParkWall.All(source.Content);
             foreach (var park in source.ReadFile<StadiumData>(Parks))
-                foreach (var formation in formations) Write(table, formation, park);
+                foreach (var formation in formations) Write(table, formation, park, walls[park.resource]);
         },
     };
 
-    static void Write(TableText table, Formation formation, StadiumData park)
+    static void Write(TableText table, Formation formation, StadiumData park, ParkWall wall)
     {
-        float[] depth = [park.info.penceL / Line, park.info.penceC / Centre, park.info.penceR / Line];
+        float[] depth = [wall.Distance(new(-1, 1)) / Line, wall.Distance(Vector2.UnitY) / Centre, wall.Distance(Vector2.One) / Line];
         var places = formation.Places.Select((place, i) => i < 6 ? place : place * (1 + (depth[i - 6] - 1) * Share));
         table.Row(park.TID % 1000 * 100 + formation.Group, park.TID, formation.Group, formation.Name, formation.Icon,
             places.SelectMany(Cells), formation.Group, formation.HoldsFirst, Cells(Formation.AtFirst), Formation.HoldsThird, Cells(Formation.AtThird));

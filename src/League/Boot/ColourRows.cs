@@ -7,7 +7,7 @@ namespace Ballclub;
 public sealed class ContentsColorData : IKeyedRow
 {
     [Needs("1 2 5 6 7 11..14 96..99 102..104")] public int TID;
-    public string name = "";
+    [NameInCode] public string name = "";
     [Valid("0..1")] public Colour color;
 
     public int Key => TID;

@@ -85,6 +85,9 @@ public abstract class NumberOfAttribute(Type names) : ColumnMark
 /// <summary>The value is the number of a name in this enumeration.</summary>
 public sealed class NumberOfAttribute<TNames>() : NumberOfAttribute(typeof(TNames)) where TNames : struct, Enum;
 
+/// <summary>Code calls the row by this name, which the build makes a constant of.</summary>
+public sealed class NameInCodeAttribute : ColumnMark;
+
 /// <summary>The value isn't above that of another column in the row.</summary>
 public class AtMostAttribute(string other) : ColumnMark
 {

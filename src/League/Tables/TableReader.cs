@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Reads a data table: UTF-8, a row a line, cells parted by every comma, no header, no quoting. The first empty line
-/// ends the table.
+/// Reads a data table: UTF-8, a row a line, cells parted by every comma, no quoting. A first line with "#" names the columns
+/// for whoever edits the table; the first empty line ends it.
 /// </summary>
 public sealed class TableReader
 {
@@ -28,7 +28,7 @@ public sealed class TableReader
     public int Version { get; private set; }
 
     /// <summary>A table written by hand, or one that the build made.</summary>
-    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? TableFile.Read(path) : null;
+    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? System.IO.File.ReadAllBytes(path) : null;
 
     /// <summary>The file of a built-in table, null where there is none.</summary>
     public static string? PathOf(string folder, string file)
@@ -93,7 +93,11 @@ public sealed class TableReader
     static string Decode(ReadOnlySpan<byte> data) =>
         Encoding.UTF8.GetString(data.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? data[3..] : data);
 
-    void Begin(string all, string name) => (text, File, position, line, Version) = (all, name, 0, 0, 0);
+    void Begin(string all, string name)
+    {
+        (text, File, position, line, Version) = (all, name, 0, 0, 0);
+        if (all.StartsWith('#')) NextLine(out _);
+    }
 
     /// <summary>
     /// The version in a first line such as "Ver.3"; the next line is then the first row. Without such a line the
@@ -102,14 +106,14 @@ public sealed class TableReader
     public bool ReadVersion(out int version)
     {
         version = 0;
-        int before = position;
+        var before = (position, line);
         if (NextLine(out var first) && first.StartsWith("Ver."))
         {
             if (!int.TryParse(first[4..], out version)) throw new TableFault(File, line, 1, $"'{first}' stands where a version such as Ver.3 belongs");
             Version = version;
             return true;
         }
-        (position, line) = (before, 0);
+        (position, line) = before;
         return false;
     }
 

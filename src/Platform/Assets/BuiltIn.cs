@@ -39,10 +39,8 @@ public sealed class BuiltIn : AssetSource
 
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())
     {
-        readonly bool isTable = System.IO.Path.GetFileName(System.IO.Path.GetDirectoryName(file)) == "Tables";
-
-        public override long Length => isTable ? TableFile.Read(file).Length : new FileInfo(file).Length;
-        protected override Stream OpenFile() => isTable ? new MemoryStream(TableFile.Read(file), false) : File.OpenRead(file);
+        public override long Length => new FileInfo(file).Length;
+        protected override Stream OpenFile() => File.OpenRead(file);
 
         public override AssetFile? Beside(string name)
         {

@@ -31,6 +31,16 @@ public static class Maths
         return length > 1e-5f ? v / length : Vector2.Zero;
     }
 
+    /// <summary>From the origin along a way of length 1 to the line between two points; endless where it passes them by.</summary>
+    public static float Reach(Vector2 way, Vector2 a, Vector2 b)
+    {
+        var ab = b - a;
+        float cross = way.X * ab.Y - way.Y * ab.X;
+        if (MathF.Abs(cross) < 1e-6f) return float.MaxValue;
+        float distance = (a.X * ab.Y - a.Y * ab.X) / cross, part = (a.X * way.Y - a.Y * way.X) / cross;
+        return distance > 0 && part is >= 0 and <= 1 ? distance : float.MaxValue;
+    }
+
     /// <summary>Over the ground, at a right angle to the right of a way.</summary>
     public static Vector3 ToRight(this Vector3 way) => new(way.Z, 0, -way.X);
 }

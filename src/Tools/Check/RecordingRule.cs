@@ -21,6 +21,7 @@ sealed class RecordingRule : IRule
             foreach (var line in File.ReadLines(Path.Combine(content.Folder, list)))
             {
                 number++;
+                if (line.Length == 0) continue;
                 if (line.Split('\t') is not [var name, _, _, var words] || !lines.TryAdd(name, words)) content.Report(list, number, 1, "a line has a name of its own, a speaker, a mood and words, parted by tabs");
                 else if (!File.Exists(Path.Combine(content.Folder, folder, name + Ogg.Ending))) content.Report(list, number, 1, $"there is no recording {name}{Ogg.Ending}");
             }

@@ -101,7 +101,8 @@ sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = fal
             keys = [.. byKey.Keys.Cast<object>()];
         }
 
-        public static string[] Lines(string file) => Encoding.UTF8.GetString(TableReader.BuiltIn("TBL", file)!).TrimStart('\uFEFF').Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        public static string[] Lines(string file) => [.. Encoding.UTF8.GetString(TableReader.BuiltIn("TBL", file)!).TrimStart('\uFEFF')
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).SkipWhile(static line => line[0] == '#')];
 
         /// <summary>The file as it is then.</summary>
         /// <param name="price">In halves of what it costs by the built-in table.</param>

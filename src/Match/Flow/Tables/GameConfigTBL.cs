@@ -28,7 +28,7 @@ public sealed class GameConfigTBL : Singleton<GameConfigTBL>, INumberTable
     {
         var reader = new TableReader();
         if (!reader.Open(folder, file)) return false;
-        for (var type = GameConfigType.ContactBoxMax; reader.ReadLine(out Cells cells); type++)
+        for (GameConfigType type = 0; reader.ReadLine(out Cells cells); type++)
             if (!AddData(type, cells.Float(), cells.Float(), cells.Float()))
                 TableManager.LogError("{0} : data({1}) add failed!", this, type);
         reader.Close();

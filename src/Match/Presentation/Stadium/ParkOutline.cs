@@ -100,14 +100,7 @@ public sealed class ParkOutline : Component
         var (x, z) = MathF.SinCos(degrees * MathF.PI / 180);
         var way = new Vector2(x, z);
         float nearest = float.MaxValue;
-        for (int i = 0; i + 1 < Spots.Count; i++)
-        {
-            Vector2 a = Spots[i].At, ab = Spots[i + 1].At - a;
-            float cross = way.X * ab.Y - way.Y * ab.X;
-            if (MathF.Abs(cross) < 1e-6f) continue;
-            float distance = (a.X * ab.Y - a.Y * ab.X) / cross, part = (a.X * way.Y - a.Y * way.X) / cross;
-            if (distance > 0 && part is >= 0 and <= 1) nearest = MathF.Min(nearest, distance);
-        }
+        for (int i = 0; i + 1 < Spots.Count; i++) nearest = MathF.Min(nearest, Maths.Reach(way, Spots[i].At, Spots[i + 1].At));
         return nearest;
     }
 

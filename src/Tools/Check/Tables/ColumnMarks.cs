@@ -10,7 +10,7 @@ static class ColumnMarks
     public static IEnumerable<Fault> Check(TableSheet sheet, TableBook tables)
     {
         if (sheet.Row.GetCustomAttribute<RowsAttribute>() is { } rows && (sheet.Lines.Count < rows.Least || sheet.Lines.Count > rows.Most))
-            yield return sheet.Fault(sheet.Lines.Count, 0, $"{sheet.Lines.Count} rows, {(rows.Least == rows.Most ? rows.Least : $"{rows.Least} to {rows.Most}")} belong here ([Rows] of {sheet.Row.Name})");
+            yield return sheet.Fault(sheet.LastLine, 0, $"{sheet.Lines.Count} rows, {(rows.Least == rows.Most ? rows.Least : $"{rows.Least} to {rows.Most}")} belong here ([Rows] of {sheet.Row.Name})");
         if (sheet.Lines.Count == 0) yield return sheet.Fault(1, 0, "the table is empty");
         if (sheet.Row.IsAssignableTo(typeof(IKeyedRow)))
             foreach (var row in sheet.Lines.GroupBy(static line => ((IKeyedRow)line.Row).Key).Where(static row => row.Count() > 1))
@@ -61,7 +61,7 @@ static class ColumnMarks
         if (column > 0 && sheet.Columns[column - 1].Name == name) yield break;
         var found = sheet.Lines.SelectMany(line => places.Select(place => line.Cells[place.Index].Trim())).ToHashSet();
         foreach (var value in wanted)
-            if (!found.Contains(value)) yield return sheet.Fault(sheet.Lines.Count, column, $"a row with {value} is missing");
+            if (!found.Contains(value)) yield return sheet.Fault(sheet.LastLine, column, $"a row with {value} is missing");
     }
 
     static IEnumerable<Fault> Asked(TableSheet sheet, int column, AskedAttribute asked)
@@ -70,7 +70,7 @@ static class ColumnMarks
         var lines = sheet.Lines.FindAll(line => where < 0 || Number(line, where) == asked.Is);
         var found = lines.Select(line => Enum.TryParse(asked.Names, line.Cells[column], out var name) ? name : null).ToHashSet();
         foreach (var name in NameSpans.Except(asked.Names, asked.Except))
-            if (!found.Contains(name)) yield return sheet.Fault(lines.Count > 0 ? lines[^1].Number : sheet.Lines.Count, column, $"a row for {name}{(where < 0 ? "" : $", {name:D},")} is missing: the game asks for it by this name");
+            if (!found.Contains(name)) yield return sheet.Fault(lines.Count > 0 ? lines[^1].Number : sheet.LastLine, column, $"a row for {name}{(where < 0 ? "" : $", {name:D},")} is missing: the game asks for it by this name");
     }
 
     static IEnumerable<Fault> CountsUp(TableSheet sheet, int column, CountsUpAttribute counts)
@@ -116,7 +116,7 @@ static class ColumnMarks
             next = Number(line, to) + step;
         }
         if (!float.IsInfinity(band.UpTo) && next != band.UpTo + step)
-            yield return sheet.Fault(sheet.Lines.Count, to, $"the bands end at {next - step}, they must reach {band.UpTo}");
+            yield return sheet.Fault(sheet.LastLine, to, $"the bands end at {next - step}, they must reach {band.UpTo}");
     }
 
     static IEnumerable<Fault> OnlyLast(TableSheet sheet, int column, int value)

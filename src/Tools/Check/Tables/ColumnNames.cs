@@ -10,15 +10,20 @@ static class ColumnNames
         .SelectMany(static table => table switch
         {
             INumberTable numbers => [(numbers.File, Names: Of(numbers))],
-            IRowTable rows => rows.Files.Select(static file => (file.File, Names: ColumnMap.Longest(file.Row).Select(static column => column.Name.Length > 0 ? column.Name : "remark"))),
+            IRowTable rows => rows.Files.Select(static file => (file.File, Names: ColumnMap.Longest(file.Row).Select(Of))),
             _ => [],
         })
         .Select(static table => (Path: ContentFolder.File("Tables", table.File + ".csv"), Line: $"# {string.Join(',', table.Names)}"))
         .Where(static table => File.Exists(table.Path));
 
+    /// <summary>Stands behind the name of a column that no code reads.</summary>
+    public const string Unused = "(unused)";
+
+    public static string Of(TableColumn column) => column.Fields.Count == 0 ? "remark" : ReadFields.Has(column) ? column.Name : column.Name + Unused;
+
     static IEnumerable<string> Of(INumberTable table)
     {
-        if (table.CellsBefore is not { } before) return Enum.GetNames(table.Names)[..^1];
+        if (table.CellsBefore is not { } before) return Enum.GetNames(table.Names)[..^1].Select(static name => Code.Names(name) ? name : name + Unused);
         // The user's own level has no numbers in one of the tables with levels.
         int level = table is GameConfigTBL ? 1 : 0;
         string[] values = table.Columns == 1 ? ["value"] : Enum.GetNames<GameLevel>()[level..][..table.Columns], words = ["name", "remark"];

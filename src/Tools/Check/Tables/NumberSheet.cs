@@ -8,7 +8,7 @@ sealed class NumberSheet(INumberTable table)
 {
     readonly string[] names = Enum.GetNames(table.Names)[..^1];
     readonly List<float[]> values = [];
-    readonly List<string> remarks = [];
+    List<string> remarks = [];
     string file = $"Tables/{table.File}.csv";
 
     /// <summary>Line of the first numbers: the names of the columns may stand above them.</summary>
@@ -24,7 +24,7 @@ sealed class NumberSheet(INumberTable table)
     public float this[Enum name, int column = 0] => values[Convert.ToInt32(name, CultureInfo.InvariantCulture)][column];
 
     /// <summary>What stands beside a name for whoever tunes it. Where no code reads the number, it begins with "unused".</summary>
-    public string Remark(Enum name) => remarks[Convert.ToInt32(name, CultureInfo.InvariantCulture)];
+    public string Remark(Enum name) => remarks.ElementAtOrDefault(Convert.ToInt32(name, CultureInfo.InvariantCulture)) ?? "";
     public bool IsUsed(Enum name) => !Remark(name).StartsWith("unused", StringComparison.Ordinal);
 
     /// <summary>A mistake in the line of a name.</summary>
@@ -40,15 +40,28 @@ sealed class NumberSheet(INumberTable table)
     {
         if (TableReader.PathOf("TBL", table.File) is not { } path) return false;
         file = TableSheet.Place(path);
-        var lines = File.ReadAllText(path).TrimEnd('\n').Split('\n');
-        if (lines[0].StartsWith('#') && lines.Length > 1) (first, lines) = (2, lines[1..]);
+        var lines = File.ReadAllText(path).TrimEnd('\r', '\n').Split('\n');
+        string above = "";
+        if (lines[0].StartsWith('#') && lines.Length > 1) (first, above, lines) = (2, lines[0].TrimEnd('\r'), lines[1..]);
         if (table.CellsBefore is { } before)
             for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), first + i, before, table.Columns, faults);
         else
+        {
             foreach (var cell in lines[0].TrimEnd('\r').Split(',')) Add([cell], first, 0, 1, faults);
+            remarks = [.. RemarksOf(above)];
+        }
         if (lines.Length > 1 && table.CellsBefore == null) faults.Add(Fault(first + 1, 0, "all numbers belong in the first line"));
         if (values.Count != names.Length) faults.Add(Fault(first + lines.Length - 1, 0, $"{values.Count} values, {names.Length} belong here"));
         return true;
+    }
+
+    /// <summary>Beside numbers that share a line there is no room for remarks: they stand in the table's source, or above.</summary>
+    IEnumerable<string> RemarksOf(string above)
+    {
+        var source = ContentFolder.File("Tables", "Source", table.File + ".csv");
+        return File.Exists(source)
+            ? File.ReadLines(source).Where(static line => line.AsSpan().Trim() is not ([] or ['#', ..])).Select(static line => line.Split(',').ElementAtOrDefault(2)?.Trim() ?? "")
+            : above.Split(',').Select(static name => name.EndsWith(ColumnNames.Unused, StringComparison.Ordinal) ? "unused" : "");
     }
 
     void Add(string[] cells, int line, int before, int count, List<Fault> faults)

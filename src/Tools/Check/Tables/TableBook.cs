@@ -53,6 +53,7 @@ sealed class TableBook
     bool IsMissing(string file) => !Paths.IsAwaited($"TBL/{file}") && !Paths.Exists($"TBL/{file}");
 
     public IEnumerable<TableSheet> Sheets => sheets.Values;
+    public IEnumerable<(Type Names, NumberSheet Sheet)> AllNumbers => numbers.Select(static table => (table.Key, table.Value));
 
     /// <summary>The rows of a table by its file; none where the table is missing.</summary>
     public List<TableLine> this[string file] => sheets.TryGetValue(file, out var sheet) ? sheet.Lines : [];

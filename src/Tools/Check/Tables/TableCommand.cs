@@ -66,7 +66,7 @@ sealed class TableCommand : ICommand
             var place = paths.WithSources(line.Fault(0, "") with { Text = "" });
             Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.FullName!.Replace('+', '.')}{place.Text}");
             foreach (var column in sheet.Columns)
-                Console.WriteLine($"{column.Index + 1,3} {column.Name,-24} {line.Cells[column.Index]}  {MeaningOf(line, column)}".TrimEnd());
+                Console.WriteLine($"{column.Index + 1,3} {ColumnNames.Of(column),-24} {line.Cells[column.Index]}  {MeaningOf(line, column)}".TrimEnd());
         }
     }
 

@@ -22,6 +22,9 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
     public List<TableColumn> Columns { get; } = columns;
     public List<TableLine> Lines { get; } = [];
 
+    /// <summary>Where a row would follow that is missing.</summary>
+    public int LastLine => Lines.Count > 0 ? Lines[^1].Number : 1;
+
     /// <summary>Where to mend it: below the content folder, or the made file.</summary>
     public string File { get; private set; } = $"Tables/{name}.csv";
 
@@ -45,14 +48,15 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         string text;
         try
         {
-            text = strict.GetString(System.IO.File.ReadAllBytes(path));
+            text = strict.GetString(System.IO.File.ReadAllBytes(path)).TrimStart('\uFEFF');
         }
         catch (DecoderFallbackException broken)
         {
             faults.Add(Fault(1, 0, $"byte {broken.Index} is no UTF-8"));
             return true;
         }
-        var lines = text.Split('\n');
+        // The game stops at an empty line, so nothing is lost behind the last row.
+        var lines = text.TrimEnd('\r', '\n').Split('\n');
         int end = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
         int first = lines[0].StartsWith('#') ? 1 : 0;
         for (int i = first; i < end; i++)

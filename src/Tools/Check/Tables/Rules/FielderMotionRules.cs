@@ -61,7 +61,7 @@ sealed class ThrowRule : MotionConditionRule<DThrowCondition, THROW_CONDITION_TY
                 yield return line.Fault(0, "without a ThrowType the row allows every special throw; 0 is a normal one");
         foreach (int type in asked)
             if (!sheet.Rows<DThrowCondition>().Any(row => Has(row, THROW_CONDITION_TYPE.ThrowType, type) && !row.ConditionType.Contains(THROW_CONDITION_TYPE.CatchRun)))
-                yield return sheet.Fault(sheet.Lines.Count, 0, $"a row for ThrowType {type} without CatchRun is missing");
+                yield return sheet.Fault(sheet.LastLine, 0, $"a row for ThrowType {type} without CatchRun is missing");
     }
 
     static bool Has(DThrowCondition row, THROW_CONDITION_TYPE type, int value)

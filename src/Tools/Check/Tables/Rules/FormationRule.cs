@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Baker;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
@@ -19,6 +20,7 @@ sealed class FormationRule : ITableRule
             foreach (var park in stadiums.Values)
                 if (!formations.Exists(l => l.Row.groupTID == group && l.Row.stadiumTID == park.TID))
                     yield return formations[^1].Line.Fault(2, $"formation {group} is missing in stadium {park.TID}");
+        var walls = ParkWall.All(ContentFolder.Path);
         foreach (var (formation, line) in formations)
         {
             var pitcher = formation.position[0];
@@ -27,17 +29,10 @@ sealed class FormationRule : ITableRule
             for (int i = 1; i < formation.position.Length; i++)
                 if (Array.FindIndex(formation.position, other => Vector3.Distance(other, formation.position[i]) < Apart) is var other && other < i)
                     yield return line.Fault(5 + 2 * i, $"fielder {i + 1} stands where fielder {other + 1} does");
-            if (!stadiums.TryGetValue(formation.stadiumTID, out var stadium)) continue;
+            if (!stadiums.TryGetValue(formation.stadiumTID, out var stadium) || !walls.TryGetValue(stadium.resource, out var wall)) continue;
             for (int i = FirstOutfielder; i < formation.position.Length; i++)
-                if (formation.position[i].Length() > Fence(stadium.info, formation.position[i]))
+                if (formation.position[i].Length() > wall.Distance(new(formation.position[i].X, formation.position[i].Z)))
                     yield return line.Fault(5 + 2 * i, $"fielder {i + 1} stands beyond the fence");
         }
-    }
-
-    /// <summary>The fence's least distance that way: along a straight line from the pole to the middle.</summary>
-    static float Fence(StadiumInfoData park, Vector3 place)
-    {
-        float share = MathF.Min(1, MathF.Abs(MathF.Atan2(place.X, place.Z)) / (MathF.PI / 4));
-        return float.Lerp(park.penceC, place.X < 0 ? park.penceL : park.penceR, share);
     }
 }

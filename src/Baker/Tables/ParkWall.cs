@@ -1,0 +1,39 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Baker;
+
+/// <summary>The wall of a ballpark, straight from point to point of its text; the finished one is round there.</summary>
+public sealed class ParkWall
+{
+    const string Folder = "Stadiums";
+
+    readonly List<Vector2> points = [];
+
+    public static IEnumerable<string> Sources(string content) => Directory.Exists(Path.Combine(content, Folder))
+        ? Directory.GetFiles(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal) : [];
+
+    /// <summary>Those of all parks, by name.</summary>
+    public static Dictionary<string, ParkWall> All(string content)
+    {
+        var walls = new Dictionary<string, ParkWall>();
+        foreach (string file in Sources(content))
+            foreach (var park in ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), []))
+                foreach (var point in park.Parts.SelectMany(static part => part.Entries).Where(static entry => entry.Field == "points"))
+                    if (point.Values.Find(static value => value.Key == "at") is { } at && Values.Read(typeof(Vector2), at.Text, out _) is Vector2 place)
+                    {
+                        if (!walls.TryGetValue(park.Name, out var wall)) walls.Add(park.Name, wall = new());
+                        wall.points.Add(place);
+                    }
+        return walls;
+    }
+
+    /// <summary>From home plate past a place to the wall, to a tenth of a metre.</summary>
+    public float Distance(Vector2 past)
+    {
+        float nearest = float.MaxValue;
+        for (int i = 0; i < points.Count; i++) nearest = MathF.Min(nearest, Maths.Reach(past.Unit(), points[i], points[(i + 1) % points.Count]));
+        return MathF.Round(nearest, 1);
+    }
+}
