@@ -108,7 +108,17 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
                         for (int u = Math.Max(0, x - 1); u <= Math.Min(Width - 1, x + 1); u++)
                             if (from[v * Width + u] is var p && p != 0) (r, g, b, n) = (r + (p & 255), g + (p >> 8 & 255), b + (p >> 16 & 255), n + 1);
                     if (n > 0) all[at] = r / n | g / n << 8 | b / n << 16;
+                    else x += Empty(from, x + 2, y);
                 }
+        }
+
+        // Most of what is see-through has nothing around it.
+        int Empty(ReadOnlySpan<uint> from, int x, int y)
+        {
+            int count = Width - x;
+            for (int v = Math.Max(0, y - 1); count > 0 && v <= Math.Min(Height - 1, y + 1); v++)
+                if (from.Slice(v * Width + x, count).IndexOfAnyExcept(0u) is var filled && filled >= 0) count = filled;
+            return Math.Max(count, 0);
         }
     }
 }

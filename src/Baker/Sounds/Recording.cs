@@ -11,13 +11,16 @@ sealed class Recordings(string content, string name)
 
     static string FileOf(string name, int number) => $"Sounds/{name}_{number + 1}{Ogg.Ending}";
 
+    readonly Dictionary<int, Tape> read = [];
+
     /// <param name="number">from 0 on</param>
     public Tape Read(int number)
     {
+        if (read.TryGetValue(number, out var known)) return known;
         if (number >= Files.Count) throw new FormatException($"there is no recording {FileOf(name, number)}");
         var ogg = File.ReadAllBytes(Path.Combine(content, Files[number]));
         var (rate, channels, frames) = Ogg.Head(Files[number], ogg);
-        return Tape.Of(Ogg.Samples(Files[number], ogg, frames * channels), channels, rate);
+        return read[number] = Tape.Of(Ogg.Samples(Files[number], ogg, frames * channels), channels, rate);
     }
 }
 
