@@ -10,10 +10,12 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 {
-    /// <summary>Metres: how far it goes to either side, how low with a throw, and how high above the ground it looks.</summary>
-    const float MostAside = 47, LeastHeight = 3, AboveGround = 2;
+    /// <summary>Metres: how far it goes to either side and back towards the stand behind home plate, how low with a throw, and how high above the ground it looks.</summary>
+    const float MostAside = 47, MostBack = -32, LeastHeight = 3, AboveGround = 2;
     /// <summary>How fast it turns to whoever has the ball, as a part of the way in a second: he doesn't stand just where it was, and at once the picture would jump.</summary>
     const float Turning = 8;
+    /// <summary>Parts of the way from the middle of the picture to its edge: where a high ball may be, and how far the camera turns up to it.</summary>
+    const float Headroom = 0.85f, MostTurn = 0.55f;
 
     CameraTraceData trace = new();
     Vector3 lookAtTarget, ballBefore;
@@ -32,8 +34,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         ballBefore = match.ballMgr.GetBallPos();
         // Somebody may have it already, or have thrown it on: then the picture begins beside it. With a throw home it would end behind the stand.
         bool isHit = ballType == BallType.HitBall;
-        if (!isHit) view.MoveCamera(new(ballBefore.X, view.CurrentCameraPos().Y, ballBefore.Z - trace.targetCameraGapPosZ));
-        view.SetLookAt(lookAtTarget = isHit ? Place + AboveGround * Vector3.UnitY : ballBefore);
+        if (!isHit) Move(new(ballBefore.X, view.CurrentCameraPos().Y, ballBefore.Z - trace.targetCameraGapPosZ));
+        lookAtTarget = isHit ? Place + AboveGround * Vector3.UnitY : ballBefore;
+        Look();
         fDelta = 0;
     }
 
@@ -60,16 +63,33 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     {
         var (eye, near) = (view.CurrentCameraPos(), aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) });
         if (Vector3.Distance(eye, near) <= trace.slowDistance) speed *= trace.traceAddSpeed;
-        view.MoveCamera(Maths.MoveTowards(eye, new(near.X, height, near.Z - gap), speed * Time.Step));
+        Move(Maths.MoveTowards(eye, new(near.X, height, near.Z - gap), speed * Time.Step));
         lookAtTarget = Vector3.Lerp(lookAtTarget, aim + AboveGround * Vector3.UnitY, Turning * Time.Step);
-        view.SetLookAt(lookAtTarget);
+        Look();
     }
 
     void GoAlong()
     {
         var way = (match.ballMgr.GetBallPos() - ballBefore) with { Y = 0 };
         var place = view.CurrentCameraPos() + way;
-        view.MoveCamera(place with { Y = Math.Max(place.Y, LeastHeight) });
+        Move(place with { Y = Math.Max(place.Y, LeastHeight) });
         lookAtTarget += way;
+        Look();
+    }
+
+    static void Move(Vector3 place) => view.MoveCamera(place with { Z = Math.Max(place.Z, MostBack) });
+
+    /// <summary>Up after a ball that would leave the picture, as far as whoever waits for it stays there.</summary>
+    void Look()
+    {
+        var (eye, point) = (view.CurrentCameraPos(), lookAtTarget);
+        if (ballType == BallType.HitBall)
+        {
+            Vector3 there = (point - eye).Unit(), ball = (match.ballMgr.GetBallPos() - eye).Unit();
+            float apart = MathF.Acos(Math.Clamp(Vector3.Dot(there, ball), -1, 1)), half = float.DegreesToRadians(view.camera!.fieldOfView / 2);
+            float turn = Math.Min(apart - Headroom * half, MostTurn * half);
+            if (turn > 0) point = eye + MathF.Sin(apart - turn) * there + MathF.Sin(turn) * ball;
+        }
+        view.SetLookAt(point);
     }
 }

@@ -66,6 +66,7 @@ sealed class HitCameraNumbers : NumberRule<HitCameraMovementDataType>
     protected override void Check()
     {
         Rise(HitCameraMovementDataType.Distance_Lerp_Min, HitCameraMovementDataType.Distance_Lerp_Max);
+        Within(0, 200, HitCameraMovementDataType.Distance_Lerp_Min, HitCameraMovementDataType.Distance_Lerp_Max);
         Within(3, 60, HitCameraMovementDataType.Cam_Fov_Min_Dist, HitCameraMovementDataType.Cam_Fov_Max_Dist);
         Within(0, 60, Through(HitCameraMovementDataType.Cam_Move_Time_Rate, HitCameraMovementDataType.Cam_Follow_Time_Delay));
         Within(0, 60, Through(HitCameraMovementDataType.Cam_Fov_Time_Rate, HitCameraMovementDataType.Cam_Fov_Time_Delay));
