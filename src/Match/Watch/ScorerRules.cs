@@ -115,6 +115,8 @@ sealed class ScorerRules
 
     void CountRuns(GameManager match, PlayerRecorder? batter, int most)
     {
+        // Where he only bats, what stays in the park isn't told on the board: nobody wins by it, and it isn't batted in.
+        bool isTold = match.curModuleType != PlayModuleType.CampaignSingleBatter || match.gameInfo.hitResult == HitResult.Homerun;
         int runs = 0, own = 0;
         for (int i = 3; i >= 0 && runs < most; i--)
         {
@@ -123,7 +125,7 @@ sealed class ScorerRules
             if (!play.IsCostly || play.WasComingHome(i)) own++;
             book.Count(i == 0 ? batter : At(match, i), Bat.Runs);
             if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);
-            credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);
+            if (isTold) credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);
         }
         bool isBattedIn = match.gameInfo.hitResult switch
         {
@@ -131,8 +133,7 @@ sealed class ScorerRules
             HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun => play.Outs < 2,
             _ => false,
         };
-        // Where he only bats, a run that isn't told on the board isn't batted in either.
-        int least = match.curModuleType == PlayModuleType.CampaignSingleBatter ? 0 : play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own;
+        int least = !isTold ? 0 : play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own;
         if (isBattedIn) book.Count(batter, Bat.RBI, least, own);
     }
 }

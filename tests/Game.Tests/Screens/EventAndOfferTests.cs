@@ -41,6 +41,19 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.Equal("", Lines());
     }
 
+    /// <summary>Who came back on the line with the offers open was offered what he had taken before, and refused.</summary>
+    [Fact]
+    public void A_list_that_comes_again_leaves_what_was_exchanged()
+    {
+        Run(7, 201, eEventType.Exchange, 1000).SetExchangeCount(2, 3);
+        GProtocol.OnRecv_A_EVENT_INFO(Messages.Of(PROTOCOL_TYPE.A_EVENT_INFO, static w =>
+        {
+            w.SerializeList([new RunningEvent(7, 201, eEventType.Exchange, 0, 0, 0, 1000, 2000)], static (to, some) => some.Write(to));
+            w.SerializeList(new List<Attendance>(), static (to, some) => some.Write(to));
+        }));
+        Assert.Equal(3, EventManager.Inst.GetEventBase(7)!.GetExchangeCount(2));
+    }
+
     /// <summary>It would stand beside another offer, and take its own.</summary>
     [Fact]
     public void The_button_that_repeats_an_exchange_goes_when_the_list_moves_on()

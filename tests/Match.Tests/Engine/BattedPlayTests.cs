@@ -448,6 +448,26 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(nearest > 0.9f, $"{nearest:f1} m");
     }
 
+    /// <summary>He once vanished from among those who celebrate, to the base that he was still running to.</summary>
+    [Fact]
+    [BreaksRules("over in inning")]
+    public void Who_still_runs_when_the_match_is_won_stays_with_the_others()
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var game = match.Match;
+        game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, game.attackTeam.batters[(game.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
+        game.SetGameState(GameStateType.Ready2Hit, true);
+        game.watch.Renew();
+        Assert.True(match.RunTo(GameStateType.Throw));
+        var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B)!;
+        runner.SetTargetBase(MBaseType.Base2, true);
+        runner.SetRunnerState(RunnerState.Run);
+        game.SetGameState(GameStateType.GameEnd, force: true);
+        game.gameDirection.PlayDirection(IngameDirectionType.Goodbye_Hit_Team_Run);
+        for (int i = 0; i < 5 * 60; i++) match.Step();
+        Assert.True(Vector3.Distance(Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1), runner.GetPosition()) < 5, $"{runner.GetPosition()}");
+    }
+
     /// <summary>He once jogged after it while the batter came all the way round.</summary>
     [Fact]
     public void An_outfielder_who_has_missed_a_ball_runs_after_it()

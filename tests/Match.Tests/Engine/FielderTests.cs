@@ -296,6 +296,20 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(calls, motions.TryGetValue("CallPlay", out float call) && MathF.Abs(call - callTime) < 1e-3f);
     }
 
+    /// <summary>A catcher once was seven metres away a quarter of a second after he had set off.</summary>
+    [Fact]
+    public void Whose_catch_begins_soon_runs_as_fast_as_a_man_can()
+    {
+        var player = Dressed(E_PLAYER_POSITION.ePP_CF);
+        var plan = new DHitCatchInfo { MotionInfo = new DHitCatchMotionInfo { MotionTime = 0.8f }, MoveType = HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP };
+        plan.Setup(player, true, new Vector3(0, 0, 87), 1.2f, 200, HIT_CATCH_SPEED_TYPE.ToughSpeed);
+        Engine.DEFENSE_MANAGER.ACT_MANAGER.CatchAct(player, 0, new SceneObject("ball").Add<BallPhysics>(), plan, false);
+        Play(player, 0, 0.4f);
+        Assert.Equal(84, player.FootStepPos.Z, 0.01f);
+        Play(player, 0.4f, 1.2f);
+        Assert.Equal(87, player.FootStepPos.Z, 0.01f);
+    }
+
     // --- Who takes the ball
 
     static DHitCatchInfo Candidate(E_PLAYER_POSITION role, float time, Vector3 place, Vector3 catchPos, bool isFly = false)

@@ -13,11 +13,14 @@ public static partial class GProtocol
     public static Result OnRecv_A_EVENT_INFO(PacketRead reader)
     {
         EndRequest(reader);
+        EventBase[] known = [.. eventMgr.lstBase];
         eventMgr.Clear();
         foreach (var running in reader.ReadList(RunningEvent.Read))
         {
             if (running.SecondsToEnd < 1) continue;
             var some = eventMgr.AddEventBase(running.Uid, running.Table, (int)running.Type);
+            // It isn't told here, and his offers may be open.
+            some.KeepExchangeCounts(Array.Find(known, before => before.eventUID == running.Uid));
             some.SetStartDate(running.Start);
             some.SetEndDate(running.End);
             some.SetStartTimer(running.SecondsToStart);

@@ -186,6 +186,7 @@ public sealed partial class EventManager
             case OFFENSE_EVENT_TYPE.Update: Offense.OUpdate(false); break;
             case OFFENSE_EVENT_TYPE.FixedUpdate: Offense.OUpdate(true); break;
             case OFFENSE_EVENT_TYPE.ClearRunner: Offense.ClearRunner(param == Yes); break;
+            case OFFENSE_EVENT_TYPE.DeactivateRunner: Offense.LeaveToScene(); break;
             case OFFENSE_EVENT_TYPE.TurnEnd:
                 if (param != Yes) AIFunc.OnTurnEnd();
                 break;

@@ -49,7 +49,7 @@ public enum OFFENSE_EVENT_TYPE
     HomeRun, GroundDouble, Update, FixedUpdate,
     /// <summary>Flag: the batter goes as well.</summary>
     ClearRunner,
-    /// <summary>Nobody does anything about it: who sends it hides everybody himself.</summary>
+    /// <summary>Nobody has to reach his base any more. Who sends it hides everybody himself.</summary>
     DeactivateRunner,
     /// <summary>Flag: the game is over, and nobody has to stand ready for the next pitch.</summary>
     TurnEnd,

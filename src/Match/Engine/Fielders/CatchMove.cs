@@ -129,12 +129,14 @@ readonly struct CatchMove
     /// <summary>First to where the motion begins, then with it to the ball.</summary>
     float InTwoSteps()
     {
-        const float slowest = 3;
+        const float slowest = 3, fastest = 10;
         if (start > motionStart) return WithBall(catchPos);
         var stand = Beside(catchPos, row.CatchPosAdjustX, 0);
         var begin = Beyond(Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ), row.ActStartAdjustDist);
         stand = BeforeWall(Beyond(stand, row.CatchPosAdjustZ));
         if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) < slowest * (motionStart - start)) return WithBall(stand);
+        // No man is there so soon: he makes what is left of the way with the motion.
+        begin = Maths.MoveTowards(foot, begin, fastest * (motionStart - start));
 
         player.AddActMove(start, motionStart, foot, begin);
         player.AddActMove(motionStart + row.SecondMoveTime, time, begin, stand, bAtStartTimePos: true);

@@ -72,6 +72,11 @@ public sealed partial class OffenseManager
         foreach (var runner in runnerAI) runner?.Update(curTime);
     }
 
+    public void LeaveToScene()
+    {
+        foreach (var runner in runnerAI) runner?.LeaveToScene();
+    }
+
     /// <summary>The ball has been hit.</summary>
     public void RunnerRecord()
     {

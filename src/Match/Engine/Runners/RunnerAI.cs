@@ -106,7 +106,7 @@ public sealed partial class RunnerAI
     public void LeaveToScene()
     {
         RemoveReserveState();
-        if (curState is { } current) current.exitTime = 0;
+        if (curState is { } current) current.exitTime = float.MaxValue;
         move?.Halt();
         AniParamFunc.ClearTriggers(actor);
     }

@@ -50,6 +50,12 @@ public sealed partial class EventBase(int eventUID, int eventTID, int eventType)
     /// <summary>How often he has taken an offer.</summary>
     public void SetExchangeCount(int sequence, int count) => dicExchangeCount[sequence] = count;
     public int GetExchangeCount(int sequence) => dicExchangeCount.GetValueOrDefault(sequence);
+
+    public void KeepExchangeCounts(EventBase? before)
+    {
+        if (before == null) return;
+        foreach (var (sequence, count) in before.dicExchangeCount) SetExchangeCount(sequence, count);
+    }
 }
 
 /// <summary>The events that run, as the server listed them last; the newest first.</summary>
