@@ -257,6 +257,11 @@ public sealed class TableCheckTests : IDisposable
         Assert.Equal("cup", Assert.Single(TableReader.ReadAll<AchievementDefineCategoryData>("", TableReader.BuiltIn("TBL", "DefineAchievementCategory"))).iconName);
     }
 
+    /// <summary>A row goes by its count as it reads the cells behind, whether anybody asks for it later or not.</summary>
+    [Fact]
+    public void Unused_is_only_what_changes_nothing() =>
+        Assert.Equal(["TID", "type", "desc(unused)", "dataCount", "name"], ColumnMap.Longest(typeof(PlayerScaleData)).Take(5).Select(ColumnNames.Of));
+
     sealed class Prize : IRow
     {
         [RefersTo<ItemData>] public int item;

@@ -19,7 +19,7 @@ public static partial class GProtocol
         {
             if (running.SecondsToEnd < 1) continue;
             var some = eventMgr.AddEventBase(running.Uid, running.Table, (int)running.Type);
-            // It isn't told here, and his offers may be open.
+            // How often he has taken its offers isn't told here, and they may be open.
             some.KeepExchangeCounts(Array.Find(known, before => before.eventUID == running.Uid));
             some.SetStartDate(running.Start);
             some.SetEndDate(running.End);

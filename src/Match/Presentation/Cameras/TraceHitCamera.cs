@@ -32,7 +32,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.camSmoothFov.Set(-1, lens, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay),
             Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
         ballBefore = match.ballMgr.GetBallPos();
-        // Somebody may have it already, or have thrown it on: then the picture begins beside it. With a throw home it would end behind the stand.
+        // Somebody may have it already, or have thrown it on: then the picture begins beside it.
         bool isHit = ballType == BallType.HitBall;
         if (!isHit) Move(new(ballBefore.X, view.CurrentCameraPos().Y, ballBefore.Z - trace.targetCameraGapPosZ));
         lookAtTarget = isHit ? Place + AboveGround * Vector3.UnitY : ballBefore;
@@ -79,7 +79,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 
     static void Move(Vector3 place) => view.MoveCamera(place with { Z = Math.Max(place.Z, MostBack) });
 
-    /// <summary>Up after a ball that would leave the picture, as far as whoever waits for it stays there.</summary>
+    /// <summary>After a ball that would leave the picture, mostly up, as far as whoever waits for it stays there.</summary>
     void Look()
     {
         var (eye, point) = (view.CurrentCameraPos(), lookAtTarget);

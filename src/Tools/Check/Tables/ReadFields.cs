@@ -37,26 +37,27 @@ static class ReadFields
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var type in program.GetTypes())
             foreach (var method in type.GetMethods(own).Concat<MethodBase>(type.GetConstructors(own)))
-                if (method.GetMethodBody() is { } body && !IsDormant(method) && !Fills(method)) Add(method, body.GetILAsByteArray()!, found);
+                if (method.GetMethodBody() is { } body && !IsDormant(method) && !IsGenerated(method)) Add(method, body.GetILAsByteArray()!, found);
 
         bool IsDormant(MethodBase method) =>
             places.GetMethodDebugInformation((MethodDefinitionHandle)MetadataTokens.Handle(method.MetadataToken)).Document is { IsNil: false } document
             && places.GetString(places.GetDocument(document).Name).Split('/', '\\').Contains("Dormant");
     }
 
-    /// <summary>A row that takes its cells, and what the compiler writes for records and properties.</summary>
-    static bool Fills(MethodBase method) =>
-        method.GetParameters().Any(static parameter => parameter.ParameterType == typeof(Cells).MakeByRefType())
-        || !method.Name.Contains('<') && method.IsDefined(typeof(CompilerGeneratedAttribute));
+    /// <summary>What the compiler writes for records and properties.</summary>
+    static bool IsGenerated(MethodBase method) => !method.Name.Contains('<') && method.IsDefined(typeof(CompilerGeneratedAttribute));
 
     static void Add(MethodBase method, byte[] code, HashSet<FieldInfo> found)
     {
+        // A row that takes its cells loads a list to fill it, but a number only to go by it.
+        bool fills = method.GetParameters().Any(static parameter => parameter.ParameterType == typeof(Cells).MakeByRefType());
         for (int at = 0; at < code.Length;)
         {
             var step = codes[code[at] == 0xFE ? (short)(0xFE00 | code[at + 1]) : code[at]];
             at += step.Size;
-            if (step == OpCodes.Ldfld || step == OpCodes.Ldflda)
-                found.Add(method.Module.ResolveField(BitConverter.ToInt32(code, at), method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)!);
+            if ((step == OpCodes.Ldfld || step == OpCodes.Ldflda)
+                && method.Module.ResolveField(BitConverter.ToInt32(code, at), method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null) is { } field
+                && (!fills || field.FieldType.IsPrimitive)) found.Add(field);
             at += step.OperandType switch
             {
                 OperandType.InlineNone => 0,

@@ -143,15 +143,12 @@ public sealed partial class DTimeExpectManager
     }
 
     /// <summary>By time alone: the most advanced base that can be won, else one that is nearly won.</summary>
-    public DBaseDefenseTimeInfo? SelectBestDefense_General()
+    DBaseDefenseTimeInfo? SelectBestDefense_General()
     {
-        BestDefense = None;
-        if (Engine.INFO_CONTAINER.outCount > 2) return null;
         var close = None;
-        if (RunnerTo(Base1) is { } toFirst && IsRunningToFirst(toFirst) && InfielderPlays(Base1) &&
-            (toFirst.runState != RunDirection.OnBatterBox || !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch)) close = CheckBestDefenseBase(Base1, close);
-        for (var b = Base2; b <= BaseH; b++)
-            if (IsRunning(RunnerTo(b))) close = CheckBestDefenseBase(b, close);
+        if (InfielderPlays(Base1) && (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch || RunnerTo(Base1) is not { runState: RunDirection.OnBatterBox }))
+            close = CheckBestDefenseBase(Base1, close);
+        for (var b = Base2; b <= BaseH; b++) close = CheckBestDefenseBase(b, close);
         if (BestDefense != None) return Expect(BestDefense);
 
         if (dManager.Holder is not { isInfielder: true } holder)
