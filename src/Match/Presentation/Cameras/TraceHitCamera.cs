@@ -14,8 +14,12 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     const float MostAside = 47, MostBack = -32, LeastHeight = 3, AboveGround = 2;
     /// <summary>How fast it turns to whoever has the ball, as a part of the way in a second: he doesn't stand just where it was, and at once the picture would jump.</summary>
     const float Turning = 8;
-    /// <summary>Parts of the way from the middle of the picture to its edge: where a high ball may be, and how far the camera turns up to it.</summary>
-    const float Headroom = 0.85f, MostTurn = 0.55f;
+    /// <summary>Parts of the way from the middle of the picture to its edge: where a high ball may be, how far the camera turns up to it in the last second, and how much farther for each second before.</summary>
+    const float Headroom = 0.85f, MostTurn = 0.6f, MoreTurn = 3;
+    /// <summary>Seconds before the ball comes down: when whoever waits for it is in the picture, and when the camera is there.</summary>
+    const float Waits = 1, Arrives = 0.1f;
+    /// <summary>Metres before home plate: above what comes down nearer there is nothing but sky, and the camera stays with whoever waits.</summary>
+    const float Steep = 20;
 
     CameraTraceData trace = new();
     Vector3 lookAtTarget, ballBefore;
@@ -49,7 +53,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         {
             bool isWaiting = fDelta < trace.firstDelay;
             if (isWaiting) fDelta += Time.Step;
-            Approach(Place, trace.ballCameraGapPosZ, height * trace.traceY, isWaiting ? 0 : trace.traceSpeed);
+            Approach(Place, trace.ballCameraGapPosZ, height * trace.traceY, isWaiting ? 0 : trace.traceSpeed, Left - Arrives);
         }
         else if (view.TargetObj is { } followed && followed == match.ballMgr.ballObject) GoAlong();
         else Approach(view.TargetPos, trace.targetCameraGapPosZ, height, trace.traceSpeed);
@@ -59,11 +63,17 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>Where somebody will have the ball, or where it comes down if nobody can play it.</summary>
     Vector3 Place => match.gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun ? match.ballMgr.ballPhysics!.GetImpactPosition(0) : Utility.GetPosForCam();
 
-    void Approach(Vector3 aim, float gap, float height, float speed)
+    /// <summary>Seconds until the ball comes down or somebody has it, 0 if it is steep.</summary>
+    float Left => Place.Z < Steep ? 0
+        : Math.Min(match.ballMgr.ballPhysics!.GetImpactTime(0), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.Time : float.MaxValue) - Engine.DEFENSE_MANAGER.CurTime;
+
+    /// <summary>Takes at least the given seconds: from too near it would lose a high ball.</summary>
+    void Approach(Vector3 aim, float gap, float height, float speed, float seconds = 0)
     {
         var (eye, near) = (view.CurrentCameraPos(), aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) });
+        var place = new Vector3(near.X, height, near.Z - gap);
         if (Vector3.Distance(eye, near) <= trace.slowDistance) speed *= trace.traceAddSpeed;
-        Move(Maths.MoveTowards(eye, new(near.X, height, near.Z - gap), speed * Time.Step));
+        Move(Maths.MoveTowards(eye, place, Math.Min(speed, Vector3.Distance(eye, place) / Math.Max(seconds, Time.Step)) * Time.Step));
         lookAtTarget = Vector3.Lerp(lookAtTarget, aim + AboveGround * Vector3.UnitY, Turning * Time.Step);
         Look();
     }
@@ -79,7 +89,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 
     static void Move(Vector3 place) => view.MoveCamera(place with { Z = Math.Max(place.Z, MostBack) });
 
-    /// <summary>After a ball that would leave the picture, mostly up, as far as whoever waits for it stays there.</summary>
+    /// <summary>After a ball that would leave the picture, mostly up; once it comes down, only as far as whoever waits for it is there too.</summary>
     void Look()
     {
         var (eye, point) = (view.CurrentCameraPos(), lookAtTarget);
@@ -87,7 +97,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         {
             Vector3 there = (point - eye).Unit(), ball = (match.ballMgr.GetBallPos() - eye).Unit();
             float apart = MathF.Acos(Math.Clamp(Vector3.Dot(there, ball), -1, 1)), half = float.DegreesToRadians(view.camera!.fieldOfView / 2);
-            float turn = Math.Min(apart - Headroom * half, MostTurn * half);
+            float turn = Math.Min(apart - Headroom * half, (MostTurn + MoreTurn * Math.Max(0, Left - Waits)) * half);
             if (turn > 0) point = eye + MathF.Sin(apart - turn) * there + MathF.Sin(turn) * ball;
         }
         view.SetLookAt(point);
