@@ -105,6 +105,14 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
+    public void A_page_of_the_shop_without_its_button_is_told()
+    {
+        const string shop = "Screens/Shop/ShopBoxUI.tree";
+        Put(shop, File.ReadAllText(ContentFolder.File(shop)).Replace("OnClickMenu(5)", "OnClickMenu(4)"));
+        Assert.Contains($"{shop}(1,1): the page VIP has no button with click=OnClickMenu(5)", CheckedContent.Check(folder).Select(static fault => fault.ToString()));
+    }
+
+    [Fact]
     public void A_page_is_there_in_both_languages()
     {
         Put("Pages/news.txt", "News");

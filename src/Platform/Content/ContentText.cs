@@ -39,6 +39,8 @@ public sealed class Node(string name, Spot spot)
     /// <summary>Values before the first part: they belong to the object itself.</summary>
     public List<Value> Own { get; } = [];
     public List<Part> Parts { get; } = [];
+    /// <summary>Its own, and those of all nodes below.</summary>
+    public IEnumerable<Part> AllParts => Parts.Concat(Children.SelectMany(static child => child.AllParts));
     public List<Node> Children { get; } = [];
     public List<Arrow> Arrows { get; } = [];
 

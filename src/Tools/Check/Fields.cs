@@ -13,10 +13,8 @@ namespace Ballclub.Tools.Check;
 sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)> templates)
 {
     /// <summary>Where each class stands, in the order of the files.</summary>
-    readonly ILookup<string, string> homes = templates.SelectMany(static template => Parts(template.Root),
+    readonly ILookup<string, string> homes = templates.SelectMany(static template => template.Root.AllParts,
         static (template, part) => (part.Name, template.File)).ToLookup(static place => place.Name, static place => place.File);
-
-    static IEnumerable<Part> Parts(Node node) => node.Parts.Concat(node.Children.SelectMany(Parts));
 
     public void Check(string file, Node node, SceneObject built)
     {

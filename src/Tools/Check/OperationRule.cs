@@ -15,7 +15,7 @@ sealed class OperationRule : IRule
     public void Check(CheckedContent content)
     {
         var screens = content.Files("Screens", "*.tree").SelectMany(file => ContentText.Read(file, content.Read(file), []), static (file, root) => (Name: Path.GetFileNameWithoutExtension(file), Root: root)).ToList();
-        var called = screens.SelectMany(static screen => Parts(screen.Root)).SelectMany(static part => part.Values).Select(static value => value.Text.Split('(')[0]).ToHashSet();
+        var called = screens.SelectMany(static screen => screen.Root.AllParts).SelectMany(static part => part.Values).Select(static value => value.Text.Split('(')[0]).ToHashSet();
         var classes = Kinds.ClassesOf(typeof(Component));
         var code = Code.Files("Game").ToLookup(static file => Path.GetFileNameWithoutExtension(file));
         foreach (var (name, root) in screens)
@@ -26,6 +26,4 @@ sealed class OperationRule : IRule
                         && code[name].All(file => Regex.Count(File.ReadAllText(file), $@"\b{operation}\b") < 2))
                         content.Report(own.Spot.File, own.Spot.Line, own.Spot.Column, $"nothing calls {name}.{operation} any more: a button has lost it");
     }
-
-    static IEnumerable<Part> Parts(Node node) => node.Parts.Concat(node.Children.SelectMany(Parts));
 }
