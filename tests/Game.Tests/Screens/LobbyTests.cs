@@ -167,7 +167,7 @@ public sealed class LobbyTests : ScreenTest
 
     /// <summary>The server would refuse the step.</summary>
     [Fact]
-    public void Who_has_asked_to_skip_the_lessons_reports_none_of_them()
+    public void Who_skips_the_lessons_reports_none_of_them()
     {
         NetworkManager.Inst.Initialize(new NotedActions());
         User.SetTutorialIDX(1);
@@ -177,6 +177,11 @@ public sealed class LobbyTests : ScreenTest
         host.Step(30);
         Press(MessageBoxUI.main, "OnOk");
         Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_SKIP));
+        coach.OnNextStep();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
+
+        Packet.UnlockAll();
+        User.SetTutorialIDX(TutorialStepTBL.GetDicData().Keys.Max() + 1);
         coach.OnNextStep();
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_NEXT));
     }

@@ -73,8 +73,8 @@ public sealed class TutorialUI : UIBase, IFrame
 
     public void OnNextStep()
     {
-        // Who has asked to skip the lessons has no next one.
-        if (Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_SKIP)) return;
+        // Who skips the lessons has no next one, though a step may still be about to end.
+        if (Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_SKIP) || !UserInfo.Inst.isTutorial) return;
         Log.Info($"#OnSend_R_TUTORIAL_NEXT next step : {UserInfo.Inst.tutorialIDX}");
         GProtocol.OnSend_R_TUTORIAL_NEXT(UserInfo.Inst.tutorialIDX);
     }
