@@ -109,6 +109,26 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((1, hits), (batter.GetRecord(BatterRecord.Type.Bat), batter.GetRecord(BatterRecord.Type.Hit1)));
     }
 
+    /// <summary>A third baseman who juggled the ball was charged for it, though he still threw out the last man at home before the batter was at second.</summary>
+    [Fact]
+    public void What_somebody_gains_after_the_third_out_is_nobodys_error()
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var game = match.Match;
+        game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, game.attackTeam.batters[(game.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
+        var (judge, batter) = (Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER, Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!);
+        batter.currentBase = MBaseType.Base1;
+        judge.NoteMishap();
+        foreach (int outs in (ReadOnlySpan<int>)[0, 2])
+        {
+            batter.currentBase = MBaseType.Base1;
+            game.gameInfo.SetOutCount(outs);
+            ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_RUNNER_1B, isOut: true, isFlyOut: false);
+            batter.currentBase = MBaseType.Base2;
+            Assert.Equal(outs < 2, judge.IsCostly);
+        }
+    }
+
     /// <summary>The camera behind the plate once lost what came down there, and one high above it showed whoever caught it as a dot.</summary>
     [Theory]
     [InlineData(22, 104, 0)]

@@ -12,6 +12,8 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// <summary>The base on which the batter stood then, and the runs that were in.</summary>
     MBaseType batterBefore;
     int runsBefore;
+    /// <summary>Whether anybody had gained by it when the half was over.</summary>
+    bool? hadGained;
 
     public bool SetupDone { get; private set; }
     public DPlayer? targetPlayer { get; private set; }
@@ -27,6 +29,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
         b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = false;
         batterBefore = MBaseType.None;
+        hadGained = null;
         isFirstPlay = true;
     }
 
@@ -43,7 +46,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// An error lets somebody live or go further. Whoever puts a man out all the same has made none, and nobody is blamed for
     /// the second half of a double play, or for a dive that comes too late.
     /// </summary>
-    public bool IsCostly => IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0 || HasAnybodyGained;
+    public bool IsCostly => IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0 || (hadGained ?? HasAnybodyGained);
 
     bool HasAnybodyGained
     {
@@ -79,6 +82,9 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         isFirstPlay = false;
         IsBatterSpared = target is >= MBaseType.Base2 and <= MBaseType.BaseH && owner.HIT_CATCH_MANAGER is { SetupDone: true, IsFly: false } && Plays.CanBeatBatter;
     }
+
+    /// <summary>The third out: whoever still runs on gains nothing by it.</summary>
+    public void NoteLastOut() => hadGained = HasAnybodyGained;
 
     /// <summary>The ball gets away from somebody.</summary>
     public void NoteMishap()
