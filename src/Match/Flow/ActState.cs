@@ -185,11 +185,7 @@ public static partial class ActState
         Engine.EVENT_MANAGER.OnEvent_Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, role);
         sound.StopCheer(1);
         info.IncOutCount();
-        if (info.outCount > 2)
-        {
-            if (Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter) info.SetBatterAtLastOut(batter.currentBase);
-            Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteLastOut();
-        }
+        if (info.outCount > 2) Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteLastOut();
         screens.OnRefreshScoreBoard();
         info.SetTurnResult(TurnResult.Out);
         screens.OnTurnResult(TurnResult.Out);

@@ -121,12 +121,7 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>What he has gained by a bad throw afterwards isn't his hit's, nor a base that he reached after the third out.</summary>
-    static MBaseType HitTo(RunnerAI runner)
-    {
-        var reached = gameInfo.outCount < 3 ? runner.currentBase : (MBaseType)Math.Min((int)runner.currentBase, Math.Max((int)gameInfo.batterAtLastOut, (int)MBaseType.Base1));
-        return Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(reached);
-    }
+    static MBaseType HitTo(RunnerAI runner) => Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(runner.currentBase);
 
     static void RecordHit(MBaseType reached, int runs)
     {

@@ -256,10 +256,6 @@ public sealed partial class GameInfo
 
     public bool IsForcedOut(E_PLAYER_POSITION role) => (forcedOuts & 1 << (int)role) != 0;
 
-    /// <summary>How far the batter had come when a runner was the third out; he may run on, but it counts no more.</summary>
-    public MBaseType batterAtLastOut { get; private set; }
-    public void SetBatterAtLastOut(MBaseType reached) => batterAtLastOut = reached;
-
     /// <summary>The base that a pick-off goes to; Max without one.</summary>
     public BaseType holdBase { get; private set; } = BaseType.Max;
     public int remainHoldCount { get; set; }

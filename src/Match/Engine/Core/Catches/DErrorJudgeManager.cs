@@ -12,8 +12,8 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// <summary>The base on which the batter stood then, and the runs that were in.</summary>
     MBaseType batterBefore;
     int runsBefore;
-    /// <summary>Whether anybody had gained by it when the half was over.</summary>
-    bool? hadGained;
+    /// <summary>How far each had come at the third out; he may run on, but it counts no more. Home while there is none.</summary>
+    readonly MBaseType[] atLastOut = new MBaseType[4];
 
     public bool SetupDone { get; private set; }
     public DPlayer? targetPlayer { get; private set; }
@@ -29,7 +29,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
         b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = false;
         batterBefore = MBaseType.None;
-        hadGained = null;
+        Array.Fill(atLastOut, MBaseType.BaseH);
         isFirstPlay = true;
     }
 
@@ -46,14 +46,14 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// An error lets somebody live or go further. Whoever puts a man out all the same has made none, and nobody is blamed for
     /// the second half of a double play, or for a dive that comes too late.
     /// </summary>
-    public bool IsCostly => IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0 || (hadGained ?? HasAnybodyGained);
+    public bool IsCostly => IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0 || HasAnybodyGained;
 
     bool HasAnybodyGained
     {
         get
         {
             for (int i = 0; isMishap && i < due.Length; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > due[i]) return true;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > due[i] && atLastOut[i] > due[i]) return true;
             return false;
         }
     }
@@ -72,8 +72,12 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         }
     }
 
-    /// <summary>How far the batter's own hit has brought him.</summary>
-    public MBaseType BatterDue(MBaseType reached) => isMishap && due[0] > MBaseType.None && due[0] < reached ? due[0] : reached;
+    /// <summary>How far the batter's own hit has brought him: what he has gained by a bad throw isn't his hit's, nor a base that he reached after the third out.</summary>
+    public MBaseType BatterDue(MBaseType reached)
+    {
+        if (reached > MBaseType.Base1 && reached > atLastOut[0]) reached = Later(atLastOut[0], MBaseType.Base1);
+        return isMishap && due[0] > MBaseType.None && due[0] < reached ? due[0] : reached;
+    }
 
     /// <summary>A play begins with the ball just fielded.</summary>
     public void NoteChoice(MBaseType target)
@@ -83,8 +87,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         IsBatterSpared = target is >= MBaseType.Base2 and <= MBaseType.BaseH && owner.HIT_CATCH_MANAGER is { SetupDone: true, IsFly: false } && Plays.CanBeatBatter;
     }
 
-    /// <summary>The third out: whoever still runs on gains nothing by it.</summary>
-    public void NoteLastOut() => hadGained = HasAnybodyGained;
+    public void NoteLastOut()
+    {
+        for (int i = 0; i < atLastOut.Length; i++) atLastOut[i] = Engine.OFFENSE_MANAGER.GetRunner(i)?.currentBase ?? MBaseType.None;
+    }
 
     /// <summary>The ball gets away from somebody.</summary>
     public void NoteMishap()
@@ -98,9 +104,9 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         runsBefore = CountRuns();
         // He has hit the ball and is about to run.
         if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
-
-        static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
     }
+
+    static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
 
     /// <summary>Runs are counted when the batter stands on a base. Those that wait for it are in all the same, unless he would be the third out on his way to first.</summary>
     int CountRuns()
