@@ -127,9 +127,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         : orders.Update is { } update && update.UpdateVersionName != version ? LoginResult.NeedUpdate
         : LoginResult.Success;
 
-    public bool IsSignedIn(string member)
+    public string? FindMember(string token)
     {
-        lock (gate) return db.Value<long>("SELECT count(*) FROM sign_in WHERE member = ?1 AND until > ?2", member, Today) > 0;
+        lock (gate) return db.Value<string>("SELECT member FROM sign_in WHERE token = ?1 AND until > ?2", Hash(token), Today);
     }
 
     public LinksAnswer Links(MemberQuestion q)
@@ -199,8 +199,6 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         public Refused Why { get; } = why;
     }
-
-    string? FindMember(string token) => db.Value<string>("SELECT member FROM sign_in WHERE token = ?1 AND until > ?2", Hash(token), Today);
 
     T Change<T>(Func<T> change)
     {
