@@ -19,7 +19,7 @@ static class Goods
         {
             case ItemEffectType.Gold: Earn(call, MoneyType.Gold, count); break;
             case ItemEffectType.Cash: Earn(call, MoneyType.Cash, count); break;
-            case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = min(experience + ?2, ?3) WHERE id = ?1", call.Account, count, Most); break;
+            case ItemEffectType.AccountExp: GainExperience(call, count); break;
             default:
                 call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = min(count + ?3, ?4)", call.Account, item, count, Most);
                 call.Notify(NoticeOf(item), item);
@@ -87,6 +87,9 @@ static class Goods
         call.Db.Run(money == MoneyType.Cash ? "UPDATE account SET cash = min(cash + ?2, ?3) WHERE id = ?1" : "UPDATE account SET gold = min(gold + ?2, ?3) WHERE id = ?1", call.Account, amount, Most);
         Missions.Count(call, money == MoneyType.Cash ? MissionType.CashGet : MissionType.GoldGet, amount);
     }
+
+    /// <summary>Experience of the club itself.</summary>
+    public static void GainExperience(Call call, int experience) => call.Db.Run("UPDATE account SET experience = min(experience + ?2, ?3) WHERE id = ?1", call.Account, experience, Most);
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>
     public static bool Pay(Call call, MoneyType money, int amount)

@@ -71,7 +71,7 @@ static class Stages
         call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1 AND stage = ?2", call.Account, stage.stageID);
         call.Db.Run("UPDATE chapter SET cleared = cleared + 1 WHERE account = ?1 AND chapter = ?2", call.Account, stage.chapterID);
         Goods.Earn(call, reward.costType, reward.costValue);
-        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, reward.teamExp);
+        Goods.GainExperience(call, reward.teamExp);
         foreach (var item in reward.lstRewardItems) Goods.Give(call, item.itemTID, item.itemCount);
         Mark(call, stage.stageID);
         if (Cleared(call, stage.chapterID) == Tables.Chapters[stage.chapterID].completeCount)

@@ -56,10 +56,7 @@ sealed class RankedRewardTake : RankedReward
         var pay = Find(call);
         call.Db.Run("UPDATE ranked_round SET rewarded = 1 WHERE account = ?1 AND round = ?2", call.Account, round);
         call.Forget(NType.nPVP, round);
-        Goods.Earn(call, MoneyType.Gold, pay.Gold);
-        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, pay.Experience);
-        var grown = pay.Cards.FindAll(card => cards.Contains(card.Card));
-        foreach (var (card, more) in grown) call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, more);
+        var grown = pay.Give(call, cards);
         new RankedPayTaken(round, Goods.Gold(call), Goods.Cash(call), Goods.Experience(call), new RoundReward([], grown)).Write(call.Answer);
         return ResultCode.Success;
     }
