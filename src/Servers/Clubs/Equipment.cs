@@ -38,7 +38,7 @@ static class Equipment
         SetWearer(call, off.Piece, 0);
     }
 
-    /// <summary>The pieces that came off.</summary>
+    /// <summary>The club keeps what the card has worn. The answer lists it, for clients that don't know it by themselves.</summary>
     public static List<int> TakeAllOff(Call call, int card)
     {
         var worn = WornBy(call, card);
