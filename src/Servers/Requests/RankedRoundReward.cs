@@ -15,9 +15,10 @@ abstract class RankedReward : Request
     /// <summary>Refuses a round that was lost or has paid.</summary>
     private protected SeasonPay Find(Call call)
     {
-        if (call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
-            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)), call.Account, round) is not [var played])
-            throw new RefusedException(ResultCode.NotValid);
+        var found = call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
+            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)),
+            call.Account, round);
+        if (found is not [var played]) throw new RefusedException(ResultCode.NotValid);
         if (played.IsRewarded) throw new RefusedException(ResultCode.AlreadyDone);
         if (played.Outcome == MatchOutcome.Loss) throw new RefusedException(ResultCode.NotOpen);
         var (gold, experience, card) = SeasonAmounts.Game((played.Level + 1) / 2, played.Outcome == MatchOutcome.Win);
