@@ -68,7 +68,9 @@ public sealed class LeagueServers : IDisposable
 
     /// <summary>What became of damaged files; null when all were sound.</summary>
     Notice? NewsOfClubs(string? language) =>
-        (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost) : (store.Db.Restored ?? Publisher.Restored) is { } since ? Pages.TellOfGap(language, since) : null;
+        (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost)
+        : (store.Db.Restored ?? Publisher.Restored) is { } since ? Pages.TellOfGap(language, since)
+        : null;
 
     public PublisherService Publisher { get; }
     public GameServer Game { get; }

@@ -120,7 +120,7 @@ public sealed class ClubFileTests : PlayerTest
         rig.Now += 3601;
         rig.Step();
         await Copied();
-        string club = Owned(rig.Servers), member = rig.SignIn(), folder = Path.Combine(rig.Folder, "copies");
+        string club = Owned(rig.Servers), member = rig.MemberOn().Id, folder = Path.Combine(rig.Folder, "copies");
         Directory.CreateDirectory(folder);
         foreach (string copy in Directory.GetFiles(rig.Folder, "*.copy")) File.Copy(copy, Path.Combine(folder, Path.GetFileName(copy)));
 

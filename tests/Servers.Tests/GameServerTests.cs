@@ -45,12 +45,12 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(4, code);
         Assert.NotNull(ticket);
 
-        string orders = Path.Combine(rig.Folder, "publisher.json"), member = rig.SignIn();
+        string orders = Path.Combine(rig.Folder, "publisher.json"), token = rig.SignIn();
         foreach (var (order, refusal) in new[] { ("""{ "maintenance": {} }""", 2), ("""{ "update": { "updateVersionName": "1.1" } }""", 1), ("{}", 4) })
         {
             File.WriteAllText(orders, order);
             using var late = rig.Connect();
-            Assert.Equal(refusal, late.Login(member).Code);
+            Assert.Equal(refusal, late.Login(token).Code);
         }
 
         using var stranger = new WireClient(rig.Servers.Game.Address.Port, rig.Step);
@@ -128,9 +128,9 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void What_was_paid_for_is_handed_out_once()
     {
-        var member = rig.Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, "a device with its secret", "1")).Member!;
+        var member = rig.MemberOn();
         using var client = rig.Connect();
-        client.Login(member.Id);
+        client.Login(member.Token);
         Count(client, CountUp.Delivering);
         Assert.Equal(0, Total(client));
 
@@ -145,11 +145,10 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void A_second_sign_in_sends_the_first_away()
     {
-        string member = rig.SignIn();
         using var first = rig.Connect();
-        first.Login(member);
+        first.Login(rig.SignIn());
         using var second = rig.Connect();
-        second.Login(member);
+        second.Login(rig.SignIn());
         Assert.Equal(0, first.Receive(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT).ReadByte());
         // What it asked for meanwhile is neither served nor held against it: the client closes by itself.
         Count(first, 1);

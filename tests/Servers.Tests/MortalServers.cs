@@ -27,33 +27,33 @@ sealed class MortalServers : IDisposable
     /// <summary>Where the game's server listens.</summary>
     public int Port { get; private set; }
 
-    /// <summary>A member of the publisher, by his device.</summary>
+    /// <summary>The token of somebody who plays on a device of this number.</summary>
     public async Task<string> SignIn(int device)
     {
         if (Port == 0) Port = (await http.GetFromJsonAsync<Entry>("server/league.json"))!.port;
         var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {device}", "1"));
-        return (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
+        return (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Token;
     }
 
     /// <summary>He has introduced himself, and no club yet.</summary>
-    public WireClient Connect(string member)
+    public WireClient Connect(string token)
     {
         var client = new WireClient(Port);
         Assert.True(client.Introduce());
-        Assert.Equal(4, client.Login(member).Code);
+        Assert.Equal(4, client.Login(token).Code);
         return client;
     }
 
     public void Kill() => Process.GetProcessById(servers.Id).Kill();
 
     /// <summary>Signs in as soon as the servers are there again. The data of the account, or null while it has no club.</summary>
-    public async Task<Dictionary<PROTOCOL_TYPE, PacketRead>?> Back(string member)
+    public async Task<Dictionary<PROTOCOL_TYPE, PacketRead>?> Back(string token)
     {
         for (var end = DateTime.UtcNow + patience; ; await Task.Delay(20))
             try
             {
                 using var client = new WireClient(Port);
-                if (!client.Introduce() || client.Login(member).Code == 4) return null;
+                if (!client.Introduce() || client.Login(token).Code == 4) return null;
                 return Enumerable.Range(0, 6).Select(_ => client.Receive() ?? throw new IOException("closed")).ToDictionary(static message => (PROTOCOL_TYPE)message.GetPacketType());
             }
             catch (Exception e) when (e is SocketException or IOException && DateTime.UtcNow < end) { }

@@ -41,8 +41,11 @@ sealed class Rig : IDisposable
         return client;
     }
 
-    public string SignIn(string device = Device) =>
-        Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, device, "1.0.0")).Member!.Id;
+    /// <summary>The publisher's word on who plays on a device.</summary>
+    public Member MemberOn(string device = Device) => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, device, "1.0.0")).Member!;
+
+    /// <summary>The token that the servers let in.</summary>
+    public string SignIn(string device = Device) => MemberOn(device).Token;
 
     public void Dispose()
     {

@@ -9,13 +9,13 @@ public class RunningMatchTests : PlayerTest
 {
     const double Length = 120;
 
-    readonly string member;
+    readonly string token;
     readonly long account = 1;
     int number;
 
     public RunningMatchTests()
     {
-        member = rig.SignIn();
+        token = rig.SignIn();
         TestMode.Ended.Clear();
         TestMode.Left = WhenLeft.GoesOn;
     }
@@ -40,7 +40,7 @@ public class RunningMatchTests : PlayerTest
     {
         var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
         Assert.True(line.Introduce());
-        code = line.Login(member, number);
+        code = line.Login(token, number);
         return line;
     }
 
@@ -73,6 +73,19 @@ public class RunningMatchTests : PlayerTest
     }
 
     double heartBeat;
+
+    /// <summary>The ID of a member is no secret: his options page shows it, with a button that copies it.</summary>
+    [Fact]
+    public void Nobody_gets_to_a_club_or_its_match_by_the_id_of_its_owner()
+    {
+        Begin();
+        string id = rig.MemberOn().Id;
+        using var thief = rig.Connect();
+        Assert.Equal(((byte)ResultCode.NotValid, null), thief.Login(id));
+        using var late = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
+        Assert.True(late.Introduce());
+        Assert.Equal((byte)ResultCode.NotValid, late.Login(id, number));
+    }
 
     [Fact]
     public void A_watched_match_is_shown_step_by_step_and_ends_once()

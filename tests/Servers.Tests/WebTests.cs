@@ -39,9 +39,9 @@ public sealed class WebTests : IDisposable
         Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("unlink", new LinkQuestion(guest.Token, 3, ""))).Result);
 
         var other = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device three, a secret", "1"))).Member!;
-        Assert.True(rig.Servers.Publisher.IsSignedIn(other.Id));
+        var again = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device three, a secret", "1"))).Member!;
         await Ask<StoreAnswer>("logout", new MemberQuestion(other.Token));
-        Assert.False(rig.Servers.Publisher.IsSignedIn(other.Id));
+        Assert.Equal((null, other.Id), (rig.Servers.Publisher.FindMember(other.Token), rig.Servers.Publisher.FindMember(again.Token)));
         Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("link", new LinkQuestion(other.Token, 4, "x"))).Result);
     }
 

@@ -107,11 +107,11 @@ sealed class WireClient : IDisposable
     public sealed record Ticket(int GameToken, int Account, int LoginToken);
 
     /// <summary>The result byte, and the ticket when there is one.</summary>
-    public (byte Code, Ticket? Ticket) Login(string member)
+    public (byte Code, Ticket? Ticket) Login(string token)
     {
         Send((ushort)PROTOCOL_TYPE.R_ACCOUNT_LOGIN, w =>
         {
-            w.SerializeA(member);
+            w.SerializeA(token);
             w.SerializeA("1.0.0");
             w.SerializeA("test");
             w.Serialize(1);
@@ -128,10 +128,10 @@ sealed class WireClient : IDisposable
         return (code, new Ticket(GameToken, account, answer.ReadInt32()));
     }
 
-    /// <summary>To a match server, for one of the member's matches; the result byte.</summary>
-    public byte Login(string member, int match)
+    /// <summary>To a match server, for one of the player's matches; the result byte.</summary>
+    public byte Login(string token, int match)
     {
-        Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(new(member, "1.0.0", "test", 1, 23, 0, 45000.5), match).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(new(token, "1.0.0", "test", 1, 23, 0, 45000.5), match).Write, PACKET_ENCRYPT_TYPE.pET_AES);
         return Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte();
     }
 

@@ -5,15 +5,18 @@ namespace Ballclub;
 
 // What brings a player all that he has when he signs in. Each record writes itself and reads what it wrote.
 
-/// <summary>Who comes. The servers need only the member and the version of his client.</summary>
-public readonly record struct PlayerLogin(string Member, string Version, string Device, int Market, int Language, int PushOption, double Clock)
+/// <summary>A player who signs in. The servers need only his token and the version of his client.</summary>
+/// <param name="Token">
+/// Of his sign-in with the publisher, who knows the member by it. The member's ID would prove nothing: the options page shows it, and players pass it on.
+/// </param>
+public readonly record struct PlayerLogin(string Token, string Version, string Device, int Market, int Language, int PushOption, double Clock)
 {
     public static PlayerLogin Read(PacketRead body) =>
         new(body.ReadStringA(), body.ReadStringA(), body.ReadStringA(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadDouble());
 
     public void Write(BodyWriter to)
     {
-        to.SerializeA(Member);
+        to.SerializeA(Token);
         to.SerializeA(Version);
         to.SerializeA(Device);
         to.Serialize(Market);

@@ -58,8 +58,10 @@ static class AccountData
     /// <summary>Only the last node of each way through a card's tree: those before it are complete, as the client knows.</summary>
     static List<NodeOwned> NodesOf(Call call)
     {
-        var nodes = Rows(call, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node", static r => new NodeOwned(r.GetInt32(0), r.GetInt32(1), r.GetByte(2)));
-        var passed = nodes.SelectMany(static n => Tables.NodeOf(n.Card, n.Node)?.prevNodes.lstPrevNode ?? [], static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
+        var nodes = Rows(call, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node",
+            static r => new NodeOwned(r.GetInt32(0), r.GetInt32(1), r.GetByte(2)));
+        var passed = nodes.SelectMany(static n => Tables.NodeOf(n.Card, n.Node)?.prevNodes.lstPrevNode ?? [],
+            static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
         nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)) || Tables.NodeOf(n.Card, n.Node) == null);
         return nodes;
     }

@@ -35,7 +35,8 @@ static class Careers
 
     /// <summary>What the cards of an account have done in the season that runs.</summary>
     public static List<PlayerLine> Season(Call call, long account, CareerMode mode) => IsOver(call, account, mode) ? []
-        : call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), Counters((byte[])r[1])), account, (int)mode * 2)
+        : call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card",
+            static r => new PlayerLine(r.GetInt32(0), Counters((byte[])r[1])), account, (int)mode * 2)
             .FindAll(static line => Tables.Players.Find(line.Player) != null);
 
     public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line =>

@@ -16,17 +16,22 @@ static class ClubRating
         var db = call.Db;
         int sum = LevelSteps.At(Tables.Levels.All, db.Value<long>("SELECT experience FROM account WHERE id = ?1", account)).Row?.rating ?? 0;
 
-        foreach (var (card, skills) in db.Rows("SELECT card, skill1, skill2, skill3, skill4, skill5 FROM card WHERE account = ?1",
-            static r => (r.GetInt32(0), new[] { r.GetByte(1), r.GetByte(2), r.GetByte(3), r.GetByte(4), r.GetByte(5) }), account)) sum += CardWorth(card, skills);
-        foreach (var (card, node) in db.Rows("SELECT card, node FROM node WHERE account = ?1", static r => (r.GetInt32(0), r.GetInt32(1)), account)) sum += NodeWorth(card, node);
-        foreach (var worn in db.Rows("SELECT wearer, stuff, bonuses FROM stuff WHERE account = ?1 AND wearer > 0",
-            static r => (Wearer: r.GetInt32(0), Stuff: r.GetInt32(1), Bonuses: (byte[])r[2]), account).GroupBy(static piece => piece.Wearer))
+        var cards = db.Rows("SELECT card, skill1, skill2, skill3, skill4, skill5 FROM card WHERE account = ?1",
+            static r => (Id: r.GetInt32(0), Skills: new[] { r.GetByte(1), r.GetByte(2), r.GetByte(3), r.GetByte(4), r.GetByte(5) }), account);
+        sum += cards.Sum(static card => CardWorth(card.Id, card.Skills));
+        var nodes = db.Rows("SELECT card, node FROM node WHERE account = ?1", static r => (Card: r.GetInt32(0), Number: r.GetInt32(1)), account);
+        sum += nodes.Sum(static node => NodeWorth(node.Card, node.Number));
+        var gear = db.Rows("SELECT wearer, stuff, bonuses FROM stuff WHERE account = ?1 AND wearer > 0",
+            static r => (Wearer: r.GetInt32(0), Stuff: r.GetInt32(1), Bonuses: (byte[])r[2]), account);
+        foreach (var worn in gear.GroupBy(static piece => piece.Wearer))
             sum += GearWorth([.. worn.Select(static piece => (piece.Stuff, piece.Bonuses.Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1])).ToList()))]);
 
-        foreach (int buff in db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Buffs.Find(buff)?.TRating ?? 0;
-        foreach (int upgrade in db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Upgrades.Find(upgrade)?.rating ?? 0;
-        foreach (int uniform in db.Rows("SELECT uniform FROM uniform WHERE account = ?1 AND (until IS NULL OR until > ?2)", static r => r.GetInt32(0), account, now)) sum += Tables.Uniforms.Find(uniform)?.rating ?? 0;
+        sum += Numbers("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", account).Sum(static buff => Tables.Buffs.Find(buff)?.TRating ?? 0);
+        sum += Numbers("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", account).Sum(static upgrade => Tables.Upgrades.Find(upgrade)?.rating ?? 0);
+        sum += Numbers("SELECT uniform FROM uniform WHERE account = ?1 AND (until IS NULL OR until > ?2)", account, now).Sum(static uniform => Tables.Uniforms.Find(uniform)?.rating ?? 0);
         return sum;
+
+        List<int> Numbers(string sql, params ReadOnlySpan<object?> values) => db.Rows(sql, static r => r.GetInt32(0), values);
     }
 
     /// <summary>A team that no account owns: its cards alone.</summary>

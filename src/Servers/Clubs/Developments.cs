@@ -31,11 +31,13 @@ abstract class Developments(string table, NType notice)
     {
         var terms = TermsOf(call, begin.Id);
         if (begin.Money != terms.Money && begin.Money != terms.FastMoney) throw new RefusedException(ResultCode.NotValid);
-        if (call.Db.Value<long>($"SELECT count(*) FROM {table} WHERE account = ?1 AND {table} = ?2", call.Account, begin.Id) > 0) throw new RefusedException(ResultCode.AlreadyDone);
+        bool isBegun = call.Db.Value<long>($"SELECT count(*) FROM {table} WHERE account = ?1 AND {table} = ?2", call.Account, begin.Id) > 0;
+        if (isBegun) throw new RefusedException(ResultCode.AlreadyDone);
         if (terms.Before > 0 && !IsComplete(call, terms.Before)) throw new RefusedException(ResultCode.NotOpen);
         double now = call.Now.Date.ToOADate();
         bool isFast = begin.Money == terms.FastMoney;
-        if (!isFast && call.Db.Value<long>($"SELECT count(*) FROM {table} WHERE account = ?1 AND ready > ?2", call.Account, now) > 0) throw new RefusedException(ResultCode.TooEarly);
+        bool isBusy = call.Db.Value<long>($"SELECT count(*) FROM {table} WHERE account = ?1 AND ready > ?2", call.Account, now) > 0;
+        if (!isFast && isBusy) throw new RefusedException(ResultCode.TooEarly);
         if (!Goods.Pay(call, begin.Money, isFast ? terms.FastPrice : terms.Price)) throw new RefusedException(ResultCode.NotEnoughMoney);
         int seconds = isFast ? 0 : terms.Seconds;
         call.Db.Run($"INSERT INTO {table} VALUES (?1, ?2, ?3)", call.Account, begin.Id, now + seconds / 86400.0);
@@ -57,7 +59,8 @@ abstract class Developments(string table, NType notice)
         }
         else
         {
-            if (hurry.Count < 1 || Tables.Items.Find(hurry.Item) is not { itemEffectType: (int)ItemEffectType.AccelItem, itemEffectValue: > 0 and var seconds }) throw new RefusedException(ResultCode.NotValid);
+            if (hurry.Count < 1 || Tables.Items.Find(hurry.Item) is not { itemEffectType: (int)ItemEffectType.AccelItem, itemEffectValue: > 0 and var seconds })
+                throw new RefusedException(ResultCode.NotValid);
             // The time has run on since the player chose: nothing goes that wouldn't save any.
             int count = Math.Min(hurry.Count, Hurrying.MostItems(left, seconds));
             used = Math.Min(count, Goods.Held(call, hurry.Item));

@@ -14,7 +14,8 @@ static class Equipment
     sealed record Piece(int Id, StuffData Data, int Wearer);
 
     static Piece Of(Call call, int id) =>
-        call.Db.Row("SELECT stuff, wearer FROM stuff WHERE account = ?1 AND id = ?2", r => new Piece(id, Tables.Stuff[r.GetInt32(0)], r.GetInt32(1)), call.Account, id)
+        call.Db.Row("SELECT stuff, wearer FROM stuff WHERE account = ?1 AND id = ?2",
+            r => new Piece(id, Tables.Stuff[r.GetInt32(0)], r.GetInt32(1)), call.Account, id)
         ?? throw new RefusedException(ResultCode.NotOwned);
 
     // --- Wearing
@@ -38,7 +39,7 @@ static class Equipment
         SetWearer(call, off.Piece, 0);
     }
 
-    /// <summary>The pieces that came off.</summary>
+    /// <summary>The club keeps what the card has worn. The answer lists it, for clients that don't know it by themselves.</summary>
     public static List<int> TakeAllOff(Call call, int card)
     {
         var worn = WornBy(call, card);
@@ -46,9 +47,11 @@ static class Equipment
         return worn;
     }
 
-    static List<int> WornBy(Call call, int card) => call.Db.Rows("SELECT id FROM stuff WHERE account = ?1 AND wearer = ?2 ORDER BY id", static r => r.GetInt32(0), call.Account, card);
+    static List<int> WornBy(Call call, int card) =>
+        call.Db.Rows("SELECT id FROM stuff WHERE account = ?1 AND wearer = ?2 ORDER BY id", static r => r.GetInt32(0), call.Account, card);
 
-    static void SetWearer(Call call, int piece, int card) => call.Db.Run("UPDATE stuff SET wearer = ?3 WHERE account = ?1 AND id = ?2", call.Account, piece, card);
+    static void SetWearer(Call call, int piece, int card) =>
+        call.Db.Run("UPDATE stuff SET wearer = ?3 WHERE account = ?1 AND id = ?2", call.Account, piece, card);
 
     // --- Making
 
@@ -56,7 +59,8 @@ static class Equipment
     {
         if (Tables.Recipes.Find(recipeID) is not { } recipe) throw new RefusedException(ResultCode.NotValid);
         if (Goods.FreeStuff(call) < 1) throw new RefusedException(ResultCode.Full);
-        var used = recipe.lstMaterials.Where(static material => material.tID > 0 && material.count > 0).Select(static material => new ItemUnit(material.tID, material.count)).ToList();
+        var used = recipe.lstMaterials.Where(static material => material.tID > 0 && material.count > 0)
+            .Select(static material => new ItemUnit(material.tID, material.count)).ToList();
         foreach (var item in used)
             if (!Goods.Take(call, item.itemTID, item.itemCount)) throw new RefusedException(ResultCode.NotEnoughItems);
         if (!Goods.Pay(call, (MoneyType)recipe.moneyType, recipe.moneyValue)) throw new RefusedException(ResultCode.NotEnoughMoney);
@@ -79,7 +83,8 @@ static class Equipment
         var pieces = Tables.Stuff.All.FindAll(isWanted);
         var made = call.Luck.Of(pieces);
         var bonuses = Bonuses(call, made);
-        call.Db.Run("INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, ?2, ?3)", call.Account, made.stuffID, bonuses.SelectMany(static bonus => new[] { bonus.Stat, bonus.Value }).ToArray());
+        byte[] kept = [.. bonuses.SelectMany(static bonus => new[] { bonus.Stat, bonus.Value })];
+        call.Db.Run("INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, ?2, ?3)", call.Account, made.stuffID, kept);
         return new((int)call.Db.Value<long>("SELECT last_insert_rowid()"), made.stuffID, bonuses, used, Goods.Gold(call), Goods.Cash(call));
     }
 

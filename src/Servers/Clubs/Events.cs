@@ -78,7 +78,8 @@ static class Events
     /// <summary>How often offers were taken. An emblem that the player has is used up: he would pay for one that is only melted down.</summary>
     public static ExchangeCounts Exchanged(Call call, int uid)
     {
-        var counts = new SortedDictionary<int, int>(call.Db.Rows("SELECT offer, count FROM exchange WHERE account = ?1 AND event = ?2", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid).ToDictionary());
+        var taken = call.Db.Rows("SELECT offer, count FROM exchange WHERE account = ?1 AND event = ?2", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid);
+        var counts = new SortedDictionary<int, int>(taken.ToDictionary());
         foreach (var row in Tables.ExchangeOffers.All)
             if (row.eventID == uid % Most && row.lstRewardItem.Exists(unit => HasEmblem(call, unit.itemTID))) counts[row.sequence] = row.buyMaxCount;
         return new(uid, [.. counts.Select(static offer => (offer.Key, offer.Value))]);

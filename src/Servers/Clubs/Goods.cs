@@ -19,7 +19,7 @@ static class Goods
         {
             case ItemEffectType.Gold: Earn(call, MoneyType.Gold, count); break;
             case ItemEffectType.Cash: Earn(call, MoneyType.Cash, count); break;
-            case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = min(experience + ?2, ?3) WHERE id = ?1", call.Account, count, Most); break;
+            case ItemEffectType.AccountExp: GainExperience(call, count); break;
             default:
                 call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = min(count + ?3, ?4)", call.Account, item, count, Most);
                 call.Notify(NoticeOf(item), item);
@@ -58,14 +58,16 @@ static class Goods
 
     /// <summary>The cards that an account has and the tables still know.</summary>
     public static HashSet<int> Cards(Call call) =>
-        [.. call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).Where(static card => Tables.Players.Find(card) != null)];
+        [.. call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account)
+            .Where(static card => Tables.Players.Find(card) != null)];
 
     /// <summary>So many cards that the player doesn't have yet find room.</summary>
     public static int FreeCards(Call call) => Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount) - Cards(call).Count;
 
     /// <summary>So many pieces of equipment find room.</summary>
     public static int FreeStuff(Call call) =>
-        Capacity(call, GameCommonType.PlayerStuffInven_Default, TeamUpgradeType.StuffInvenCount) - (int)call.Db.Value<long>("SELECT count(*) FROM stuff WHERE account = ?1", call.Account);
+        Capacity(call, GameCommonType.PlayerStuffInven_Default, TeamUpgradeType.StuffInvenCount)
+        - (int)call.Db.Value<long>("SELECT count(*) FROM stuff WHERE account = ?1", call.Account);
 
     /// <summary>
     /// What every account has room for, and what its upgrades add. The tables keep it within the 255 that a message can
@@ -84,9 +86,15 @@ static class Goods
 
     public static void Earn(Call call, MoneyType money, int amount)
     {
-        call.Db.Run(money == MoneyType.Cash ? "UPDATE account SET cash = min(cash + ?2, ?3) WHERE id = ?1" : "UPDATE account SET gold = min(gold + ?2, ?3) WHERE id = ?1", call.Account, amount, Most);
+        call.Db.Run(money == MoneyType.Cash
+            ? "UPDATE account SET cash = min(cash + ?2, ?3) WHERE id = ?1"
+            : "UPDATE account SET gold = min(gold + ?2, ?3) WHERE id = ?1", call.Account, amount, Most);
         Missions.Count(call, money == MoneyType.Cash ? MissionType.CashGet : MissionType.GoldGet, amount);
     }
+
+    /// <summary>Experience of the club itself.</summary>
+    public static void GainExperience(Call call, int experience) =>
+        call.Db.Run("UPDATE account SET experience = min(experience + ?2, ?3) WHERE id = ?1", call.Account, experience, Most);
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>
     public static bool Pay(Call call, MoneyType money, int amount)

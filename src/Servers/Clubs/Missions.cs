@@ -31,7 +31,8 @@ static class Missions
     }
 
     /// <summary>Null when no such mission is on.</summary>
-    public static MissionData? Find(Call call, int mission) => Tables.Missions.Find(mission) is { } row && row.recordNo == RecordOf(call, row.missionTab) ? row : null;
+    public static MissionData? Find(Call call, int mission) =>
+        Tables.Missions.Find(mission) is { } row && row.recordNo == RecordOf(call, row.missionTab) ? row : null;
 
     public static List<MissionPointData> Boxes(Call call, int tab)
     {
@@ -40,17 +41,20 @@ static class Missions
     }
 
     public static Progress At(Call call, MissionData mission) =>
-        call.Db.Rows("SELECT count, rewarded FROM mission WHERE account = ?1 AND mission = ?2 AND period >= ?3", static r => new Progress(r.GetInt32(0), r.GetInt32(1)),
+        call.Db.Rows("SELECT count, rewarded FROM mission WHERE account = ?1 AND mission = ?2 AND period >= ?3",
+            static r => new Progress(r.GetInt32(0), r.GetInt32(1)),
             call.Account, mission.missionTID, PeriodOf(call, mission.missionTab)) is [var found] ? found : default;
 
     static void Set(Call call, MissionData mission, Progress to) =>
-        call.Db.Run("INSERT INTO mission VALUES (?1, ?2, ?3, ?4, ?5) ON CONFLICT DO UPDATE SET period = max(period, ?3), count = ?4, rewarded = ?5", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
+        call.Db.Run("INSERT INTO mission VALUES (?1, ?2, ?3, ?4, ?5) ON CONFLICT DO UPDATE SET period = max(period, ?3), count = ?4, rewarded = ?5",
+            call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
 
     /// <summary>Counts from periods that are still to come belong to this one.</summary>
     public static void ForgetLater(Call call)
     {
         foreach (var mission in Tables.Missions.All)
-            call.Db.Run("UPDATE mission SET period = min(period, ?3) WHERE account = ?1 AND mission = ?2", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab));
+            call.Db.Run("UPDATE mission SET period = min(period, ?3) WHERE account = ?1 AND mission = ?2",
+                call.Account, mission.missionTID, PeriodOf(call, mission.missionTab));
     }
 
     // --- Progress

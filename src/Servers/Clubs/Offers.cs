@@ -20,7 +20,10 @@ static class Offers
 
     /// <summary>0 for one that was never made to this player, is over, or was bought.</summary>
     public static int SecondsLeft(Call call, int product) =>
-        call.Now.SecondsTo(call.Db.Value<double>("SELECT until FROM offer WHERE account = ?1 AND product = ?2 AND NOT EXISTS (SELECT 1 FROM bought WHERE account = ?1 AND product = ?2)", call.Account, product));
+        call.Now.SecondsTo(call.Db.Value<double>("""
+            SELECT until FROM offer WHERE account = ?1 AND product = ?2
+            AND NOT EXISTS (SELECT 1 FROM bought WHERE account = ?1 AND product = ?2)
+            """, call.Account, product));
 
     /// <summary>What news of an offer say by now, when they have to be told again: some may be over.</summary>
     public static byte[] Retell(Call call)

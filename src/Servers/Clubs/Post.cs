@@ -34,11 +34,14 @@ static class Post
     /// <summary>Some of it may have ended by itself since a date.</summary>
     public static void End(Call call, double since)
     {
-        if (call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND until > ?3 AND until <= ?2", call.Account, call.Now.Date.ToOADate(), since) > 0) Mark(call);
+        long ended = call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND until > ?3 AND until <= ?2",
+            call.Account, call.Now.Date.ToOADate(), since);
+        if (ended > 0) Mark(call);
     }
 
     public static List<ItemGain> Contents(Call call, long mail) =>
-        call.Db.Rows("SELECT type, content, count FROM enclosure WHERE mail = ?1 ORDER BY type, content", static r => new ItemGain((UseItemResult.Type)r.GetByte(0), r.GetInt32(1), r.GetInt32(2)), mail);
+        call.Db.Rows("SELECT type, content, count FROM enclosure WHERE mail = ?1 ORDER BY type, content",
+            static r => new ItemGain((UseItemResult.Type)r.GetByte(0), r.GetInt32(1), r.GetInt32(2)), mail);
 
     /// <summary>
     /// Hands out a mail. One that can't be received, because it was already, its time is over or a card finds no room,
@@ -47,21 +50,28 @@ static class Post
     public static ResultCode Receive(Call call, long mail, List<ItemGain> received)
     {
         var contents = Contents(call, mail);
-        int newCards = contents.Count(some => some.Kind == UseItemResult.Type.Player && call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, some.Id) == 0);
+        int newCards = contents.Count(some => some.Kind == UseItemResult.Type.Player && !Has(some.Id));
         if (newCards > 0 && newCards > Goods.FreeCards(call)) return ResultCode.Full;
         if (!Close(call, mail))
-            return call.Db.Value<long>("SELECT count(*) FROM mail WHERE id = ?2 AND account = ?1 AND received = 0", call.Account, mail) > 0 ? ResultCode.TooLate : ResultCode.AlreadyDone;
+        {
+            bool isOver = call.Db.Value<long>("SELECT count(*) FROM mail WHERE id = ?2 AND account = ?1 AND received = 0", call.Account, mail) > 0;
+            return isOver ? ResultCode.TooLate : ResultCode.AlreadyDone;
+        }
         foreach (var (type, id, count) in contents)
             if (type == UseItemResult.Type.Player) Goods.GiveCard(call, id, count);
             else Goods.Give(call, id, count);
         received.AddRange(contents);
         return ResultCode.Success;
+
+        bool Has(int card) => call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, card) > 0;
     }
 
     /// <summary>From now on it counts as received. False when it did before, or isn't there for this player any more.</summary>
     public static bool Close(Call call, long mail)
     {
-        if (call.Db.Run("UPDATE mail SET received = 1 WHERE id = ?3 AND account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)", call.Account, call.Now.Date.ToOADate(), mail) == 0) return false;
+        int closed = call.Db.Run("UPDATE mail SET received = 1 WHERE id = ?3 AND account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)",
+            call.Account, call.Now.Date.ToOADate(), mail);
+        if (closed == 0) return false;
         Mark(call);
         return true;
     }

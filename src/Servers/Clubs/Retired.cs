@@ -19,8 +19,11 @@ static class Retired
             foreach (var (account, roster, slot, position) in db.Rows("SELECT account, roster, slot, position FROM lineup WHERE card = ?1",
                 static r => (r.GetInt64(0), r.GetInt32(1), r.GetInt32(2), (PlayerPosition)r.GetInt32(3)), card))
                 db.Run("UPDATE lineup SET card = ?4 WHERE account = ?1 AND roster = ?2 AND slot = ?3", account, roster, slot, StandIn(db, account, roster, slot, position, card));
-        foreach (int card in Missing("SELECT DISTINCT wearer FROM stuff WHERE wearer > 0", Tables.Players)) db.Run("UPDATE stuff SET wearer = 0 WHERE wearer = ?1", card);
-        foreach (var (number, setup, progress) in db.Rows("SELECT number, setup, progress FROM running", static r => (r.GetInt32(0), (byte[])r[1], r.IsDBNull(2) ? null : r.GetString(2))))
+        foreach (int card in Missing("SELECT DISTINCT wearer FROM stuff WHERE wearer > 0", Tables.Players))
+            db.Run("UPDATE stuff SET wearer = 0 WHERE wearer = ?1", card);
+        var matches = db.Rows("SELECT number, setup, progress FROM running",
+            static r => (r.GetInt32(0), (byte[])r[1], r.IsDBNull(2) ? null : r.GetString(2)));
+        foreach (var (number, setup, progress) in matches)
             try { Replace(db, number, MatchSetup.Read(new PacketRead(SERVER_TYPE.ASERVER, 0, setup)), progress); }
             catch (Exception e) when (e is not SqliteException)
             {
@@ -29,9 +32,11 @@ static class Retired
             }
 
         foreach (string place in (ReadOnlySpan<string>)["buff1", "buff2", "buff3", "buff4"])
-            foreach (int buff in Missing($"SELECT DISTINCT {place} FROM roster WHERE {place} > 0", Tables.Buffs)) db.Run($"UPDATE roster SET {place} = 0 WHERE {place} = ?1", buff);
+            foreach (int buff in Missing($"SELECT DISTINCT {place} FROM roster WHERE {place} > 0", Tables.Buffs))
+                db.Run($"UPDATE roster SET {place} = 0 WHERE {place} = ?1", buff);
         foreach (int uniform in Missing("SELECT DISTINCT uniform FROM roster", Tables.Uniforms))
-            foreach (var (club, own) in Clubs()) db.Run("UPDATE roster SET uniform = ?2 WHERE uniform = ?1 AND account IN (SELECT id FROM account WHERE club = ?3)", uniform, own.teamUniform, club);
+            foreach (var (club, own) in Clubs())
+                db.Run("UPDATE roster SET uniform = ?2 WHERE uniform = ?1 AND account IN (SELECT id FROM account WHERE club = ?3)", uniform, own.teamUniform, club);
         foreach (string managers in (ReadOnlySpan<string>)["account", "rival"])
             foreach (int badge in Missing($"SELECT DISTINCT badge FROM {managers} WHERE club > 0", Tables.Badges))
                 foreach (var (club, own) in Clubs()) db.Run($"UPDATE {managers} SET badge = ?2 WHERE badge = ?1 AND club = ?3", badge, own.badgeID, club);

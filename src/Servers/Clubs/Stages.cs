@@ -21,11 +21,14 @@ static class Stages
     // --- Chapters
 
     public static List<ChapterProgress> Chapters(Call call) =>
-        call.Db.Rows("SELECT chapter, cleared, rewarded FROM chapter WHERE account = ?1 ORDER BY chapter", static r => new ChapterProgress(r.GetInt32(0), r.GetInt32(1), r.GetBoolean(2)), call.Account);
+        call.Db.Rows("SELECT chapter, cleared, rewarded FROM chapter WHERE account = ?1 ORDER BY chapter",
+            static r => new ChapterProgress(r.GetInt32(0), r.GetInt32(1), r.GetBoolean(2)), call.Account);
 
-    public static bool IsEntered(Call call, int chapter) => call.Db.Value<long>("SELECT 1 FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter) == 1;
+    public static bool IsEntered(Call call, int chapter) =>
+        call.Db.Value<long>("SELECT 1 FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter) == 1;
 
-    public static int Cleared(Call call, int chapter) => (int)call.Db.Value<long>("SELECT cleared FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter);
+    public static int Cleared(Call call, int chapter) =>
+        (int)call.Db.Value<long>("SELECT cleared FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter);
 
     /// <summary>What opens the chapter has happened, and the team is good enough for it.</summary>
     public static bool MayEnter(Call call, CampaignChapterData chapter) =>
@@ -41,7 +44,8 @@ static class Stages
     // --- Stages
 
     public static List<StageProgress> Of(Call call, int chapter) =>
-        Tables.Stages.All.FindAll(row => row.chapterID == chapter).ConvertAll(row => Find(call, row.stageID) ?? new StageProgress(row.stageID, false, false, false));
+        Tables.Stages.All.FindAll(row => row.chapterID == chapter)
+            .ConvertAll(row => Find(call, row.stageID) ?? new StageProgress(row.stageID, false, false, false));
 
     /// <summary>Null before the first win.</summary>
     public static StageProgress? Find(Call call, int stage) => call.Db.Rows("SELECT clear_rewarded, rewarded FROM stage WHERE account = ?1 AND stage = ?2",
@@ -71,7 +75,7 @@ static class Stages
         call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1 AND stage = ?2", call.Account, stage.stageID);
         call.Db.Run("UPDATE chapter SET cleared = cleared + 1 WHERE account = ?1 AND chapter = ?2", call.Account, stage.chapterID);
         Goods.Earn(call, reward.costType, reward.costValue);
-        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, reward.teamExp);
+        Goods.GainExperience(call, reward.teamExp);
         foreach (var item in reward.lstRewardItems) Goods.Give(call, item.itemTID, item.itemCount);
         Mark(call, stage.stageID);
         if (Cleared(call, stage.chapterID) == Tables.Chapters[stage.chapterID].completeCount)

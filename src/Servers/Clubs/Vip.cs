@@ -21,7 +21,8 @@ static class Vip
     /// <summary>The reward of the level, once a week.</summary>
     public static VIPLevelData Reward(Call call)
     {
-        if (call.Db.Run("UPDATE account SET vip_rewarded = ?2 WHERE id = ?1 AND vip_rewarded < ?2", call.Account, Days.Week(Days.Number(call.Now))) == 0) throw new RefusedException(ResultCode.AlreadyDone);
+        int week = Days.Week(Days.Number(call.Now));
+        if (call.Db.Run("UPDATE account SET vip_rewarded = ?2 WHERE id = ?1 AND vip_rewarded < ?2", call.Account, week) == 0) throw new RefusedException(ResultCode.AlreadyDone);
         var level = LevelOf(call);
         Goods.Give(call, level.rewardItemID, level.rewardItemCount);
         call.NotifyCount(NType.nVIP_REWARD, 1, SecondsToReward(call));

@@ -13,7 +13,8 @@ static class WrongClock
     {
         double now = call.Now.Date.ToOADate();
         int today = Days.Number(call.Now);
-        call.Db.Run("UPDATE account SET seen = ?2, vip_rewarded = min(vip_rewarded, ?3), created = min(created, ?4) WHERE id = ?1", call.Account, today, Days.Week(today), now);
+        call.Db.Run("UPDATE account SET seen = ?2, vip_rewarded = min(vip_rewarded, ?3), created = min(created, ?4) WHERE id = ?1",
+            call.Account, today, Days.Week(today), now);
         call.Db.Run("UPDATE attendance SET last = min(last, ?2) WHERE account = ?1", call.Account, today);
         call.Db.Run("UPDATE membership SET rewarded = min(rewarded, ?2) WHERE account = ?1", call.Account, today);
         Missions.ForgetLater(call);

@@ -52,9 +52,13 @@ static class MatchTeams
             return player;
         }, account, roster);
         var byCard = team.Players.ToDictionary(static player => player.Card);
-        foreach (var (card, node, points) in db.Rows("SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node", static r => (r.GetInt32(0), r.GetInt32(1), r.GetByte(2)), account))
+        var nodes = db.Rows("SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node",
+            static r => (r.GetInt32(0), r.GetInt32(1), r.GetByte(2)), account);
+        foreach (var (card, node, points) in nodes)
             if (byCard.TryGetValue(card, out var player)) player.Nodes.Add((node, points));
-        foreach (var (wearer, stuff, bonuses) in db.Rows("SELECT wearer, stuff, bonuses FROM stuff WHERE account = ?1 AND wearer > 0 ORDER BY id", static r => (r.GetInt32(0), r.GetInt32(1), (byte[])r[2]), account))
+        var gear = db.Rows("SELECT wearer, stuff, bonuses FROM stuff WHERE account = ?1 AND wearer > 0 ORDER BY id",
+            static r => (r.GetInt32(0), r.GetInt32(1), (byte[])r[2]), account);
+        foreach (var (wearer, stuff, bonuses) in gear)
             if (byCard.TryGetValue(wearer, out var player)) player.Stuff.Add((stuff, [.. bonuses.Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1]))]));
 
         var rotation = team.Players.FindAll(static player => player.IsPitcher).ConvertAll(static player => player.Place);

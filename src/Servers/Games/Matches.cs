@@ -37,8 +37,11 @@ static class Matches
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.CountStepsLeft();
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);
-        call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since, strikes, balls) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
-            call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(), (int)match.State, match.Seed, match.Pace, match.Since, (int)match.Strikes, (int)match.Balls);
+        call.Db.Run("""
+            INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since, strikes, balls)
+            VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)
+            """, call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(),
+            (int)match.State, match.Seed, match.Pace, match.Since, (int)match.Strikes, (int)match.Balls);
         // Only what goes on by itself follows on the same line. For others the client comes anew, and closes the old line first.
         if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0 && call.Matches[order.Mode].WhenLeft == WhenLeft.GoesOn)
             (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
@@ -103,8 +106,8 @@ static class Matches
     }, values);
 
     internal static void Save(Call call, RunningMatch match) =>
-        call.Db.Run("UPDATE running SET state = ?2, seed = ?3, since = ?4, progress = ?5, strikes = ?6, balls = ?7, goals = ?8, skills = ?9 WHERE number = ?1", match.Number,
-            (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress),
+        call.Db.Run("UPDATE running SET state = ?2, seed = ?3, since = ?4, progress = ?5, strikes = ?6, balls = ?7, goals = ?8, skills = ?9 WHERE number = ?1",
+            match.Number, (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress),
             (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals), RunningMatch.Store(match.Skills));
 
     /// <summary>From now on the clock plays.</summary>

@@ -10,7 +10,8 @@ public sealed record Purchase(string Id, string Member, string ProductId, string
 /// <summary>What the league's servers ask the publisher. A client's own word proves neither.</summary>
 public interface IPublisher
 {
-    bool IsSignedIn(string member);
+    /// <summary>Whose sign-in a token stands for; null when that has ended or never was.</summary>
+    string? FindMember(string token);
 
     /// <summary>Whether the game is open to this version of the client: success, maintenance or an update that it needs first.</summary>
     LoginResult Admits(string version);

@@ -56,7 +56,8 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     /// What an operator decides while all is running, read anew at each sign-in: whether the game is closed or has to
     /// be updated, values for it to read, and the coupons that are out with the product each one gives.
     /// </summary>
-    public sealed record Operator(ServiceStatus? Maintenance = null, ServiceStatus? Update = null, Dictionary<string, string>? Config = null, Dictionary<string, string>? Coupons = null);
+    public sealed record Operator(
+        ServiceStatus? Maintenance = null, ServiceStatus? Update = null, Dictionary<string, string>? Config = null, Dictionary<string, string>? Coupons = null);
 
     public Operator Orders
     {
@@ -127,9 +128,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         : orders.Update is { } update && update.UpdateVersionName != version ? LoginResult.NeedUpdate
         : LoginResult.Success;
 
-    public bool IsSignedIn(string member)
+    public string? FindMember(string token)
     {
-        lock (gate) return db.Value<long>("SELECT count(*) FROM sign_in WHERE member = ?1 AND until > ?2", member, Today) > 0;
+        lock (gate) return db.Value<string>("SELECT member FROM sign_in WHERE token = ?1 AND until > ?2", Hash(token), Today);
     }
 
     public LinksAnswer Links(MemberQuestion q)
@@ -179,12 +180,14 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         string number = q.Number.Trim().ToUpperInvariant();
         if (Orders.Coupons?.FirstOrDefault(coupon => coupon.Key.ToUpperInvariant() == number).Value is not { } product) throw new Refusal(Refused.NoSuchCoupon);
-        if (db.Value<long>("SELECT count(*) FROM purchase WHERE member = ?1 AND coupon = 1 AND unique_id = ?2", member, number) > 0) throw new Refusal(Refused.CouponUsed);
+        bool isUsed = db.Value<long>("SELECT count(*) FROM purchase WHERE member = ?1 AND coupon = 1 AND unique_id = ?2", member, number) > 0;
+        if (isUsed) throw new Refusal(Refused.CouponUsed);
         Book(member, product, number, coupon: true);
     });
 
     void Book(string member, string product, string uniqueId, bool coupon) =>
-        db.Run("INSERT INTO purchase (id, member, product, unique_id, coupon) VALUES (?1, ?2, ?3, ?4, ?5)", Guid.NewGuid().ToString("N"), member, product, uniqueId, coupon);
+        db.Run("INSERT INTO purchase (id, member, product, unique_id, coupon) VALUES (?1, ?2, ?3, ?4, ?5)",
+            Guid.NewGuid().ToString("N"), member, product, uniqueId, coupon);
 
     public IReadOnlyList<Purchase> Purchases(string member)
     {
@@ -199,8 +202,6 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         public Refused Why { get; } = why;
     }
-
-    string? FindMember(string token) => db.Value<string>("SELECT member FROM sign_in WHERE token = ?1 AND until > ?2", Hash(token), Today);
 
     T Change<T>(Func<T> change)
     {

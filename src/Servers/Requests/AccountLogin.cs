@@ -6,7 +6,7 @@ using Ballclub.Servers.Games;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// Begins a player's visit. The message only names a member; that he has signed in with the publisher is asked there.
+/// Begins a player's visit. The publisher says who he is, by the token of his sign-in there.
 /// Somebody new gets his account here, and his club when he has chosen one; everyone else gets all that he has.
 /// </summary>
 [Serves(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, ForStrangers = true)]
@@ -21,7 +21,7 @@ sealed class AccountLogin : Request
 
     public override ResultCode Run(Call call)
     {
-        if (!call.Publisher.IsSignedIn(player.Member)) return ResultCode.NotValid;
+        if (call.Publisher.FindMember(player.Token) is not { } member) return ResultCode.NotValid;
         // Who signed in with the publisher before the operator closed the game comes straight here.
         switch (call.Publisher.Admits(player.Version))
         {
@@ -29,8 +29,11 @@ sealed class AccountLogin : Request
             case LoginResult.NeedUpdate: return NeedsUpdate;
         }
         // The next number, but none of a computer's manager.
-        call.Db.Run("INSERT OR IGNORE INTO account (id, member, created) VALUES ((SELECT iif(max(id) = ?3, ?4, NULL) FROM account), ?1, ?2)", player.Member, call.Now.Date.ToOADate(), Rivals.First - 1, Rivals.Last + 1);
-        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", player.Member);
+        call.Db.Run("""
+            INSERT OR IGNORE INTO account (id, member, created)
+            VALUES ((SELECT iif(max(id) = ?3, ?4, NULL) FROM account), ?1, ?2)
+            """, member, call.Now.Date.ToOADate(), Rivals.First - 1, Rivals.Last + 1);
+        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", member);
         if (call.Db.Value<long>("SELECT blocked FROM account WHERE id = ?1", account) != 0) return Blocked;
 
         int token = call.SignIn(account);

@@ -27,7 +27,11 @@ public sealed class Call
     internal MatchKeeper Matches => server.Matches;
 
     /// <summary>Where a client of this player finds a server: on the way that it has taken here, at that server's own port.</summary>
-    internal (string Host, ushort Port) AddressOf(SERVER_TYPE type) => ($"{Peer!.LocalAddress}", (ushort)(server.Type == type ? server : server.Other).Address.Port);
+    internal (string Host, ushort Port) AddressOf(SERVER_TYPE type)
+    {
+        var there = server.Type == type ? server : server.Other;
+        return ($"{Peer!.LocalAddress}", (ushort)there.Address.Port);
+    }
 
     /// <summary>All that goes out with this, in its order.</summary>
     internal IEnumerable<(SERVER_TYPE Server, ushort Id, byte[] Body)> Messages => messages ??= [.. pushes.Select(static push => (push.Server, push.Id, push.Body.Written.ToArray()))];
@@ -120,7 +124,8 @@ public sealed class Call
     /// <summary>Everything of a kind is gone.</summary>
     public void Forget(NType type)
     {
-        foreach (int key in Db.Rows("SELECT key FROM notice WHERE account = ?1 AND type = ?2", static r => r.GetInt32(0), Account, (int)type)) Forget(type, key);
+        var keys = Db.Rows("SELECT key FROM notice WHERE account = ?1 AND type = ?2", static r => r.GetInt32(0), Account, (int)type);
+        foreach (int key in keys) Forget(type, key);
     }
 
     /// <summary>The match server has such messages, too. But what a match has brought must also reach whoever has left it.</summary>
@@ -175,7 +180,10 @@ public sealed class Call
         string member = Db.Value<string>("SELECT member FROM account WHERE id = ?1", Account)!;
         var had = Db.Rows("SELECT purchase FROM delivery WHERE account = ?1", static r => r.GetString(0), Account).ToHashSet();
         foreach (var purchase in Publisher.Purchases(member))
-            if (!had.Contains(purchase.Id) && isWanted?.Invoke(purchase) != false && Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
+        {
+            if (had.Contains(purchase.Id) || isWanted?.Invoke(purchase) == false) continue;
+            if (Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
+        }
         return null;
     }
 

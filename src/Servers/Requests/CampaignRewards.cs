@@ -16,7 +16,8 @@ sealed class CampaignChapterReward : Request
     {
         if (Tables.Chapters.Find(id) is not { } chapter) return ResultCode.NotValid;
         if (!Stages.IsEntered(call, id) || Stages.Cleared(call, id) < chapter.completeCount) return ResultCode.NotOpen;
-        if (call.Db.Run("UPDATE chapter SET rewarded = 1 WHERE account = ?1 AND chapter = ?2 AND rewarded = 0", call.Account, id) == 0) return ResultCode.AlreadyDone;
+        int taken = call.Db.Run("UPDATE chapter SET rewarded = 1 WHERE account = ?1 AND chapter = ?2 AND rewarded = 0", call.Account, id);
+        if (taken == 0) return ResultCode.AlreadyDone;
         call.Forget(NType.nCAMPAIGN_CHAPTER, id);
         Goods.Give(call, chapter.rewardItemID, chapter.rewardItemCount);
         new CampaignReward(id, chapter.rewardItemID, chapter.rewardItemCount).Write(call.Answer);
@@ -36,7 +37,8 @@ sealed class CampaignStageReward : Request
     {
         if (Tables.StageRewards.Find(id) is not { } row || row.addRewardItem is not { isValid: true } extra) return ResultCode.NotValid;
         if (Stages.Find(call, id) == null) return ResultCode.NotOpen;
-        if (call.Db.Run("UPDATE stage SET rewarded = 1 WHERE account = ?1 AND stage = ?2 AND rewarded = 0", call.Account, id) == 0) return ResultCode.AlreadyDone;
+        int taken = call.Db.Run("UPDATE stage SET rewarded = 1 WHERE account = ?1 AND stage = ?2 AND rewarded = 0", call.Account, id);
+        if (taken == 0) return ResultCode.AlreadyDone;
         Stages.Mark(call, id);
         if (row.rewardType == CampaignStageRewardData.RewardType.Player) Goods.GiveCard(call, extra.itemTID, extra.itemCount);
         else Goods.Give(call, extra.itemTID, extra.itemCount);

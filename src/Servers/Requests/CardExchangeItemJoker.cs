@@ -16,7 +16,7 @@ sealed class CardExchangeItemJoker : Request
         var grown = GrownCard.Of(call, card);
         if (grown.NextStep != null || grown.Experience < grown.TopExperience) return ResultCode.NotValid;
         if (grown.IsNeeded(call)) return ResultCode.InUse;
-        call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, card);
+        Equipment.TakeAllOff(call, card);
         grown.GiveUp(call);
         Goods.Give(call, grown.Kind.jokerItemID, grown.Kind.value);
 

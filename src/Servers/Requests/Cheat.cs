@@ -47,7 +47,7 @@ sealed class Cheat : Request
             case "/addplayer" when Tables.Players.Find(first) != null && second > 0: Goods.GiveCard(call, first, second); break;
             case "/delplayer" when Tables.Players.Find(first) != null:
                 if (call.Db.Value<long>("SELECT count(*) FROM lineup WHERE account = ?1 AND card = ?2", call.Account, first) > 0) return ResultCode.InUse;
-                call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, first);
+                Equipment.TakeAllOff(call, first);
                 if (call.Db.Run("DELETE FROM card WHERE account = ?1 AND card = ?2", call.Account, first) == 0) return ResultCode.NotOwned;
                 call.Forget(NType.nPLAYER_NEW, first);
                 break;

@@ -18,8 +18,10 @@ sealed class LobbyEnter : Request
         // So may the club's rating, for which a reward may wait.
         Achievements.Count(call, MissionType.TeamRatingUp, 0);
         var (db, account) = (call.Db, call.Account);
-        var chapters = db.Rows("SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter", static r => new LobbyChapter(r.GetInt32(0), r.GetInt32(1)), account);
-        var standings = db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team", static r => new LobbyClub(r.GetInt32(0), r.GetInt32(1), Games(r, 2)), account);
+        var chapters = db.Rows("SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter",
+            static r => new LobbyChapter(r.GetInt32(0), r.GetInt32(1)), account);
+        var standings = db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team",
+            static r => new LobbyClub(r.GetInt32(0), r.GetInt32(1), Games(r, 2)), account);
         // Both teams of a pairing have played the same games, so either tells how many.
         var pairings = db.Rows("""
             SELECT one.seed, one.win + one.lose + one.draw, one.team, one.win, one.lose, one.draw, two.team, two.win, two.lose, two.draw
@@ -27,15 +29,17 @@ sealed class LobbyEnter : Request
             WHERE account = ?1 AND one.place = 1 AND two.place = 2 ORDER BY one.seed
             """, static r => new LobbyPairing(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), Games(r, 3), r.GetInt32(6), Games(r, 7)), account);
         // Every club has a season; who has none yet has nothing to see here.
-        if (db.Row("SELECT difficulty, series, team, rounds FROM season WHERE account = ?1",
-            r => new LobbySeason(r.GetByte(0), (SeriesType)r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), standings, pairings), account) is not { } season) return ResultCode.NotOpen;
+        var season = db.Row("SELECT difficulty, series, team, rounds FROM season WHERE account = ?1",
+            r => new LobbySeason(r.GetByte(0), (SeriesType)r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), standings, pairings), account);
+        if (season == null) return ResultCode.NotOpen;
         new LobbyProgress(chapters, season, RankOf(call) is { } rank ? rank with { Place = RankedLeague.RankOf(call, account) } : new()).Write(call.Answer);
         return ResultCode.Success;
     }
 
     /// <summary>Null for who hasn't played this season. His place is still to be found.</summary>
     static LobbyRank? RankOf(Call call) =>
-        call.Db.Row("SELECT win, lose, draw FROM ranked WHERE account = ?1 AND win + lose + draw > 0", static r => new LobbyRank(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account);
+        call.Db.Row("SELECT win, lose, draw FROM ranked WHERE account = ?1 AND win + lose + draw > 0",
+            static r => new LobbyRank(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account);
 
     static GamesPlayed Games(SqliteDataReader row, int column) => new(row.GetByte(column), row.GetByte(column + 1), row.GetByte(column + 2));
 }

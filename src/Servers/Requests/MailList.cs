@@ -23,7 +23,8 @@ sealed class MailList : Request
         var mails = call.Db.Rows("""
             SELECT id, kind, received, until, EXISTS (SELECT 1 FROM enclosure WHERE mail = id)
             FROM mail WHERE account = ?1 ORDER BY id DESC LIMIT ?2 OFFSET ?3
-            """, r => new MailLine(r.GetInt64(0), r.GetInt32(1), IsReceived: r.GetBoolean(2), HasContents: r.GetBoolean(4), IsUnlimited: r.IsDBNull(3), r.IsDBNull(3) ? Long : AccountData.SecondsLeft(call, r, 3)),
+            """, r => new MailLine(r.GetInt64(0), r.GetInt32(1), IsReceived: r.GetBoolean(2), HasContents: r.GetBoolean(4), IsUnlimited: r.IsDBNull(3),
+                r.IsDBNull(3) ? Long : AccountData.SecondsLeft(call, r, 3)),
             call.Account, PageSize, (Math.Max(page, 1) - 1L) * PageSize);
         new MailPage(page, mails).Write(call.Answer);
         return ResultCode.Success;

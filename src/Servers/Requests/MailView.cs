@@ -13,8 +13,9 @@ sealed class MailView : Request
 
     public override ResultCode Run(Call call)
     {
-        if (call.Db.Row("SELECT sent, words FROM mail WHERE id = ?3 AND account = ?1 AND (until IS NULL OR until > ?2)",
-            static r => Tuple.Create(r.GetDouble(0), r.GetString(1)), call.Account, call.Now.Date.ToOADate(), mail) is not var (sent, words)) return ResultCode.TooLate;
+        var found = call.Db.Rows("SELECT sent, words FROM mail WHERE id = ?3 AND account = ?1 AND (until IS NULL OR until > ?2)",
+            static r => (r.GetDouble(0), r.GetString(1)), call.Account, call.Now.Date.ToOADate(), mail);
+        if (found is not [var (sent, words)]) return ResultCode.TooLate;
         var contents = Post.Contents(call, mail);
         if (contents.Count == 0) Post.Close(call, mail);
         new MailOpened(mail, sent, words, contents).Write(call.Answer);

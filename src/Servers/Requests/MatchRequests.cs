@@ -17,8 +17,8 @@ sealed class MatchSignIn : Request
 
     public override ResultCode Run(Call call)
     {
-        if (!call.Publisher.IsSignedIn(login.Player.Member)) return ResultCode.NotValid;
-        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1 AND NOT blocked", login.Player.Member);
+        if (call.Publisher.FindMember(login.Player.Token) is not { } member) return ResultCode.NotValid;
+        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1 AND NOT blocked", member);
         if (account == 0) return ResultCode.NotValid;
         call.SignIn(account);
         if (Matches.Find(call, login.Number) is not { } match) return ResultCode.TooLate;

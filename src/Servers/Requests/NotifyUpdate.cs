@@ -13,7 +13,9 @@ sealed class NotifyUpdate : Request
     public override ResultCode Run(Call call)
     {
         foreach (var (type, key, seconds) in seen)
-            if (seconds > 0) call.Db.Run("UPDATE notice SET until = ?4 WHERE account = ?1 AND type = ?2 AND key = ?3", call.Account, (int)type, key, call.Now.Date.AddSeconds(seconds).ToOADate());
+            if (seconds > 0)
+                call.Db.Run("UPDATE notice SET until = ?4 WHERE account = ?1 AND type = ?2 AND key = ?3",
+                    call.Account, (int)type, key, call.Now.Date.AddSeconds(seconds).ToOADate());
             else call.Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", call.Account, (int)type, key);
         return ResultCode.Success;
     }

@@ -55,9 +55,7 @@ sealed class PlayerCombineStuffUnequip : Request
 
     public override ResultCode Run(Call call)
     {
-        var off = cards.Cards.Distinct().Select(card => new TakenOff(GrownCard.Of(call, card).Id,
-            call.Db.Rows("SELECT id FROM stuff WHERE account = ?1 AND wearer = ?2 ORDER BY id", static r => r.GetInt32(0), call.Account, card))).ToList();
-        foreach (var card in off) call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, card.Card);
+        var off = cards.Cards.Distinct().Select(card => new TakenOff(GrownCard.Of(call, card).Id, Equipment.TakeAllOff(call, card))).ToList();
         call.Answer.SerializeList(off, static (to, card) => card.Write(to));
         return ResultCode.Success;
     }

@@ -29,7 +29,11 @@ sealed class RankedReroll : Request
         RankedLeague.Advance(call);
         int left = RankedPlayer.Of(call).Stock.Rerolls;
         if (left > 0) call.Db.Run("UPDATE ranked SET rerolls = ?2 WHERE account = ?1", call.Account, --left);
-        else if (!Goods.Pay(call, (MoneyType)RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST_TYPE), RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST))) return ResultCode.NotEnoughMoney;
+        else
+        {
+            var money = (MoneyType)RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST_TYPE);
+            if (!Goods.Pay(call, money, RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST))) return ResultCode.NotEnoughMoney;
+        }
         RankedPlayer.Draw(call);
         new RankedSearch(left, Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
@@ -110,7 +114,8 @@ sealed class RankedSheet : Request
 
     public override ResultCode Run(Call call)
     {
-        if (call.Db.Value<byte[]>("SELECT sheet FROM ranked_round WHERE account = ?1 AND round = ?2", call.Account, round) is not { } sheet) return ResultCode.NotValid;
+        var sheet = call.Db.Value<byte[]>("SELECT sheet FROM ranked_round WHERE account = ?1 AND round = ?2", call.Account, round);
+        if (sheet == null) return ResultCode.NotValid;
         call.Answer.Serialize(round);
         call.Answer.Serialize((byte)1);
         call.Answer._Body.Append(sheet);

@@ -15,9 +15,10 @@ abstract class RankedReward : Request
     /// <summary>Refuses a round that was lost or has paid.</summary>
     private protected SeasonPay Find(Call call)
     {
-        if (call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
-            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)), call.Account, round) is not [var played])
-            throw new RefusedException(ResultCode.NotValid);
+        var found = call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
+            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)),
+            call.Account, round);
+        if (found is not [var played]) throw new RefusedException(ResultCode.NotValid);
         if (played.IsRewarded) throw new RefusedException(ResultCode.AlreadyDone);
         if (played.Outcome == MatchOutcome.Loss) throw new RefusedException(ResultCode.NotOpen);
         var (gold, experience, card) = SeasonAmounts.Game((played.Level + 1) / 2, played.Outcome == MatchOutcome.Win);
@@ -56,10 +57,7 @@ sealed class RankedRewardTake : RankedReward
         var pay = Find(call);
         call.Db.Run("UPDATE ranked_round SET rewarded = 1 WHERE account = ?1 AND round = ?2", call.Account, round);
         call.Forget(NType.nPVP, round);
-        Goods.Earn(call, MoneyType.Gold, pay.Gold);
-        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, pay.Experience);
-        var grown = pay.Cards.FindAll(card => cards.Contains(card.Card));
-        foreach (var (card, more) in grown) call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, more);
+        var grown = pay.Give(call, cards);
         new RankedPayTaken(round, Goods.Gold(call), Goods.Cash(call), Goods.Experience(call), new RoundReward([], grown)).Write(call.Answer);
         return ResultCode.Success;
     }

@@ -109,11 +109,8 @@ sealed class SeasonRewardTake : SeasonRequest
     private protected override ResultCode Run(Call call, ClubSeason season)
     {
         if (SeasonPay.Of(call, season, series, round) is not { } pay) return ResultCode.AlreadyDone;
-        var grown = pay.Cards.FindAll(card => cards.Contains(card.Card));
         SeasonBook.SetRewarded(call, series, round);
-        Goods.Earn(call, MoneyType.Gold, pay.Gold);
-        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, pay.Experience);
-        foreach (var (card, experience) in grown) call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, experience);
+        var grown = pay.Give(call, cards);
         new RoundRewardTaken(series, round, Goods.Gold(call), Goods.Cash(call), Goods.Experience(call), new RoundReward([], grown)).Write(call.Answer);
         return ResultCode.Success;
     }

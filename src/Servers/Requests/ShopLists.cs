@@ -103,7 +103,9 @@ sealed class ShopAttendReward : Request
         }
         if (group != (int)ShopGroupType.Month || Tables.Memberships.Find(membership) is not { } terms) return ResultCode.NotValid;
         if (Shop.MemberSeconds(call, membership) == 0) return ResultCode.NotOwned;
-        if (call.Db.Run("UPDATE membership SET rewarded = ?3 WHERE account = ?1 AND membership = ?2 AND rewarded < ?3", call.Account, membership, Days.Number(call.Now)) == 0) return ResultCode.AlreadyDone;
+        int taken = call.Db.Run("UPDATE membership SET rewarded = ?3 WHERE account = ?1 AND membership = ?2 AND rewarded < ?3",
+            call.Account, membership, Days.Number(call.Now));
+        if (taken == 0) return ResultCode.AlreadyDone;
         Goods.Give(call, terms.rewardItemID, terms.rewardItemCount);
         return Tell(call, Unchanged, terms.rewardItemID, terms.rewardItemCount);
     }

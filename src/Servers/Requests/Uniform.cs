@@ -17,13 +17,17 @@ sealed class UniformBuy : Request
     {
         if (Tables.Uniforms.Find(uniform)?.GetBuyDataByTime(days) is not { } offer) return ResultCode.NotValid;
         double now = call.Now.Date.ToOADate();
-        var owned = call.Db.Rows("SELECT until FROM uniform WHERE account = ?1 AND uniform = ?2", static r => r.IsDBNull(0) ? (double?)null : r.GetDouble(0), call.Account, uniform);
+        var owned = call.Db.Rows("SELECT until FROM uniform WHERE account = ?1 AND uniform = ?2",
+            static r => r.IsDBNull(0) ? (double?)null : r.GetDouble(0), call.Account, uniform);
         if (owned is [null]) return ResultCode.AlreadyDone;
         var money = (MoneyType)offer.costType;
         if (!Goods.Pay(call, money, offer.costValue)) return ResultCode.NotEnoughMoney;
         double? until = days < 0 ? null : Math.Max(now, owned is [{ } end] ? end : now) + days;
         call.Db.Run("INSERT INTO uniform VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET until = ?3", call.Account, uniform, until);
-        new UniformBought(uniform, until == null ? UniformBought.ForGood : UniformBought.ForAWhile, Goods.Now(call, money), until is { } last ? call.Now.SecondsTo(last) : Forever).Write(call.Answer);
+        var bought = until is { } last
+            ? new UniformBought(uniform, UniformBought.ForAWhile, Goods.Now(call, money), call.Now.SecondsTo(last))
+            : new UniformBought(uniform, UniformBought.ForGood, Goods.Now(call, money), Forever);
+        bought.Write(call.Answer);
         return ResultCode.Success;
     }
 }
@@ -44,7 +48,8 @@ sealed class UniformEquip : Request
             int club = Founding.ClubOf(call);
             uniform = Tables.Teams[Tables.OfferedClubs.All.Find(offer => offer.teamGroupTID == club)!.teamID].teamUniform;
         }
-        if (call.Db.Value<long>("SELECT count(*) FROM uniform WHERE account = ?1 AND uniform = ?2 AND (until IS NULL OR until > ?3)", call.Account, uniform, call.Now.Date.ToOADate()) == 0)
+        if (call.Db.Value<long>("SELECT count(*) FROM uniform WHERE account = ?1 AND uniform = ?2 AND (until IS NULL OR until > ?3)",
+            call.Account, uniform, call.Now.Date.ToOADate()) == 0)
             return ResultCode.NotOwned;
         if (call.Db.Run("UPDATE roster SET uniform = ?3 WHERE account = ?1 AND roster = ?2", call.Account, roster, uniform) == 0) return ResultCode.NotValid;
         new UniformWorn(uniform, roster).Write(call.Answer);

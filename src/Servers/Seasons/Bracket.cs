@@ -59,9 +59,10 @@ static class Bracket
     {
         var pairing = before.After(away, awayRuns, homeRuns);
         for (int place = 1; place <= 2; place++)
-            call.Db.Run("UPDATE pairing SET win = ?5, lose = ?6, draw = ?7 WHERE account = ?1 AND series = ?2 AND seed = ?3 AND place = ?4", call.Account, (int)pairing.Series, pairing.Seed, place,
-                (int)pairing[place].Win, (int)pairing[place].Lose, (int)pairing[place].Draw);
-        if (pairing.Winner != 0 && pairing.Rule.nextSeriesType != SeriesType.INVALID) Enter(call, pairing.Rule.nextSeriesType, pairing.Rule.nextSeedNo, pairing.Rule.nextPrimaryNo, pairing.Winner);
+            call.Db.Run("UPDATE pairing SET win = ?5, lose = ?6, draw = ?7 WHERE account = ?1 AND series = ?2 AND seed = ?3 AND place = ?4",
+                call.Account, (int)pairing.Series, pairing.Seed, place, (int)pairing[place].Win, (int)pairing[place].Lose, (int)pairing[place].Draw);
+        if (pairing.Winner != 0 && pairing.Rule.nextSeriesType != SeriesType.INVALID)
+            Enter(call, pairing.Rule.nextSeriesType, pairing.Rule.nextSeedNo, pairing.Rule.nextPrimaryNo, pairing.Winner);
         return pairing;
     }
 

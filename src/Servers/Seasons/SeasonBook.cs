@@ -13,8 +13,11 @@ static class SeasonBook
     // --- Games
 
     public static List<RoundResult> Games(Call call, SeriesType series) =>
-        call.Db.Rows("SELECT round, match, away, home, away_score, home_score, seconds, players IS NULL FROM season_game WHERE account = ?1 AND series = ?2 ORDER BY round, match",
-            static r => new RoundResult(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6), r.GetBoolean(7)), call.Account, (int)series);
+        call.Db.Rows("""
+            SELECT round, match, away, home, away_score, home_score, seconds, players IS NULL
+            FROM season_game WHERE account = ?1 AND series = ?2 ORDER BY round, match
+            """, static r => new RoundResult(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6), r.GetBoolean(7)),
+            call.Account, (int)series);
 
     public static List<MatchSheet> Sheets(Call call, SeriesType series, int round) =>
         call.Db.Rows("SELECT sheet FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 ORDER BY match",
@@ -24,11 +27,14 @@ static class SeasonBook
     public static void Add(Call call, ClubSeason season, int round, int number, FinishedMatch match)
     {
         var result = match.Result!;
-        var players = new[] { FieldType.Away, FieldType.Home }.Where(side => match.Match.Setup.Team(side).Team == season.Team).SelectMany(match.Lines).Select(static line => line.Player).ToList();
+        var own = new[] { FieldType.Away, FieldType.Home }.Where(side => match.Match.Setup.Team(side).Team == season.Team);
+        var players = own.SelectMany(match.Lines).Select(static line => line.Player).ToList();
         var sheet = new BodyWriter(new WireBuffer());
         MatchSheet.Of(number, result, SheetOf(call, result.Away, result), SheetOf(call, result.Home, result)).Write(sheet, isRanked: false);
-        call.Db.Run("INSERT INTO season_game VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)", call.Account, (int)season.Series, round, number, result.Away.Team, result.Home.Team,
-            result.Away.Runs, result.Home.Runs, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400), players.Count == 0 ? null : string.Join(',', players), sheet.Written.ToArray());
+        int seconds = (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400);
+        call.Db.Run("INSERT INTO season_game VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
+            call.Account, (int)season.Series, round, number, result.Away.Team, result.Home.Team, result.Away.Runs, result.Home.Runs, seconds,
+            players.Count == 0 ? null : string.Join(',', players), sheet.Written.ToArray());
         if (players.Count > 0) call.Notify(NoticeOf(season.Series), round);
     }
 
@@ -54,7 +60,9 @@ static class SeasonBook
     {
         game = Games(call, series).Find(game => game.Round == round && !game.IsRewarded);
         if (game.Round == 0) return null;
-        return [.. call.Db.Value<string>("SELECT players FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 AND match = ?4", call.Account, (int)series, round, game.Match)!.Split(',').Select(int.Parse)];
+        string players = call.Db.Value<string>("SELECT players FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 AND match = ?4",
+            call.Account, (int)series, round, game.Match)!;
+        return [.. players.Split(',').Select(int.Parse)];
     }
 
     public static void SetRewarded(Call call, SeriesType series, int round)
@@ -65,10 +73,12 @@ static class SeasonBook
 
     // --- Lines
 
-    static int[] Line(Call call, int team, int card) => Clubs.Careers.Counters(call.Db.Value<byte[]>("SELECT counters FROM season_line WHERE account = ?1 AND team = ?2 AND card = ?3", call.Account, team, card));
+    static int[] Line(Call call, int team, int card) =>
+        Clubs.Careers.Counters(call.Db.Value<byte[]>("SELECT counters FROM season_line WHERE account = ?1 AND team = ?2 AND card = ?3", call.Account, team, card));
 
     public static List<SeasonLine> Lines(Call call) =>
-        call.Db.Rows("SELECT team, card, counters FROM season_line WHERE account = ?1 ORDER BY team, card", static r => new SeasonLine(r.GetInt32(0), new PlayerLine(r.GetInt32(1), Clubs.Careers.Counters((byte[])r[2]))), call.Account)
+        call.Db.Rows("SELECT team, card, counters FROM season_line WHERE account = ?1 ORDER BY team, card",
+            static r => new SeasonLine(r.GetInt32(0), new PlayerLine(r.GetInt32(1), Clubs.Careers.Counters((byte[])r[2]))), call.Account)
             .FindAll(static line => Clubs.Tables.Players.Find(line.Line.Player) != null);
 
     public static void AddLines(Call call, int team, List<PlayerLine> lines)

@@ -138,8 +138,9 @@ sealed class SeasonMatches : MatchMode
         var outcome = match.Outcome;
         Missions.Count(call, MissionType.SeasonPlayComplete);
         Missions.Count(call, outcome switch { MatchOutcome.Win => MissionType.SeasonPlayWin, MatchOutcome.Loss => MissionType.SeasonPlayLose, _ => MissionType.SeasonPlayDraw });
-        call.Db.Run("UPDATE difficulty SET seconds = seconds + ?3, win = win + ?4, lose = lose + ?5, draw = draw + ?6 WHERE account = ?1 AND difficulty = ?2", call.Account, season.Difficulty,
-            (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400), outcome == MatchOutcome.Win ? 1 : 0, outcome == MatchOutcome.Loss ? 1 : 0, outcome == MatchOutcome.Draw ? 1 : 0);
+        call.Db.Run("UPDATE difficulty SET seconds = seconds + ?3, win = win + ?4, lose = lose + ?5, draw = draw + ?6 WHERE account = ?1 AND difficulty = ?2",
+            call.Account, season.Difficulty, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
+            outcome == MatchOutcome.Win ? 1 : 0, outcome == MatchOutcome.Loss ? 1 : 0, outcome == MatchOutcome.Draw ? 1 : 0);
 
         BatterRecord bats = new();
         PitcherRecord arms = new();

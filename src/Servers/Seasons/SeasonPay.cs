@@ -4,7 +4,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>What a round of the season pays, with all that upgrades add to it.</summary>
+/// <summary>What a round of the season pays, or one of the ranked league, with all that upgrades add to it.</summary>
 sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience)> Cards)
 {
     /// <summary>Null when nothing waits: the club rested, or has been paid.</summary>
@@ -17,6 +17,17 @@ sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience
         return new SeasonPay(With(gold, TeamUpgradeType.SeasonResultGoldTakeCount), With(experience, TeamUpgradeType.SeasonResultExpTakeCount), cards);
 
         int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
+    }
+
+    /// <summary>Pays it out. The answer is what cards got: of those that have played only the ones that the client names.</summary>
+    public List<(int Card, int Experience)> Give(Call call, List<int> named)
+    {
+        Goods.Earn(call, MoneyType.Gold, Gold);
+        Goods.GainExperience(call, Experience);
+        var grown = Cards.FindAll(card => named.Contains(card.Card));
+        foreach (var (card, experience) in grown)
+            call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, experience);
+        return grown;
     }
 
     /// <summary>The same for each card that the account still has, as far as it can still grow.</summary>

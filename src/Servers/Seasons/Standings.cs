@@ -24,7 +24,8 @@ static class Standings
         var ranked = clubs.OrderByDescending(static club => Rate(club.Value.Win, club.Value.Lose))
             .ThenByDescending(static club => club.Value.Runs).ThenBy(club => club.Key != season.Team).ThenBy(static club => club.Key)
             .Select(static (club, i) => new TeamStanding(club.Key, i + 1, (byte)club.Value.Win, (byte)club.Value.Lose, (byte)club.Value.Draw)).ToList();
-        foreach (var club in ranked) call.Db.Run("INSERT OR REPLACE INTO standing VALUES (?1, ?2, ?3, ?4, ?5, ?6)", call.Account, club.Team, club.Rank, (int)club.Win, (int)club.Lose, (int)club.Draw);
+        foreach (var club in ranked)
+            call.Db.Run("INSERT OR REPLACE INTO standing VALUES (?1, ?2, ?3, ?4, ?5, ?6)", call.Account, club.Team, club.Rank, (int)club.Win, (int)club.Lose, (int)club.Draw);
         return ranked;
 
         static double Rate(int win, int lose) => win + lose == 0 ? 0.5 : (double)win / (win + lose);

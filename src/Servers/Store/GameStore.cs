@@ -54,7 +54,9 @@ public sealed class GameStore(string file, string agreed = "") : IDisposable
         {
             Db.Transact(() =>
             {
-                foreach (long account in Db.Rows("SELECT account FROM session JOIN account ON id = account WHERE seen > 0 AND seen < ?1 LIMIT ?2", static r => r.GetInt64(0), before, MostForgotten))
+                var old = Db.Rows("SELECT account FROM session JOIN account ON id = account WHERE seen > 0 AND seen < ?1 LIMIT ?2",
+                    static r => r.GetInt64(0), before, MostForgotten);
+                foreach (long account in old)
                 {
                     if (isThere(account)) continue;
                     Db.Run("DELETE FROM outbox WHERE account = ?1", account);

@@ -85,7 +85,8 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
             {
                 act();
                 foreach (var (server, id, body) in call.Messages)
-                    if (!MessageFrame.Fits(PACKET_ENCRYPT_TYPE.pET_NONE, body.Length)) throw new InvalidOperationException($"{server} {id} would have {body.Length} bytes");
+                    if (!MessageFrame.Fits(PACKET_ENCRYPT_TYPE.pET_NONE, body.Length))
+                        throw new InvalidOperationException($"{server} {id} would have {body.Length} bytes");
                 if (call.Account == 0) return;
                 Keep(call.Peer, call.Account, Of(call, Type), call.Now);
                 other = Other?.PeerOf(call.Account);
@@ -138,7 +139,10 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         }
         catch (RefusedException e) { code = e.Code; }
         // What the disk doesn't take is no fault of the request: he asks again.
-        catch (Exception e) when (e is not SqliteException || DiskFaults.Of(e) == DiskFault.None) { Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}"); }
+        catch (Exception e) when (e is not SqliteException || DiskFaults.Of(e) == DiskFault.None)
+        {
+            Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}");
+        }
         if (code != ResultCode.Success)
         {
             Store.Db.Run("ROLLBACK TO request");

@@ -34,14 +34,14 @@ public abstract class ClientTest : GameTest, IDisposable
     }
 
     /// <summary>Up to the answer; the scene isn't running, so nothing goes on by itself.</summary>
-    protected void SignIn(string member)
+    protected void SignIn(string token)
     {
-        Begin(member);
+        Begin(token);
         Assert.True(host.StepUntil(() => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
         Assert.True(host.StepUntil(() => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
     }
 
-    protected void Begin(string member)
+    protected void Begin(string token)
     {
         AppData.Destroy();
         AppData.Initialize();
@@ -51,7 +51,7 @@ public abstract class ClientTest : GameTest, IDisposable
         Net.Initialize(actions);
         Assert.True(login.Initialize(new LoginScene()));
         Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Game.Port);
-        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
+        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(token, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
     }
 
     protected void Create(int club)
@@ -88,14 +88,14 @@ public abstract class ClientTest : GameTest, IDisposable
         INSERT INTO lineup SELECT account, 2, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0
         """;
 
-    /// <summary>A new player with one of the five clubs; the answer is his name at the publisher.</summary>
+    /// <summary>A new player with one of the five clubs; the answer lets him in again.</summary>
     protected string Found(int club)
     {
-        string member = league.SignIn();
-        SignIn(member);
+        string token = league.SignIn();
+        SignIn(token);
         Create(club);
         Load();
-        return member;
+        return token;
     }
 
     /// <summary>Changes the account behind the server's back.</summary>
@@ -108,10 +108,10 @@ public abstract class ClientTest : GameTest, IDisposable
     }
 
     /// <summary>The client learns of it by a new sign-in.</summary>
-    protected void Arrange(string member, string sql)
+    protected void Arrange(string token, string sql)
     {
         Arrange(sql);
-        SignIn(member);
+        SignIn(token);
         Load();
     }
 

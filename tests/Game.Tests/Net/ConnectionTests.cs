@@ -311,6 +311,27 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.Equal("delay", actions.Take());
     }
 
+    /// <summary>A new line is there, but it is slow, and the server's word on him takes its time.</summary>
+    [Fact]
+    public void What_was_asked_for_meanwhile_also_waits_until_the_server_has_taken_the_player_back()
+    {
+        Connect(Game);
+        Net.UpdateTicket(Game, 1, 2);
+        game.Close();
+        host.Step(2);
+        Assert.True(Packet.Lock(PROTOCOL_TYPE.R_LOBBY_ENTER));
+        Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        Net.Reconnect(Game, true);
+        Net.ConnectToServerEx(null, Game);
+        Assert.True(host.StepUntil(() => game.Read() == $"{(int)PROTOCOL_SYSTEM.NET_USER_RECONNECT}"));
+        host.Step(60 * 15);
+        Assert.Equal("lost:GSERVER", actions.Take());
+
+        game.Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, new byte[1 + 3 * sizeof(int)]);
+        Assert.True(host.StepUntil(() => game.Read().EndsWith($"{(int)PROTOCOL_TYPE.R_LOBBY_ENTER}")));
+        Assert.Equal("reconnected lobby", actions.Take());
+    }
+
     [Fact]
     public void A_replaced_connect_says_nothing_about_the_new_one()
     {

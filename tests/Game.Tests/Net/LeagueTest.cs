@@ -48,13 +48,12 @@ public abstract class LeagueTest : GameTest, IDisposable
         bool isIn = false;
         ServiceKit.Inst.Login(LoginKind.Guest, (_, _, _) => isIn = true);
         Assert.True(host.StepUntil(() => isIn));
-        string member = ServiceKit.UID();
         Packet.UnlockAll();
         GServer.OnDefault(7);
         Net.Initialize(actions ?? new NotedActions());
         Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
         Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Game.Port);
-        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
+        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(ServiceKit.Token(), "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
         Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
         Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
         Assert.True(new TeamCreateSceneProtocol().Initialize(new TeamCreateScene()));

@@ -172,7 +172,8 @@ sealed class LeagueLine : IDisposable
         Time.Elapsed = before;
     }
 
-    public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Id;
+    /// <summary>The token of somebody new.</summary>
+    public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Token;
 
     public void Step()
     {

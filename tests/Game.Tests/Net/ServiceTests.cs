@@ -52,7 +52,7 @@ public sealed class ServiceTests : GameTest, IDisposable
         Assert.Equal(0, WaitingUI.main!.activeCount);
         Assert.Equal(("spring", ""), (ServiceKit.getEnv.getConfig("season"), ServiceKit.getEnv.getConfig("none")));
         string member = ServiceKit.UID();
-        Assert.True(league.Servers.Publisher.IsSignedIn(member));
+        Assert.Equal(member, league.Servers.Publisher.FindMember(ServiceKit.Token()));
         Assert.Equal(LoginKind.Guest, ServiceKit.getLogin.LastLoginType());
 
         Assert.Equal(StoreResult.Success, Answer<StoreResult>(done => ServiceKit.getAuth!.Link(4, (result, _) => done(result))));

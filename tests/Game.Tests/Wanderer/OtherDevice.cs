@@ -2,6 +2,7 @@ using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
 using Ballclub.Pvp;
 using Ballclub.Servers.Clubs;
 
@@ -13,13 +14,17 @@ sealed class OtherDevice(LeagueLine league, Chance chance, bool buys = true) : I
 {
     WireClient? line, match;
 
+    /// <summary>Of his sign-in there; the game's own is another one.</summary>
+    string token = "";
+
     /// <summary>He takes it up for a moment; the answer says what he has done.</summary>
     public string Come()
     {
         if (league.IsAway) return "nobody can sign in elsewhere";
         string done = $"signs in elsewhere{Leave()}";
         line = Connect(league.Game.ServerPort);
-        if (line.Login(ServiceKit.UID()) is not (0, _)) return $"{done} in vain";
+        token = league.Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, service.PublisherSdk.DeviceSecret, "1")).Member!.Token;
+        if (line.Login(token) is not (0, _)) return $"{done} in vain";
         for (int n = chance.Range(0, 6); n > 0; n--)
             done += chance.Range(0, buys ? 5 : 3) switch
             {
@@ -52,7 +57,7 @@ sealed class OtherDevice(LeagueLine league, Chance chance, bool buys = true) : I
         if (address == null || chance.Range(0, 3) == 0) return $", {order}";
         match?.Dispose();
         match = Connect(league.Match.ServerPort);
-        byte code = match.Login(ServiceKit.UID(), address.Value.Number);
+        byte code = match.Login(token, address.Value.Number);
         match.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static to => to.Serialize((byte)MatchPlayerStatus.Init));
         var status = Of(MatchPlayerStatus.Init, MatchPlayerStatus.Wait, MatchPlayerStatus.Play);
         match.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, to => to.Serialize((byte)status));

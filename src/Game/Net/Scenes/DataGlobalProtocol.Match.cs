@@ -16,7 +16,7 @@ public sealed partial class DataGlobalProtocol
         }
         Log.Info("#Network Arena Connect Success!!");
         var env = ServiceKit.getEnv;
-        GProtocol.OnSend_R_ACCOUNT_LOGIN_MATCH(ServiceKit.UID(), env.VersionName(), (byte)env.MarketCode(), env.DeviceName(), (byte)env.LanguageCode(), 0, Time.Date.ToOADate(), GProtocol.serverInfo.matchUID);
+        GProtocol.OnSend_R_ACCOUNT_LOGIN_MATCH(ServiceKit.Token(), env.VersionName(), (byte)env.MarketCode(), env.DeviceName(), (byte)env.LanguageCode(), 0, Time.Date.ToOADate(), GProtocol.serverInfo.matchUID);
     }
 
     public static Result OnRecv_A_ACCOUNT_LOGIN_MATCH(PacketRead reader)

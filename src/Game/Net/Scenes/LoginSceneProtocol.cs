@@ -20,7 +20,7 @@ public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
     public void OnSend_R_ACCOUNT_LOGIN()
     {
         var env = ServiceKit.getEnv;
-        GProtocol.OnSend_R_ACCOUNT_LOGIN(ServiceKit.UID(), env.VersionName(), (byte)env.MarketCode(), env.DeviceName(), (byte)env.LanguageCode(), 0, Time.Date.ToOADate());
+        GProtocol.OnSend_R_ACCOUNT_LOGIN(ServiceKit.Token(), env.VersionName(), (byte)env.MarketCode(), env.DeviceName(), (byte)env.LanguageCode(), 0, Time.Date.ToOADate());
     }
 
     void OnLogin(PacketRead reader)

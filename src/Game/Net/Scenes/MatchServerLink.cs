@@ -47,7 +47,7 @@ public static class MatchServerLink
         while (MainUI.IsActiveUI(UI.NetworkUI) || net.IsRepeating || net.IsConnected(SERVER_TYPE.GSERVER) && !net.IsConnected(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
         if (!net.IsConnected(SERVER_TYPE.ASERVER)) yield break;
         net.AwaitSign(SERVER_TYPE.ASERVER);
-        while (net.IsAwaited(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
+        while (net.IsCatchingUp(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
     }
 
     /// <summary>Leaves the match server: nothing may wait for its answers any more, nor come in from it later.</summary>

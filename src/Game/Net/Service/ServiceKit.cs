@@ -30,6 +30,9 @@ public sealed partial class ServiceKit : Singleton<ServiceKit>
 
     public static string UID() => Inst.authImpl?.UID() ?? "";
 
+    /// <summary>Proves to the game's servers who is signed in. Unlike the ID it is never shown.</summary>
+    public static string Token() => Inst.authImpl?.Token() ?? "";
+
     public void Init()
     {
         (loginImpl, envImpl) = (new LoginKit(), new EnvironmentKit());

@@ -108,7 +108,7 @@ public sealed partial class NetworkManager
     void Lose(SERVER_TYPE server, string? why = null)
     {
         if (why != null) Log.Step($"#Network {server} : {why}");
-        Close(Of(server));
+        Of(server).Close();
         AppendNetworkQ(NETWORK_ACTION.eNET_ONDISCONNECT, false, server);
     }
 
@@ -192,7 +192,7 @@ public sealed partial class NetworkManager
     void EndRequest(Line line, ushort type)
     {
         // While it reconnects, a sign was given before the answers are repeated.
-        if (type == (ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT && !line.IsReconnecting) Retry(line);
+        if (type == (ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT && line.State != LineState.Returning) Retry(line);
         else if (line.Asked.FindIndex(one => one.Request.packetType + 1 == type) is var answered and >= 0) line.Asked.RemoveAt(answered);
     }
 
@@ -203,7 +203,7 @@ public sealed partial class NetworkManager
     void SendPacket(List<NetworkSend> queue, bool system)
     {
         foreach (var first in queue)
-            if (Of(first.serverType) is { Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket } line && (system || !line.IsReconnecting))
+            if (Of(first.serverType) is { Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket } line && (system || line.State != LineState.Returning))
             {
                 SendAll(queue, first.serverType, socket);
                 return;

@@ -16,30 +16,6 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>Milliseconds by which an answer to a heartbeat is late enough to ask for all times anew.</summary>
     const int LateAnswer = 3000;
 
-    /// <summary>All that is known of one server; addresses outlive the connections.</summary>
-    sealed class Line
-    {
-        public NetworkSocket? Socket;
-        public ConnectAddress? Address;
-        public ReconnectTicket? Ticket;
-        public NetworkCallBack.OnConnectResult? Callback;
-        public int GameToken;
-        public bool IsReconnecting;
-        /// <summary>When the server was asked whether it is still there, in seconds that the game lived through; null when that is sure.</summary>
-        public double? CheckTime;
-        /// <summary>When the server was spoken to; null once it has said something since.</summary>
-        public double? AskedTime;
-        public readonly WireBuffer RecvStream = new();
-        /// <summary>Game messages received since the sign-in, also on earlier connections.</summary>
-        public int Received;
-        /// <summary>So many of the next ones are old: the server repeats what might have been lost. Below 0 some are gone for good.</summary>
-        public int Known;
-        /// <summary>Requests that have left and have no answer yet, each with its connection and the scene that was there.</summary>
-        public readonly List<(NetworkSocket By, NetworkSend Request, IScene? Scene)> Asked = [];
-        /// <summary>The server has taken the player back and repeats its answers.</summary>
-        public bool IsCatchingUp;
-    }
-
     readonly Line[] lines = [new(), new()];
     /// <summary>Connects that have ended since the last tick, well or badly.</summary>
     readonly List<(NetworkSocket Socket, string? Error)> finished = [];
@@ -52,15 +28,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>Both connections and everything that is under way begin anew; for each visit to the login scene.</summary>
     public void Initialize(INetworkAction networkAction)
     {
-        Release();
-        IsLost = false;
-        foreach (var line in lines)
-        {
-            (line.Ticket, line.GameToken, line.IsReconnecting, line.Callback) = (null, 0, false, null);
-            line.RecvStream.Rewind();
-            line.Asked.Clear();
-            line.IsCatchingUp = false;
-        }
+        foreach (var line in lines) line.Forget();
         // Requests of the last account must not leave on the next one's connection.
         NetworkSendQ.Clear();
         NetworkSystemQ.Clear();
@@ -76,14 +44,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>Closes both connections.</summary>
     public void Release()
     {
-        foreach (var line in lines) Close(line);
-    }
-
-    static void Close(Line line)
-    {
-        line.Socket?.Disconnect();
-        line.Socket = null;
-        line.CheckTime = line.AskedTime = null;
+        foreach (var line in lines) line.Close();
     }
 
     // --- Where servers are, and the proof for coming back
@@ -105,17 +66,24 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     public bool IsConnected(SERVER_TYPE server) => Of(server).Socket is { Connected: true };
 
     /// <summary>While it reconnects, a server gets messages about the connection alone; all others wait.</summary>
-    public bool IsReconnect(SERVER_TYPE server) => Of(server).IsReconnecting;
-    public void Reconnect(SERVER_TYPE server, bool flag) => Of(server).IsReconnecting = flag;
+    public bool IsReconnect(SERVER_TYPE server) => Of(server).State == LineState.Returning;
+    public void Reconnect(SERVER_TYPE server, bool flag)
+    {
+        if (flag) Of(server).Return();
+        else Of(server).GiveUp();
+    }
 
-    /// <summary>What is read now was said before the line broke, or before the game stood still.</summary>
-    public bool IsCatchingUp(SERVER_TYPE server) => Of(server) is { IsCatchingUp: true } or { CheckTime: not null } || !IsConnected(server);
+    /// <summary>What is read now may have been said long ago: before the line broke, or before the game stood still.</summary>
+    public bool IsCatchingUp(SERVER_TYPE server) => Of(server).State != LineState.Up;
 
     /// <summary>The game server has taken the player back, and not all of its answers are here again.</summary>
-    public bool IsRepeating => Of(SERVER_TYPE.GSERVER) is { IsCatchingUp: true, IsReconnecting: false } && IsConnected(SERVER_TYPE.GSERVER);
+    public bool IsRepeating => Of(SERVER_TYPE.GSERVER).State == LineState.Repeating;
 
-    /// <summary>The line to the game server has broken, and no other has taken its place yet.</summary>
-    internal bool IsLost { get; set; }
+    /// <summary>The line to the game server has broken, and the player isn't back yet.</summary>
+    internal bool IsLost => Of(SERVER_TYPE.GSERVER).State is LineState.Broken or LineState.Returning;
+
+    /// <summary>The player hears of it now.</summary>
+    internal void OnBroken() => Of(SERVER_TYPE.GSERVER).Break();
 
     // --- Connecting and closing
 
@@ -155,7 +123,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         // Scenes also close what they don't need and may never have had; that is no news.
         if (Of(server).Socket != null) Log.Info($"#Network Disconnect! {server}");
-        Close(Of(server));
+        Of(server).Close();
     }
 
     /// <summary>The TCP connection is there, or won't be: introduces this client to the server.</summary>
@@ -171,7 +139,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         if (error != null || !socket.Connected)
         {
             Log.Step($"#Network {server} : {error ?? "closed"}");
-            Close(Of(server));
+            Of(server).Close();
             AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, false, server);
             return;
         }
@@ -190,14 +158,15 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         int token = reader.ReadInt32();
         if (!reader.ReadBoolean())
         {
-            Close(line);
+            line.Close();
             AppendNetworkQ(NETWORK_ACTION.eNET_ONDISCONNECT, false, server);
             return;
         }
         line.GameToken = token;
-        if (!line.IsReconnecting) line.Received = 0;
+        if (line.State != LineState.Returning) line.Received = 0;
         line.Known = 0;
         line.Socket!.OnAccepted();
+        line.Accepted();
         AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, true, server);
     }
 
@@ -206,8 +175,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         Log.Warning($"##Network ConnectResult!!! {server} {result}");
         var line = Of(server);
-        if (result && server == SERVER_TYPE.GSERVER) IsLost = false;
-        if (result && server == SERVER_TYPE.GSERVER && line.IsReconnecting)
+        if (result && server == SERVER_TYPE.GSERVER && line.State == LineState.Returning)
         {
             Log.Warning("##Newwork Reconnect Protocol Start!");
             if (line.Ticket is { } ticket) SendReconnect(ticket);
@@ -217,7 +185,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         if (!result)
         {
             // Or the next touch on the notice would find a reconnect under way for ever.
-            line.IsReconnecting = false;
+            line.GiveUp();
             if (server == SERVER_TYPE.GSERVER) networkAction.OnConnectFail(server);
         }
         line.Callback?.Invoke(result, server);
@@ -235,8 +203,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     void OnReconnectFail(SERVER_TYPE server, INetworkAction networkAction)
     {
-        Of(server).IsReconnecting = false;
         Disconnect(server);
+        Of(server).Forget();
         Log.Step("##Network Reconnect Fail!");
         networkAction.OnReStart();
     }
@@ -252,9 +220,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         reader.ReadInt32(); // Was used as soon as it came, see IsNew.
         int userKey = reader.ReadInt32();
         UpdateTicket(server, userKey, reader.ReadInt32());
-        Reconnect(server, false);
         Log.Warning("##Network Reconnect Success!");
-        Of(server).IsCatchingUp = true;
+        Of(server).TakenBack();
         AskForSign(server);
         networkAction.OnReconnected();
         networkAction.OnBreakGamePlay();
@@ -267,7 +234,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
         {
-            if (Of(server) is not { IsReconnecting: false, Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket }) continue;
+            if (Of(server) is not { State: not LineState.Returning, Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket }) continue;
             if (socket.HeartBeat <= 0) socket.UpdateHeartBeat(now);
             else if (now > socket.HeartBeat) ForceHeartBeat(now, server);
         }
@@ -308,18 +275,16 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
             if (Of(server).Socket is not { Connected: true, ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket) continue;
             Of(server).CheckTime = Time.RealNow;
             socket.UpdateHeartBeat(now);
-            AskForSign(server);
+            AwaitSign(server);
         }
     }
 
-    /// <summary>For whoever has to know that the server has heard him, and what it had said until then.</summary>
+    /// <summary>For whoever has to know that the server has heard him, and what it had said until then. <see cref="IsCatchingUp"/> holds up to its sign.</summary>
     public void AwaitSign(SERVER_TYPE server)
     {
-        Of(server).IsCatchingUp = true;
+        Of(server).Doubt();
         AskForSign(server);
     }
-
-    public bool IsAwaited(SERVER_TYPE server) => Of(server).IsCatchingUp;
 
     /// <summary>The server answers at once, after all that it has said before.</summary>
     void AskForSign(SERVER_TYPE server)
@@ -331,7 +296,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     public void OnResumeConnectionStateSuccess(SERVER_TYPE server)
     {
-        (Of(server).CheckTime, Of(server).IsCatchingUp) = (null, false);
+        Of(server).Assured();
         Log.Warning($"##Network ResumeConnectionStatus = {server}");
     }
 

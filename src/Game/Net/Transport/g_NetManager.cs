@@ -66,7 +66,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
             case NETWORK_ACTION.eNET_ONDISCONNECT:
                 // A lost match begins the game anew, which would throw the player out where he has signed in while this machine slept. So it waits
                 // for the game server, if need be until a touch has brought that back.
-                if (action.ServerType == SERVER_TYPE.ASERVER && (_networkmanager.IsReconnect(SERVER_TYPE.GSERVER) || _networkmanager.IsCatchingUp(SERVER_TYPE.GSERVER))) _networkmanager.PutOff(action);
+                if (action.ServerType == SERVER_TYPE.ASERVER && _networkmanager.IsCatchingUp(SERVER_TYPE.GSERVER)) _networkmanager.PutOff(action);
                 else OnDisconnectResult(action.ServerType);
                 break;
             case NETWORK_ACTION.eNET_RECV_TCP:
@@ -79,8 +79,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
     void OnDisconnectResult(SERVER_TYPE server)
     {
         Log.Warning($"##Network disconnected!!! {server}");
-        _networkmanager.Reconnect(server, false);
-        if (server == SERVER_TYPE.GSERVER) _networkmanager.IsLost = true;
+        if (server == SERVER_TYPE.GSERVER) _networkmanager.OnBroken();
         // Answers that were under way won't release what their requests hold.
         PacketChecker.UnlockAll();
         WaitingUI.Break();

@@ -124,8 +124,9 @@ static class RankedLeague
     public static List<RankerEntry> Ranking(Call call, int page)
     {
         long place = (page - 1L) * Page;
-        return place < 0 ? [] : call.Db.Rows("SELECT user, score, win FROM contender ORDER BY score DESC, win DESC, user LIMIT ?1 OFFSET ?2", static r => r.GetInt64(0), Page, place)
-            .ConvertAll(user => Manager(call, user)!.Value with { Rank = (int)++place });
+        if (place < 0) return [];
+        var users = call.Db.Rows("SELECT user, score, win FROM contender ORDER BY score DESC, win DESC, user LIMIT ?1 OFFSET ?2", static r => r.GetInt64(0), Page, place);
+        return users.ConvertAll(user => Manager(call, user)!.Value with { Rank = (int)++place });
     }
 
     /// <summary>A manager as he stands now; null when there is none of this number.</summary>
@@ -135,9 +136,12 @@ static class RankedLeague
         static r => new RankerEntry(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetString(3), r.GetInt32(4), r.GetInt32(5)), user) is [var found] ? found : null;
 
     /// <summary>0 for who hasn't played this season.</summary>
-    public static int RankOf(Call call, long user) =>
-        call.Db.Rows("SELECT score, win FROM manager WHERE user = ?1 AND win + lose + draw > 0", static r => (Score: r.GetInt32(0), Win: r.GetInt32(1)), user) is [var own]
-            ? 1 + CountBetter(call, "ranked", "account", user, own.Score, own.Win) + CountBetter(call, "rival", "id", user, own.Score, own.Win) : 0;
+    public static int RankOf(Call call, long user)
+    {
+        var found = call.Db.Rows("SELECT score, win FROM manager WHERE user = ?1 AND win + lose + draw > 0", static r => (Score: r.GetInt32(0), Win: r.GetInt32(1)), user);
+        if (found is not [var own]) return 0;
+        return 1 + CountBetter(call, "ranked", "account", user, own.Score, own.Win) + CountBetter(call, "rival", "id", user, own.Score, own.Win);
+    }
 
     /// <summary>So many of a table stand before him.</summary>
     static int CountBetter(Call call, string table, string key, long user, int score, int win) => (int)call.Db.Value<long>($"""
