@@ -158,10 +158,9 @@ public sealed class GameWindow : IDisposable
     // both on a busy machine). Those that Lens makes cost 20 ms.
     internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
-    /// <summary>Pictures of the park took too long for a while: what only makes them finer is left out from now on.</summary>
+    /// <summary>What only makes pictures of the park finer is left out.</summary>
     public static bool IsLate { get; set; }
-    const int Patience = 90;
-    int lateFrames;
+    readonly FramePace pace = new();
 
     static unsafe void ShowIcon()
     {
@@ -182,8 +181,7 @@ public sealed class GameWindow : IDisposable
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed, isHalted: IsUnseen);
-            lateFrames = Camera.Main != null && passed * frameRate > 1.1 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
-            IsLate |= lateFrames > Patience;
+            if (Camera.Main != null) IsLate = pace.IsLateAfter(host.World.Scenes[0], passed * frameRate);
             (last, lastDate) = (now, date);
             DisplaySleep.PutOff(IsWatched() && !IsUnseen);
             if (Raylib.WindowShouldClose()) host.End();

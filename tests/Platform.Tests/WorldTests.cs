@@ -103,6 +103,22 @@ public class WorldTests
         Assert.Same(keep, host.World.Find("keep"));
     }
 
+    /// <summary>Whoever held it back has gone with the old scene.</summary>
+    [Fact]
+    public void A_scene_that_is_held_back_goes_with_the_one_that_it_was_meant_for()
+    {
+        host.World.SceneMaker = static _ => true;
+        var park = host.World.Load("park", additive: true);
+        park.MayEnter = false;
+        host.Step();
+        Assert.False(park.IsDone);
+        host.World.Load("lobby");
+        host.Step();
+        park.MayEnter = true;
+        host.Step();
+        Assert.Equal((true, null), (park.IsDone, park.Scene));
+    }
+
     [Fact]
     public void A_scene_that_sends_on_at_once_still_lives_for_a_frame()
     {

@@ -198,13 +198,14 @@ public sealed class CheckTests : IDisposable
     {
         Put("content/Tables/Money.csv", "1,2");
         Put("content/Screens/Common/A.tree", "A:");
-        Put("content/Sounds/a.wav", "never packed");
+        Put("content/Models/Model/Ball.tree", "Ball:");
+        foreach (var read in (string[])["Sounds/a.wav", "Models/Kits.tree", "Models/Animator/A.tree", "Motions/A.motion", "Tables/Texts/A.csv"]) Put($"content/{read}", "read from the program's own files");
         (PatchData Entry, byte[] Data)[] Pack() => [.. PatchList.Pack(new BuiltIn(Path.Combine(folder, "content")))];
         var packed = Pack();
-        Assert.Equal(["tbl/tbl", "ui/ui_common"], packed.Select(static p => $"{p.Entry.dir}/{p.Entry.bundleName}"));
+        Assert.Equal(["player/player_model", "tbl/tbl", "ui/ui_common"], packed.Select(static p => $"{p.Entry.dir}/{p.Entry.bundleName}"));
         Assert.Equal(packed[0].Entry, Pack()[0].Entry);
-        Assert.Equal("1,2", new Bundle("tbl", packed[0].Data).Load<TextAsset>("money")!.Text);
-        Assert.Equal($$"""{"patchData":[{"dir":"tbl","bundleName":"tbl","hash1":"{{PatchList.Hash(packed[0].Data)}}","hash2":"{{packed[0].Entry.hash2}}","bytes":{{packed[0].Data.Length}}}]}""", new PatchJson { patchData = [packed[0].Entry] }.Write());
+        Assert.Equal("1,2", new Bundle("tbl", packed[1].Data).Load<TextAsset>("money")!.Text);
+        Assert.Equal($$"""{"patchData":[{"dir":"tbl","bundleName":"tbl","hash1":"{{PatchList.Hash(packed[1].Data)}}","hash2":"{{packed[1].Entry.hash2}}","bytes":{{packed[1].Data.Length}}}]}""", new PatchJson { patchData = [packed[1].Entry] }.Write());
 
         foreach (var (entry, data) in packed) Put($"out/{entry.dir}/{entry.bundleName}.g", data);
         Put("out/patch.json", new PatchJson { patchData = [.. packed.Select(static p => p.Entry)] }.Write());

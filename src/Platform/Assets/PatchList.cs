@@ -10,16 +10,20 @@ public static class PatchList
     public const string FileName = "patch.json";
 
     /// <summary>
-    /// What is never in a bundle: sounds are played from the program's own files only; styles and drawings are
-    /// no assets.
+    /// What is never in a bundle. Sounds, the shapes and clothes of people, their motions and the publisher's pages are read
+    /// from the program's own files only; styles, drawings and what tables are made of are no assets.
     /// </summary>
-    static readonly string[] left = ["Sound", "Styles", "Art"];
+    static readonly string[] left = ["Sound", "Player", "Motions", "Pages", "Styles", "Art", "TBL/Source", "TBL/Texts"];
+    const string Templates = "Player/Model";
+
+    static bool IsLeft(string folder) => folder != Templates && Array.Exists(left, of => folder == of || folder.StartsWith(of + "/", StringComparison.Ordinal));
 
     /// <summary>Every bundle with its entry. The same content gives the same bytes.</summary>
     public static IEnumerable<(PatchData Entry, byte[] Data)> Pack(AssetSource content)
     {
-        var folders = content.Files.Where(static f => f.Path.Contains('/') && !left.Contains(f.Path[..f.Path.IndexOf('/')]))
+        var folders = content.Files.Where(static f => f.Path.Contains('/'))
             .GroupBy(static f => f.Path[..f.Path.LastIndexOf('/')], StringComparer.OrdinalIgnoreCase)
+            .Where(static f => !IsLeft(f.Key))
             .OrderBy(static f => f.Key, StringComparer.OrdinalIgnoreCase);
         var names = new Dictionary<string, string>();
         foreach (var folder in folders)

@@ -168,15 +168,17 @@ public sealed class GameWorld
     /// </summary>
     public SceneLoad Load(string name, bool additive = false)
     {
-        if (!additive)
-            foreach (var old in loads.FindAll(static l => !l.Additive && l.MayEnter))
-            {
-                loads.Remove(old);
-                old.IsDone = true;
-            }
+        if (!additive) Drop(static l => !l.Additive && l.MayEnter);
         var load = new SceneLoad(name, additive);
         loads.Add(load);
         return load;
+    }
+
+    /// <summary>These scenes don't come any more.</summary>
+    void Drop(Predicate<SceneLoad> isOver)
+    {
+        foreach (var load in loads.FindAll(isOver)) load.IsDone = true;
+        loads.RemoveAll(isOver);
     }
 
     public void Unload(Scene scene)
@@ -223,6 +225,8 @@ public sealed class GameWorld
             scenes.Add(scene);
             ActiveScene = scene;
             foreach (var s in old) Unload(s);
+            // What was held back for the old scenes has nobody left who would let it in.
+            Drop(static l => l.Additive && l.Ready);
         }
         else scenes.Add(scene);
 

@@ -140,6 +140,19 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.False(Net.IsReconnect(SERVER_TYPE.GSERVER));
     }
 
+    /// <summary>Its notice outlives the scenes, and with them a change of the language.</summary>
+    [Fact]
+    public void A_connection_that_is_lost_again_is_told_in_the_language_of_now()
+    {
+        foreach (var language in (Registry.LanguageType[])[Registry.LanguageType.CHI, Registry.LanguageType.KOR])
+        {
+            GameSetting.language = language;
+            var notice = NetworkUI.Open(SERVER_TYPE.GSERVER, NETWORK_ERROR_TYPE.E_DISCONNECTED);
+            Assert.Equal((Manage.Utility.GetString(TextId.Disconnected), Manage.Utility.GetString(TextId.TheConnectionWasLostTouch)), (Text(notice, "text_Title"), Text(notice, "label_Desc")));
+            NetworkUI.Quit();
+        }
+    }
+
     [Fact]
     public void A_lost_connection_is_explained_as_soon_as_the_servers_say_why()
     {

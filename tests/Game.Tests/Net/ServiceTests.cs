@@ -150,6 +150,19 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_local_notice_waits_for_the_player_who_planned_it()
+    {
+        Login(LoginKind.Guest);
+        ServiceKit.getPush!.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_BUFF, 1, "ready");
+        Login(4);
+        host.Step(60 * 2);
+        Assert.False(ToastUI.main!.isActive);
+        Login(LoginKind.Guest);
+        host.Step(2);
+        Assert.True(ToastUI.main.isActive);
+    }
+
+    [Fact]
     public void The_device_has_a_version_a_market_and_a_language()
     {
         var env = ServiceKit.getEnv;

@@ -258,6 +258,16 @@ public sealed class EventAndOfferTests : ScreenTest
         }
     }
 
+    /// <summary>He may be there when the next set begins.</summary>
+    [Fact]
+    public void Missions_that_the_server_no_longer_names_are_over()
+    {
+        var missions = MissionManager.Inst;
+        int weekly = missions.GetMissionList(2).Count;
+        GProtocol.OnRecv_A_MISSION_LIST(Messages.Of(PROTOCOL_TYPE.A_MISSION_LIST, new MissionTabState(1, 60, [new MissionState(1001, 1, false)]).Write));
+        Assert.Equal((1001, weekly), (Assert.Single(missions.GetMissionList(1)).TID, missions.GetMissionList(2).Count));
+    }
+
     [Fact]
     public void Todays_ticket_stands_in_the_middle_as_long_as_days_follow() =>
         Assert.Equal([1, 2, 2, 3, 4, 5, 5, 10, 1], new[] { (7, 3), (7, 4), (7, 7), (10, 5), (10, 6), (10, 7), (10, 10), (30, 12), (4, 4) }

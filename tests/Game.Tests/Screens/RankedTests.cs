@@ -242,6 +242,18 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(0, Number("SELECT count(*) FROM running"));
     }
 
+    [Fact]
+    public void Whoever_leaves_a_match_before_it_begins_has_the_whole_wait_before_the_next_one()
+    {
+        SignIn();
+        Open();
+        Walk($"{ToRankedMatch}\nsee Starts in 2");
+        MatchServerLink.Leave();
+        host.Step(10);
+        Open();
+        Walk($"{ToRankedMatch}\nsee Starts in 4");
+    }
+
     /// <summary>He would have to leave it with the next touch.</summary>
     [Fact]
     public void Nobody_goes_into_a_match_under_the_notice_of_a_lost_line()

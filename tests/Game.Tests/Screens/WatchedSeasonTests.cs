@@ -69,6 +69,16 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.Equal((1, 0, 0, 0, 0), (game.gameInfo.inning, (int)game.gameInfo.inningType, game.gameInfo.outCount, game.awayTeam.curBattingOrder, game.awayTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat)));
     }
 
+    /// <summary>He comes back to a countdown that has begun, and plays the game himself.</summary>
+    [Fact]
+    public void Each_game_waits_its_whole_time_however_the_last_one_was_begun()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart\nsee Starts in 4\nsee Starts in 2");
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonPlaySceneUI\nsee Starts in 1\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\nwait MatchGameScoreBoardUI\nwithin 6000\nplay match\nwithin 60\nscene SeasonScene\nwithin 60\nsee 2 of 6 in a row\nsee Starts in 4");
+    }
+
     /// <summary>His club plays, or rests.</summary>
     [Theory]
     [InlineData(202101, "tap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart\nsee can't be reached\nwait SeasonPlaySceneUI")]

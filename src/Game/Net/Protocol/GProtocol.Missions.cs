@@ -24,8 +24,7 @@ public static partial class GProtocol
         var (tab, seconds, missions) = MissionTabState.Read(reader);
         if (tab == (int)MissionTab.Daily) missionMgr.SetDailyRemainSeconds(seconds);
         else if (tab == (int)MissionTab.Weekly) missionMgr.SetWeeklyRemainSeconds(seconds);
-        // Which boxes were opened comes next; those of yesterday must not stay open.
-        missionMgr.ResetPointReward(tab);
+        missionMgr.Renew(tab);
         foreach (var mission in missions) missionMgr.AddMissionBase(mission.Mission, mission.Count, mission.IsRewarded, seconds);
         return Result.OK;
     }

@@ -106,7 +106,6 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     {
         var info = new EffectPvpFluctuateInfo();
         if (!DataGlobalProtocol.Succeeded(read(reader, info))) return;
-        Mode.ResetWaitTime();
         MainBottomUI.ComeBack();
         EventActionManager.Inst.PushEvent(scene?.sceneUI?.OpenMatchEndUI(Match));
         if (info.prevRank != info.currRank) EventActionManager.Inst.PushEvent(info);

@@ -33,7 +33,12 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
         return popup;
     }
 
-    public void Apply(SERVER_TYPE server, NETWORK_ERROR_TYPE type) => (error_svr, error_type) = (server, type);
+    public void Apply(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
+    {
+        (error_svr, error_type) = (server, type);
+        // The notice is kept from one time to the next, and the player may have chosen another language meanwhile.
+        Init();
+    }
 
     public override void Init()
     {

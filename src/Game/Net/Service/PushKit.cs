@@ -31,11 +31,12 @@ public sealed class PushKit : IPush
 }
 
 /// <summary>
-/// Notices at a planned time. A phone shows them while the game is closed; here they come up in the running game.
+/// Notices at a planned time. A phone shows them while the game is closed; here they come up in the running game, while the
+/// player is signed in who planned them.
 /// </summary>
 public static class LocalNotices
 {
-    sealed record Notice(int Id, DateTime At, string Title, string Message);
+    sealed record Notice(int Id, string Member, DateTime At, string Title, string Message);
 
     static readonly List<Notice> planned = [];
     // Numbers of an earlier run may still be stored under a type's name.
@@ -45,16 +46,16 @@ public static class LocalNotices
     public static int Plan(DateTime at, string title, string message)
     {
         last++;
-        if (at > Time.Date) planned.Add(new Notice(last, at, title, message));
+        if (at > Time.Date) planned.Add(new Notice(last, ServiceKit.UID(), at, title, message));
         return last;
     }
 
     public static void Cancel(int id) => planned.RemoveAll(n => n.Id == id);
 
-    /// <summary>The text of the next one whose time has come; null when there is none.</summary>
+    /// <summary>The text of his next one whose time has come; null when there is none.</summary>
     public static string? TakeDue()
     {
-        int due = planned.FindIndex(static n => n.At <= Time.Date);
+        int due = planned.FindIndex(static n => n.At <= Time.Date && n.Member == ServiceKit.UID());
         if (due < 0) return null;
         var notice = planned[due];
         planned.RemoveAt(due);

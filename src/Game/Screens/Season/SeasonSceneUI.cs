@@ -6,8 +6,6 @@ namespace Ballclub;
 [Authored("the screen of the season")]
 public sealed class SeasonSceneUI : UIManager
 {
-    const int WaitForNext = 5;
-
     [Authored("where the pages go")] SceneObject goParentScene = null!;
 
     public override void Init()
@@ -36,10 +34,7 @@ public sealed class SeasonSceneUI : UIManager
         if (type < SeasonSubScene.Type.MatchEndUI) Inactive<UIBase>((int)type);
     }
 
-    /// <summary>A game of the user's club is over; the next one waits until he has seen how it ended.</summary>
-    public void OpenMatchEndUI(Match.DataManager match)
-    {
-        match.setInfo.waitTime = WaitForNext;
+    /// <summary>A game of the user's club is over.</summary>
+    public void OpenMatchEndUI(Match.DataManager match) =>
         Active<MatchEndUI>((int)SeasonSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), _find: false)?.Apply(match);
-    }
 }

@@ -69,6 +69,7 @@ public sealed class DataLoader
         (set.stadiumTID, set.weatherTID, set.timeTID, set.temperature) = (stadiumTID, weatherTID, timeTID, temperature);
         (set.isWithDH, set.startInning, set.endInning, set.extendedInning) = (isWithDH, startInning, endInning, extendedInning);
         set.playTime = playTime;
+        set.SetStart(startDate);
         ApplyRecord(dataMgr, awayRecord, isAway: true);
         ApplyRecord(dataMgr, homeRecord, isAway: false);
         dataMgr.SetCastSkill(lstCastSkill);

@@ -84,6 +84,10 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         if (!points.Contains(recvPoint)) points.Add(recvPoint);
     }
 
-    /// <summary>A new day or week: its boxes are closed again.</summary>
-    public void ResetPointReward(int tab) => dicRecvPointReward.Remove(tab);
+    /// <summary>The server is about to say what is on in a tab, and which boxes were opened there. What it doesn't name is over.</summary>
+    public void Renew(int tab)
+    {
+        lstMission.RemoveAll(mission => mission.tab == tab);
+        dicRecvPointReward.Remove(tab);
+    }
 }

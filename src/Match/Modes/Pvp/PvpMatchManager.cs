@@ -9,9 +9,6 @@ namespace Ballclub;
 /// </summary>
 public sealed class PvpMatchManager : Singleton<PvpMatchManager>
 {
-    /// <summary>Seconds before a match begins to be watched.</summary>
-    const int WaitTime = 5;
-
     PvpMatchManager() { }
 
     public Pvp.SetInfo info { get; private set; } = new();
@@ -68,23 +65,17 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
 
     // --- The match that runs
 
-    /// <summary>For a match that the server is about to describe. A countdown that has begun goes on.</summary>
+    /// <summary>For a match that the server is about to describe.</summary>
     public DataManager InitMatchData()
     {
         (isLeft, begunAfter) = (false, counted);
-        int waitTime = matchDataMgr?.setInfo.waitTime ?? WaitTime;
+        var last = matchDataMgr?.setInfo;
         matchDataMgr = new DataManager(GameMode.Pvp);
         matchDataMgr.Initialize();
         matchDataMgr.SetModuleType(GameSubMode.Single, PlayType.Play);
         matchDetail.Reset();
-        matchDataMgr.setInfo.waitTime = waitTime;
+        if (last != null) matchDataMgr.setInfo.KeepCountdown(last);
         return matchDataMgr;
-    }
-
-    /// <summary>The next match waits its whole time again.</summary>
-    public void ResetWaitTime()
-    {
-        if (matchDataMgr != null) matchDataMgr.setInfo.waitTime = WaitTime;
     }
 
     /// <summary>Both sides' lines of this season belong to a match's set-up.</summary>

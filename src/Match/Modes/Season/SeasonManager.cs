@@ -45,7 +45,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         MatchNews.Set(GameMode.Season, new SeasonNews(this));
     }
 
-    /// <summary>The next user may be another one. Only the wait before a game is kept.</summary>
+    /// <summary>The next user may be another one.</summary>
     public void Destroy()
     {
         Clear();
@@ -63,12 +63,12 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     /// <summary>Empty for the next game.</summary>
     public DataManager InitMatchData()
     {
-        int wait = matchDataMgr.setInfo.waitTime;
+        var last = matchDataMgr.setInfo;
         matchDataMgr = new DataManager(GameMode.Season);
         matchDataMgr.Initialize();
         matchDataMgr.SetModuleType(GameSubMode.Single, PlayType.Play);
         matchDetail.Reset();
-        matchDataMgr.setInfo.waitTime = wait;
+        matchDataMgr.setInfo.KeepCountdown(last);
         return matchDataMgr;
     }
 

@@ -13,7 +13,7 @@ namespace Ballclub;
 public sealed partial class PlaySimulationUI : UIBase
 {
     /// <summary>Seconds before the next game begins.</summary>
-    public const int WAITCOUNT = 5;
+    public const int WAITCOUNT = Match.SetInfo.WholeWait;
     const int Running = TextId.TheGameIsBeingSimulated, DontJoin = TextId.DontJoin, StartsIn = TextId.StartsInN, Games = TextId.SeasonNOfNOrdered, Ranked = TextId.RankedMatch, PlayedFor = TextId.PlayedForN;
 
     [Authored] Label? label_Desc = null, label_EnterStop = null, label_Time = null, label_PlayCount = null, label_PlayTime = null;
