@@ -182,6 +182,8 @@ public sealed class GameWindow : IDisposable
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed, isHalted: IsUnseen);
+            // It may have slept through a flight.
+            if (away > 60) TimeZoneInfo.ClearCachedData();
             lateFrames = Camera.Main != null && passed * frameRate > 1.1 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
             IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
@@ -196,7 +198,7 @@ public sealed class GameWindow : IDisposable
     void ReadInput()
     {
         // One that is stepped has a clock of its own.
-        if (host is not HeadlessHost) Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
+        if (host is not HeadlessHost) Time.Start = DateTime.UtcNow.AddSeconds(-Time.RealNow);
         Measure();
         input.Read(Picture, Pointers.Of(host.World).IsWriting);
         if (Keys.Began(Key.F11)) Screen.FullScreen = !Screen.FullScreen;
