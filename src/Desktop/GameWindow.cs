@@ -181,6 +181,8 @@ public sealed class GameWindow : IDisposable
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed, isHalted: IsUnseen);
+            // It may have slept through a flight.
+            if (away > 60) TimeZoneInfo.ClearCachedData();
             if (Camera.Main != null) IsLate = pace.IsLateAfter(host.World.Scenes[0], passed * frameRate);
             (last, lastDate) = (now, date);
             DisplaySleep.PutOff(IsWatched() && !IsUnseen);
@@ -194,7 +196,7 @@ public sealed class GameWindow : IDisposable
     void ReadInput()
     {
         // One that is stepped has a clock of its own.
-        if (host is not HeadlessHost) Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
+        if (host is not HeadlessHost) Time.Start = DateTime.UtcNow.AddSeconds(-Time.RealNow);
         Measure();
         input.Read(Picture, Pointers.Of(host.World).IsWriting);
         if (Keys.Began(Key.F11)) Screen.FullScreen = !Screen.FullScreen;

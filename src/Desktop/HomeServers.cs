@@ -21,13 +21,12 @@ static class HomeServers
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
-            var ahead = TimeZoneInfo.Local.GetUtcOffset(Time.Date);
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = options.Developer, Seed = options.Seed }), static s => s.WebAddress);
             var passed = TimeSpan.Zero;
             host.Loop.ReadInput += () =>
             {
                 if (servers() is not { } league) return;
-                league.Step(new Moment(Time.RealNow, Time.Date - ahead + passed, ahead));
+                league.Step(new Moment(Time.RealNow, Time.Utc + passed, TimeZoneInfo.Local));
                 Config.DiskFault = league.Fault;
             };
             AddPass(time => passed += time);

@@ -75,6 +75,7 @@ public static class ServerProgram
         Log.Info($"{Ready}{servers.WebAddress} {servers.Game.Address.Port} {servers.Match.Address.Port}");
         var clock = Stopwatch.StartNew();
         double seconds = 0;
+        var date = DateTime.UtcNow;
         var news = new List<Socket>();
         var told = DiskFault.None;
         while (!Volatile.Read(ref ending))
@@ -82,7 +83,11 @@ public static class ServerProgram
             // Some systems' clocks go on while the machine sleeps.
             seconds += Math.Min(clock.Elapsed.TotalSeconds, LongestStep);
             clock.Restart();
-            servers.Step(new Moment(seconds, DateTime.UtcNow.AddTicks(Interlocked.Read(ref passed)), DateTimeOffset.Now.Offset));
+            var last = date;
+            date = DateTime.UtcNow;
+            // A machine that has slept may wake up in another country.
+            if ((date - last).TotalSeconds > 60) TimeZoneInfo.ClearCachedData();
+            servers.Step(new Moment(seconds, date.AddTicks(Interlocked.Read(ref passed)), TimeZoneInfo.Local));
             if (servers.Fault != told) Log.Info($"{Fault}{told = servers.Fault}");
             news.Clear();
             servers.Game.AddWaiting(news);

@@ -42,7 +42,8 @@ public class StartTests
     [InlineData("no club 'Atlantis'; there are Quillport Kites", "--fresh", "--match", "--clubs", "1", "Atlantis")]
     public void What_cannot_be_opened_is_said_in_a_sentence(string sentence, params string[] options)
     {
-        string file = DataFolder.File("a-file");
+        // The cases run side by side.
+        string file = DataFolder.File(Path.GetRandomFileName());
         File.WriteAllText(file, "");
         using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--headless", .. options.Select(o => o.Replace("{file}", file))]) { RedirectStandardError = true, RedirectStandardOutput = true })!;
         _ = program.StandardOutput.ReadToEndAsync();

@@ -19,9 +19,10 @@ public sealed class WindowGarbageTests
         sheet.Add<CanvasLayer>();
         new SceneObject("label", sheet).Add<Label>().Text = "Saltmarch";
         for (int i = 0; i < 100; i++) host.Frame(1 / 60.0);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) host.Frame(1 / 60.0);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, NewMemory.Of(() =>
+        {
+            for (int i = 0; i < 200; i++) host.Frame(1 / 60.0);
+        }));
     }
 
     /// <summary>Tests without a window don't meet what reads the mouse and the keys, and what paints.</summary>

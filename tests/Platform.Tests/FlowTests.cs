@@ -237,9 +237,7 @@ public class FlowTests
             }
         }
         Run(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1000);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, NewMemory.Of(() => Run(1000)));
     }
 
     class Quiet : Component, ITick, IFrame, ILate

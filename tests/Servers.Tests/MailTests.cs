@@ -96,12 +96,11 @@ public sealed class MailTests : PlayerTest
     [Fact]
     public void The_mark_forgets_a_mail_in_the_moment_in_which_its_time_is_over()
     {
-        // Two minutes after the beginning of that day.
-        Arrange("INSERT INTO mail VALUES (102, ?1, 3, 44000, 44289 + 120 / 86400.0, '', 0)");
-        rig.Now = 119;
+        Arrange($"INSERT INTO mail VALUES (102, ?1, 3, 44000, {rig.Moment.Date.AddSeconds(20).ToOADate()}, '', 0)");
+        rig.Now += 19;
         Ask(PROTOCOL_TYPE.R_MISSION_LIST, static w => w.Serialize((byte)1));
         Assert.False(marks.ContainsKey(NType.nMAIL));
-        rig.Now = 121;
+        rig.Now += 2;
         rig.Step();
         Ask(PROTOCOL_TYPE.R_MISSION_LIST, static w => w.Serialize((byte)1));
         Assert.Equal((1, 0), marks[NType.nMAIL]);

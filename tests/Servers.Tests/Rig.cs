@@ -30,7 +30,12 @@ sealed class Rig : IDisposable
     /// <summary>Time that has gone by all at once, without anybody waiting for it.</summary>
     public TimeSpan Passed { get; set; }
 
-    public Moment Moment => new(Now, new DateTime(2021, 4, 3).AddSeconds(Now) + Passed);
+    /// <summary>Where the players live: the servers' days are theirs, not those of the date.</summary>
+    public TimeZoneInfo Zone { get; set; } = Seoul;
+    public static TimeZoneInfo Seoul { get; } = TimeZoneInfo.CreateCustomTimeZone("Seoul", TimeSpan.FromHours(9), null, null);
+
+    /// <summary>Second 0 was midnight in Seoul.</summary>
+    public Moment Moment => new(Now, new DateTime(2021, 4, 2, 15, 0, 0).AddSeconds(Now) + Passed, Zone);
 
     public void Step() => Servers.Step(Moment);
 

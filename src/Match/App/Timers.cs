@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>A moment on the local clock, and how long it is until then. One that was never set has passed.</summary>
+/// <summary>A moment, and how long it is until then. One that was never set has passed.</summary>
 public partial struct ExpireTimer
 {
     DateTime _expireTime;
 
     public readonly DateTime expireTime => _expireTime;
-    public readonly TimeSpan remainTime => _expireTime - Time.Date;
-    public readonly bool isExpire => _expireTime <= Time.Date;
+    public readonly TimeSpan remainTime => _expireTime - Time.Utc;
+    public readonly bool isExpire => _expireTime <= Time.Utc;
 
     public readonly int days => remainTime.Days;
     public readonly int hours => remainTime.Hours;
@@ -29,7 +29,7 @@ public partial struct ExpireTimer
 
     /// <summary>The smallest span has always passed, the largest never will.</summary>
     public void Active(TimeSpan span) =>
-        _expireTime = span == TimeSpan.MinValue ? DateTime.MinValue : span == TimeSpan.MaxValue ? DateTime.MaxValue : Time.Date + span;
+        _expireTime = span == TimeSpan.MinValue ? DateTime.MinValue : span == TimeSpan.MaxValue ? DateTime.MaxValue : Time.Utc + span;
 
     public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
     public void Active(int hours, int minutes, int seconds) => Active(new TimeSpan(hours, minutes, seconds));
@@ -41,7 +41,7 @@ public partial struct ExpireTimer
         _ => new TimeSpan((long)(seconds * 10_000_000f)),
     });
 
-    public void Active(DateTime moment) => Active(moment - Time.Date);
+    public void Active(DateTime moment) => Active(moment - Time.Utc);
 
     /// <summary>The two largest parts of what remains, such as days and hours. Empty once it has passed.</summary>
     public readonly string GetRemainTimeToString()
@@ -55,19 +55,19 @@ public partial struct ExpireTimer
     }
 }
 
-/// <summary>A moment on the local clock, and how long ago it was.</summary>
+/// <summary>A moment, and how long ago it was.</summary>
 public partial struct PastTimer
 {
     DateTime destTime;
 
-    public readonly TimeSpan pastTime => Time.Date - destTime;
+    public readonly TimeSpan pastTime => Time.Utc - destTime;
     public readonly int days => pastTime.Days;
     public readonly int hours => pastTime.Hours;
     public readonly int minutes => pastTime.Minutes;
     public readonly int seconds => pastTime.Seconds;
 
     public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
-    public void Active(TimeSpan span) => destTime = Time.Date - span;
+    public void Active(TimeSpan span) => destTime = Time.Utc - span;
 
     /// <summary>The two largest parts of it. A minute, an hour and a day are full only when they are over.</summary>
     public override readonly string ToString()

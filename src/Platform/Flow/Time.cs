@@ -31,18 +31,22 @@ public static class Time
     public static long Ticks { get; internal set; }
 
     /// <summary>
-    /// The local date and time of day. A headless hour passes in its own time; a window sets <see cref="Start"/> anew
-    /// each frame, since machines sleep and clocks are changed.
+    /// The date as it is all over the world: a countdown by it doesn't jump when summer begins. A headless hour passes in its
+    /// own time; a window sets <see cref="Start"/> anew each frame, since machines sleep and clocks are changed.
     /// </summary>
-    public static DateTime Date => Start.AddSeconds(RealNow);
+    public static DateTime Utc => Start.AddSeconds(RealNow);
 
-    /// <summary>The local date at second 0.</summary>
-    public static DateTime Start { get; set; } = DateTime.Now;
+    /// <summary>The date and time of day on the player's own clock.</summary>
+    public static DateTime Date => Utc.ToLocalTime();
+
+    /// <summary>What <see cref="Utc"/> was at second 0.</summary>
+    public static DateTime Start { get; set; } = DateTime.UtcNow;
 
     /// <summary>All clocks at 0 and normal speed, for a new host in the same process.</summary>
+    /// <param name="start">On the player's own clock.</param>
     public static void Reset(DateTime start)
     {
         (Delta, RealDelta, Scale, Now, RealNow, Elapsed, Frames, Ticks) = (0, 0, 1, 0, 0, 0, 0, 0);
-        Start = start;
+        Start = start.ToUniversalTime();
     }
 }

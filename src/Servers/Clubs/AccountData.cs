@@ -37,7 +37,7 @@ static class AccountData
             SELECT name, experience, badge, club, roster, renames, gold, cash, created, rewarded_level, tutorial, privilege, privilege_until
             FROM account WHERE id = ?1
             """, r => new ClubOwned((int)call.Account, r.GetString(0), rating, Goods.Number(r.GetInt64(1)), r.GetInt32(2), r.GetInt32(3), r.GetByte(4), r.GetInt32(5),
-                Goods.Number(r.GetInt64(6)), Goods.Number(r.GetInt64(7)), r.GetDouble(8), r.GetByte(9), r.GetInt32(10), Days.SecondsToNext(call.Now),
+                Goods.Number(r.GetInt64(6)), Goods.Number(r.GetInt64(7)), r.GetDouble(8), r.GetByte(9), r.GetInt32(10), Days.SecondsToNext(call),
                 uniforms, badges, r.GetByte(11), r.IsDBNull(12) ? 0 : SecondsLeft(call, r, 12)), call.Account)!;
     }
 

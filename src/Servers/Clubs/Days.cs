@@ -1,3 +1,5 @@
+using Ballclub.Servers.Requests;
+
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>The league's day: it begins at an early hour, when few are up.</summary>
@@ -15,14 +17,10 @@ static class Days
     /// <summary>Day 1 was a Sunday, and Sunday has the number 0.</summary>
     static int FromReset => 6 - Tables.Common(GameCommonType.Mission_Reset_Day);
 
-    /// <summary>Seconds to the next one, at least one.</summary>
-    public static int SecondsToNext(Moment now)
-    {
-        var begin = now.Local.Date.AddHours(Tables.Common(GameCommonType.Mission_Reset_Hour));
-        if (begin <= now.Local) begin = begin.AddDays(1);
-        return Math.Max(1, (int)Math.Ceiling((begin - now.Local).TotalSeconds));
-    }
+    /// <summary>Seconds until a later day begins, at least one.</summary>
+    public static int SecondsTo(Call call, int day) => Math.Max(1, (int)Math.Ceiling((call.Now.DateOf(Begin(day)) - call.Now.Date).TotalSeconds));
 
-    /// <summary>The days of this week that are still to come lie between.</summary>
-    public static int SecondsToNextWeek(Moment now) => SecondsToNext(now) + (6 - (Number(now) + FromReset) % 7) * 86400;
+    public static int SecondsToNext(Call call) => SecondsTo(call, call.Today + 1);
+
+    public static int SecondsToNextWeek(Call call) => SecondsTo(call, call.Today + 7 - (call.Today + FromReset) % 7);
 }

@@ -17,19 +17,30 @@ static class Events
     {
         var events = new List<RunningEvent>();
         var (kind, created) = call.Db.Rows("SELECT privilege, created FROM account WHERE id = ?1", static r => (r.GetInt32(0), r.GetDouble(1)), call.Account)[0];
-        int today = Days.Number(call.Now);
+        int today = call.Today;
         foreach (var run in Tables.EventRuns.All)
         {
             int userType = Tables.Events[run.eventID].userType;
             if (userType != (int)eUserType.AllUser && userType != kind) continue;
-            int first = run.begin is { } date ? (int)date.ToOADate() : Days.Number(call.Now with { Date = DateTime.FromOADate(created) });
+            int first = run.begin is { } date ? (int)date.ToOADate() : FirstDay(call, run.eventID, created);
             if (run.every > 0 && today > first) first += (today - first) / run.every * run.every;
             if (today < first || today >= first + run.days) continue;
-            DateTime begin = Days.Begin(first), end = Days.Begin(first + run.days);
-            int left = (int)Math.Ceiling((end - call.Now.Local).TotalSeconds);
-            if (left > 0) events.Add(new RunningEvent(first * Most + run.eventID, run.eventID, TypeOf(run.eventID), begin.ToOADate(), end.ToOADate(), 0, left, left));
+            int end = first + run.days, left = Days.SecondsTo(call, end);
+            events.Add(new RunningEvent(first * Most + run.eventID, run.eventID, TypeOf(run.eventID), Days.Begin(first).ToOADate(), Days.Begin(end).ToOADate(), 0, left, left));
         }
         return events;
+    }
+
+    /// <summary>
+    /// A newcomer's event began on the day that his clock showed when he came. By the clock of the place where he is now that may
+    /// have been the day before or after: then the one counts under which his gifts are noted.
+    /// </summary>
+    static int FirstDay(Call call, int row, double created)
+    {
+        int day = Days.Number(call.Now with { Date = DateTime.FromOADate(created) });
+        string table = TypeOf(row) == eEventType.Attend ? "attendance" : "exchange";
+        long known = call.Db.Value<long>($"SELECT min(event) FROM {table} WHERE account = ?1 AND event % ?2 = ?3 AND abs(event / ?2 - ?4) <= 1", call.Account, Most, row, day);
+        return known > 0 ? (int)known / Most : day;
     }
 
     static eEventType TypeOf(int row) => Tables.AttendanceDays.All.Exists(day => day.eventID == row) ? eEventType.Attend : eEventType.Exchange;
@@ -44,7 +55,7 @@ static class Events
     /// <summary>What the player has done in events of long ago.</summary>
     public static void Forget(Call call)
     {
-        foreach (string table in (ReadOnlySpan<string>)["attendance", "exchange"]) call.Db.Run($"DELETE FROM {table} WHERE account = ?1 AND event < ?2", call.Account, (Days.Number(call.Now) - Past) * Most);
+        foreach (string table in (ReadOnlySpan<string>)["attendance", "exchange"]) call.Db.Run($"DELETE FROM {table} WHERE account = ?1 AND event < ?2", call.Account, (call.Today - Past) * Most);
     }
 
     // --- Attendance
@@ -56,7 +67,7 @@ static class Events
     public static Attendance AttendanceOf(Call call, int uid)
     {
         var (day, last) = Attended(call, uid);
-        return new Attendance(uid, last < Days.Number(call.Now) ? 0 : Days.SecondsToNext(call.Now), day);
+        return new Attendance(uid, last < call.Today ? 0 : Days.SecondsToNext(call), day);
     }
 
     /// <summary>The next day of an event, once in a day of the league.</summary>
@@ -64,13 +75,13 @@ static class Events
     {
         var running = Find(call, uid, eEventType.Attend);
         var (before, last) = Attended(call, uid);
-        int today = Days.Number(call.Now);
+        int today = call.Today;
         if (day <= before) throw new RefusedException(ResultCode.AlreadyDone);
         if (last >= today) throw new RefusedException(ResultCode.TooEarly);
         if (day != before + 1 || Tables.AttendanceDays.All.Find(row => row.eventID == running.Table && row.step == day) is not { } row) throw new RefusedException(ResultCode.NotValid);
         call.Db.Run("INSERT OR REPLACE INTO attendance VALUES (?1, ?2, ?3, ?4)", call.Account, uid, day, today);
         Goods.Give(call, row.rewardItemID, row.rewardItemCount);
-        return new AttendanceReward(uid, day, Days.SecondsToNext(call.Now), row.rewardItemID, row.rewardItemCount);
+        return new AttendanceReward(uid, day, Days.SecondsToNext(call), row.rewardItemID, row.rewardItemCount);
     }
 
     // --- Exchanges

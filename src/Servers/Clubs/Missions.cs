@@ -16,9 +16,9 @@ static class Missions
 
     static readonly MissionTab[] tabs = [MissionTab.Daily, MissionTab.Weekly];
 
-    static int PeriodOf(Call call, int tab) => Days.Number(call.Now) is var day && tab == (int)MissionTab.Daily ? day : Days.Week(day);
+    static int PeriodOf(Call call, int tab) => tab == (int)MissionTab.Daily ? call.Today : Days.Week(call.Today);
 
-    public static int SecondsToNext(Call call, int tab) => tab == (int)MissionTab.Daily ? Days.SecondsToNext(call.Now) : Days.SecondsToNextWeek(call.Now);
+    public static int SecondsToNext(Call call, int tab) => tab == (int)MissionTab.Daily ? Days.SecondsToNext(call) : Days.SecondsToNextWeek(call);
 
     /// <summary>The set that is on, as the table of records says.</summary>
     static int RecordOf(Call call, int tab) => Tables.MissionRecords.All.FindLast(row => row.tab == tab && row.date <= call.Now.Date)?.record ?? 0;

@@ -27,7 +27,7 @@ static class Shop
 
     static int PeriodOf(Call call, ShopProductData product)
     {
-        int day = Days.Number(call.Now);
+        int day = call.Today;
         var date = DateTime.FromOADate(day);
         return (ShopProductData.PeriodType)product.prdType switch
         {
@@ -41,12 +41,12 @@ static class Shop
     /// <summary>Seconds until the limit counts anew; without a period, those to the next day.</summary>
     public static int SecondsToNext(Call call, ShopProductData product)
     {
-        var date = DateTime.FromOADate(Days.Number(call.Now));
+        var date = DateTime.FromOADate(call.Today);
         return (ShopProductData.PeriodType)product.prdType switch
         {
-            ShopProductData.PeriodType.Week => Days.SecondsToNextWeek(call.Now),
-            ShopProductData.PeriodType.Month => Days.SecondsToNext(call.Now) + (DateTime.DaysInMonth(date.Year, date.Month) - date.Day) * 86400,
-            _ => Days.SecondsToNext(call.Now),
+            ShopProductData.PeriodType.Week => Days.SecondsToNextWeek(call),
+            ShopProductData.PeriodType.Month => Days.SecondsTo(call, call.Today + 1 + DateTime.DaysInMonth(date.Year, date.Month) - date.Day),
+            _ => Days.SecondsToNext(call),
         };
     }
 
@@ -136,7 +136,7 @@ static class Shop
     /// <summary>It lasts whole days, the one on which it is bought among them: a day more or less would be a reward more or less.</summary>
     static void Extend(Call call, MonthlyShopData terms)
     {
-        double today = call.Now.Date.ToOADate() - (call.Now.Local - Days.Begin(Days.Number(call.Now))).TotalDays;
+        double today = call.Now.DateOf(Days.Begin(call.Today)).ToOADate();
         call.Db.Run("INSERT INTO membership VALUES (?1, ?2, ?3 + ?4, 0) ON CONFLICT DO UPDATE SET until = max(until, ?3) + ?4", call.Account, terms.TID, today, terms.addDate);
     }
 

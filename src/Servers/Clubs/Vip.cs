@@ -16,12 +16,12 @@ static class Vip
 
     /// <summary>Seconds until the next reward can be taken; 0 when one waits.</summary>
     public static int SecondsToReward(Call call) =>
-        call.Db.Value<long>("SELECT vip_rewarded FROM account WHERE id = ?1", call.Account) < Days.Week(Days.Number(call.Now)) ? 0 : Days.SecondsToNextWeek(call.Now);
+        call.Db.Value<long>("SELECT vip_rewarded FROM account WHERE id = ?1", call.Account) < Days.Week(call.Today) ? 0 : Days.SecondsToNextWeek(call);
 
     /// <summary>The reward of the level, once a week.</summary>
     public static VIPLevelData Reward(Call call)
     {
-        int week = Days.Week(Days.Number(call.Now));
+        int week = Days.Week(call.Today);
         if (call.Db.Run("UPDATE account SET vip_rewarded = ?2 WHERE id = ?1 AND vip_rewarded < ?2", call.Account, week) == 0) throw new RefusedException(ResultCode.AlreadyDone);
         var level = LevelOf(call);
         Goods.Give(call, level.rewardItemID, level.rewardItemCount);

@@ -16,6 +16,18 @@ static class Visits
     const int NewDays = 28, BackDays = 14;
 
     /// <summary>
+    /// The league's day for a player. One that he has begun lasts until the next, even where his clock shows the day before:
+    /// nothing of it comes again, and a traveller reads how long it really takes until there is something new.
+    /// </summary>
+    public static int Today(Call call)
+    {
+        int today = Days.Number(call.Now), last = LastOf(call);
+        return last == today + Travelled ? last : today;
+    }
+
+    static int LastOf(Call call) => (int)call.Db.Value<long>("SELECT seen FROM account WHERE id = ?1", call.Account);
+
+    /// <summary>
     /// Reports a visit; only the first one of a day counts. A clock that was set back shows a day that is over, and nothing
     /// of it comes a second time.
     /// </summary>
@@ -23,7 +35,7 @@ static class Visits
     {
         Developments.Upgrades.SetRight(call);
         Developments.Buffs.SetRight(call);
-        int today = Days.Number(call.Now), last = (int)call.Db.Value<long>("SELECT seen FROM account WHERE id = ?1", call.Account);
+        int today = Days.Number(call.Now), last = LastOf(call);
         if (last > today + Travelled) WrongClock.Forget(call);
         if (last >= today) return;
         call.Db.Run("UPDATE account SET seen = ?2 WHERE id = ?1", call.Account, today);

@@ -48,6 +48,10 @@ public sealed class Call
 
     public Moment Now { get; }
 
+    /// <summary>The league's day for this player.</summary>
+    internal int Today => today ??= Visits.Today(this);
+    int? today;
+
     public Luck Luck => server.Luck;
 
     /// <summary>Who asks; 0 for a stranger.</summary>

@@ -48,7 +48,7 @@ sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
 {
     protected override void Tell(Call call, List<ShopProductData> products) => call.Answer.SerializeList(
         call.Db.Rows("SELECT membership, rewarded FROM membership WHERE account = ?1 ORDER BY membership", static r => (Id: r.GetInt32(0), Rewarded: r.GetInt32(1)), call.Account),
-        (to, row) => new MembershipState(row.Id, Shop.MemberSeconds(call, row.Id), row.Rewarded < Days.Number(call.Now) ? 0 : Days.SecondsToNext(call.Now)).Write(to));
+        (to, row) => new MembershipState(row.Id, Shop.MemberSeconds(call, row.Id), row.Rewarded < call.Today ? 0 : Days.SecondsToNext(call)).Write(to));
 }
 
 /// <summary>Package lines, with the steps that were bought.</summary>
@@ -104,7 +104,7 @@ sealed class ShopAttendReward : Request
         if (group != (int)ShopGroupType.Month || Tables.Memberships.Find(membership) is not { } terms) return ResultCode.NotValid;
         if (Shop.MemberSeconds(call, membership) == 0) return ResultCode.NotOwned;
         int taken = call.Db.Run("UPDATE membership SET rewarded = ?3 WHERE account = ?1 AND membership = ?2 AND rewarded < ?3",
-            call.Account, membership, Days.Number(call.Now));
+            call.Account, membership, call.Today);
         if (taken == 0) return ResultCode.AlreadyDone;
         Goods.Give(call, terms.rewardItemID, terms.rewardItemCount);
         return Tell(call, Unchanged, terms.rewardItemID, terms.rewardItemCount);

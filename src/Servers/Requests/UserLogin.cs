@@ -10,7 +10,7 @@ sealed class UserLogin : Request
     public override ResultCode Run(Call call)
     {
         Visits.Count(call);
-        call.Answer.Serialize(Days.SecondsToNext(call.Now));
+        call.Answer.Serialize(Days.SecondsToNext(call));
         return ResultCode.Success;
     }
 }

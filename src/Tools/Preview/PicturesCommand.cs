@@ -156,7 +156,7 @@ sealed class PicturesCommand : ICommand
         static void BeginAgain()
         {
             Chance.Seed(1);
-            Time.Start = day.AddSeconds(-Time.RealNow);
+            Time.Start = day.ToUniversalTime().AddSeconds(-Time.RealNow);
         }
 
         SKBitmap Shoot()

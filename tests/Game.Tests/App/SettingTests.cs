@@ -3,25 +3,64 @@ using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Settings;
 using Ballclub.Registry;
+using Ballclub.service;
 
 namespace Ballclub.Tests;
 
 public class SettingTests : GameTest
 {
+    /// <summary>Under these names players' files have what they chose: whoever renames a property or an enumeration's value would lose it.</summary>
+    const string Names = """
+        LOCALPUSH_TEAM_BUFF_setting
+        LOCALPUSH_TEAM_UPGRADE_setting
+        LOCALPUSH_VIP_REWARD_setting
+        Registry.ContentsUnit_isAutoLogin
+        Registry.GraphicUnit_isBloom
+        Registry.GraphicUnit_isColorGrading
+        Registry.GraphicUnit_isDepthOfField
+        Registry.GraphicUnit_quality
+        Registry.IngamePlayUnit_isAutoDefShift
+        Registry.IngamePlayUnit_isAutoDefense
+        Registry.IngamePlayUnit_isAutoPredict
+        Registry.IngamePlayUnit_isAutoRunning
+        Registry.IngamePlayUnit_isBatterAutoTracking
+        Registry.IngamePlayUnit_isCatcherLead
+        Registry.IngamePlayUnit_isInGameSpeed3X
+        Registry.LanguageUnit_contentsText
+        Registry.LanguageUnit_playerName
+        Registry.NoticeUnit_isPushAll
+        Registry.NoticeUnit_isPushGame
+        Registry.NoticeUnit_isPushNight
+        Registry.NoticeUnit_isPushNotify
+        Registry.NoticeUnit_isVibrate
+        Registry.SoundUnit_isMute_BGM
+        Registry.SoundUnit_isMute_Cheersong
+        Registry.SoundUnit_isMute_Commentary
+        Registry.SoundUnit_isMute_Effect
+        Registry.SoundUnit_isMute_Master
+        Registry.SoundUnit_volume_BGM
+        Registry.SoundUnit_volume_Cheersong
+        Registry.SoundUnit_volume_Commentary
+        Registry.SoundUnit_volume_Effect
+        Registry.SoundUnit_volume_Master
+        Registry.SystemUnit_framerate
+        Registry.SystemUnit_touchSens
+        """;
+
     [Fact]
     public void Settings_keep_their_names_and_survive_a_restart()
     {
-        GameSetting.volume_BGM = 0.3f;
-        GameSetting.isMute_Effect = true;
-        GameSetting.quality = GraphicQualityType.Low;
-        SettingsFile.Main.SetInt("Registry.GraphicUnit_isBloom", -1);
         var file = DataFolder.File("again.txt");
         SettingsFile.Main = new SettingsFile(file);
         GameSetting.volume_BGM = 0.3f;
+        foreach (var unit in typeof(Setter).GetProperties().Select(static unit => unit.GetValue(Setter.Inst)).OfType<Registry.Unit>())
+            foreach (var value in unit.GetType().GetProperties()) value.SetValue(unit, value.GetValue(unit));
+        foreach (var type in Enum.GetValues<LOCAL_PUSH_TYPE>())
+            if (type != LOCAL_PUSH_TYPE.LOCALPUSH_MAX) new PushKit().SetLocalPush(type, true);
         SettingsFile.Main.Flush();
+        Assert.Equal(Names.ReplaceLineEndings("\n").Split('\n'), File.ReadLines(file).Select(static line => line.Split(' ')[1]));
         SettingsFile.Main = new SettingsFile(file);
         Assert.Equal(0.3f, GameSetting.volume_BGM);
-        Assert.Equal(0.3f, SettingsFile.Main.GetFloat("Registry.SoundUnit_volume_BGM"));
     }
 
     [Fact]

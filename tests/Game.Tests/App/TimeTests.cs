@@ -33,6 +33,30 @@ public class TimeTests : GameTest
     }
 
     [Fact]
+    public void A_countdown_goes_on_evenly_while_the_clocks_are_put_forward()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "the program can't move to New York there");
+        var home = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            Move("America/New_York");
+            var timer = new ExpireTimer();
+            Platform.Flow.Time.Start = new DateTime(2022, 3, 13, 6, 59, 50).AddSeconds(-Platform.Flow.Time.RealNow);
+            timer.Active(60);
+            Assert.Equal((1, 60), (Platform.Flow.Time.Date.Hour, timer.secondsLeft));
+            host.Step(60 * 15);
+            Assert.Equal((3, 45), (Platform.Flow.Time.Date.Hour, timer.secondsLeft));
+        }
+        finally { Move(home); }
+
+        static void Move(string? zone)
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
+    [Fact]
     public void A_countdown_tells_of_every_second_and_may_begin_again_from_its_end()
     {
         var timer = new SceneObject("timer").Add<CustomTimerEx>();

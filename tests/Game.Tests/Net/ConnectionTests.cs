@@ -213,9 +213,10 @@ public sealed class ConnectionTests : GameTest, IDisposable
         host.Step(120);
         var network = host.World.Find("[Network]")!.Get<g_NetManager>()!;
         network.SteadyTick();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++) network.SteadyTick();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, NewMemory.Of(() =>
+        {
+            for (int i = 0; i < 300; i++) network.SteadyTick();
+        }));
     }
 
     [Fact]

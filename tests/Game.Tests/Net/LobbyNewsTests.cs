@@ -161,7 +161,7 @@ public sealed class LobbyNewsTests : ClientTest
         Found(2);
         int day = Days.Number(league.Now);
         // The server tells six whole seconds, so its day ends before they are over.
-        Time.Start = Days.Begin(day + 1).AddSeconds(-5.1 - Time.RealNow);
+        Time.Start = league.Now.DateOf(Days.Begin(day + 1)).AddSeconds(-5.1 - Time.RealNow);
         var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
         Answered(PROTOCOL_TYPE.R_MISSION_LIST);
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);

@@ -144,7 +144,7 @@ sealed class LeagueLine : IDisposable
 
     /// <summary>How far the servers' date is ahead of the game's.</summary>
     public TimeSpan Passed { get; set; }
-    public Moment Now => new(Time.Elapsed - slept, Time.Date + Passed);
+    public Moment Now => new(Time.Elapsed - slept, Time.Utc + Passed, TimeZoneInfo.Local);
     double slept;
 
     /// <summary>The servers do nothing; only what they have said arrives.</summary>

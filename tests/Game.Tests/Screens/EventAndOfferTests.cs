@@ -241,7 +241,7 @@ public sealed class EventAndOfferTests : ScreenTest
     [Fact]
     public void The_last_line_whose_day_has_come_says_which_missions_are_on()
     {
-        static MissionRecordDateData From(int record, int daysAgo) => new() { record = record, tab = 1, date = Time.Date.ToUniversalTime().AddDays(-daysAgo) };
+        static MissionRecordDateData From(int record, int daysAgo) => new() { record = record, tab = 1, date = Time.Utc.AddDays(-daysAgo) };
         var plan = MissionRecordDateTBL.Inst.lstData;
         MissionRecordDateData[] real = [.. plan];
         plan.Clear();

@@ -39,9 +39,7 @@ public sealed class LobbyTests : ScreenTest
         MainTopUI.Active(true);
         MainBottomUI.Active(true);
         host.Step(200);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        host.Step(1000);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, NewMemory.Of(() => host.Step(1000)));
     }
 
     [Theory]

@@ -4,13 +4,14 @@ using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.World;
 using Ballclub.Unit;
+using HitResult = Ballclub.Vell.Mechanism.HitResult;
 
 namespace Ballclub.Tests;
 
 public sealed class MatchScreensTests : GameTest
 {
     /// <summary>In its first half inning a man moves up on a caught fly.</summary>
-    const ulong Seed = 6;
+    const ulong Seed = 4;
 
     readonly DataManager match;
 
@@ -69,21 +70,34 @@ public sealed class MatchScreensTests : GameTest
         var seen = new HashSet<GameStateType>();
         var last = GameStateType.None;
         int pitches = 0;
-        string? bases = null;
+        string? bases = null, before = null;
+        bool isFly = false, movesUp = false;
         Assert.True(host.StepUntil(() =>
         {
             var (state, board, outs) = (TheMatch.gameMgr!.GetGameState(), Screens.uiActionPlay!.scoreBoardUI!, TheMatch.gameInfo!.outCount);
-            // An out is told when it is called, and after a play the lamps are those that the next pitch finds.
+            // An out is told when it is called, and after a play the lamps are those that the next pitch finds. Only a caught fly leaves
+            // them as they were until then, whoever moves up on it.
             if (board.isActiveInHierarchy) Assert.Equal(outs, Lit(board, "array_Out"));
             if (state == last) return false;
-            if (state == GameStateType.TurnEnd) bases = board.isActiveInHierarchy ? Lamps(board, "array_BaseRunner") : null;
-            if (state == GameStateType.Ready2Hit && bases != null) Assert.Equal(bases, Lamps(board, "array_BaseRunner"));
+            if (state == GameStateType.TurnEnd)
+            {
+                bases = board.isActiveInHierarchy ? Lamps(board, "array_BaseRunner") : null;
+                isFly = TheMatch.gameInfo.hitResult == HitResult.FlyOut;
+                if (isFly) Assert.Equal(before, bases);
+            }
+            if (state == GameStateType.Ready2Hit)
+            {
+                before = Lamps(board, "array_BaseRunner");
+                if (isFly) movesUp |= bases != before;
+                else if (bases != null) Assert.Equal(bases, before);
+            }
             last = state;
             seen.Add(state);
             Check(state, ref pitches);
             return state == GameStateType.ChangeInningEnd;
         }, 600), $"the half inning never ended: {last}");
         Assert.True(pitches >= 3);
+        Assert.True(movesUp, "this seed has no caught fly any more on which a man moves up; another one has");
         Assert.Superset(new HashSet<GameStateType> { GameStateType.TeamIntro, GameStateType.DefenseLineupInfo, GameStateType.AttackLineupInfo, GameStateType.PitcherAdmission, GameStateType.ChangeInning }, seen);
     }
 

@@ -172,9 +172,11 @@ public class ListTests : GameTest
             Scroll(280);
             Scroll(-280);
         }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Scroll(90);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, NewMemory.Of(() =>
+        {
+            Scroll(-280);
+            Scroll(90);
+        }));
         Assert.Equal((places, places), (list.count, list.content.Object.Children.Count));
         int first = ((InfiniteScrollRect)view).mFirstIndex;
         Assert.Equal(Entries - places, first);

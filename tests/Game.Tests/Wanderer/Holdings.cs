@@ -57,8 +57,8 @@ static class Holdings
 
     /// <summary>The same is there, or its time is just over.</summary>
     static bool Holds(Dictionary<string, DateTime> lines, KeyValuePair<string, DateTime> line) =>
-        lines.TryGetValue(line.Key, out var time) ? Math.Abs((time - line.Value).TotalSeconds) < Inexact || time <= Time.Date && line.Value <= Time.Date
-            : Math.Abs((line.Value - Time.Date).TotalSeconds) < Inexact;
+        lines.TryGetValue(line.Key, out var time) ? Math.Abs((time - line.Value).TotalSeconds) < Inexact || time <= Time.Utc && line.Value <= Time.Utc
+            : Math.Abs((line.Value - Time.Utc).TotalSeconds) < Inexact;
 
     static string Text(KeyValuePair<string, DateTime> line) => line.Value == default ? line.Key : $"{line.Key} until {line.Value:s}";
 

@@ -88,8 +88,8 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
         var ends = new List<(string What, double Seconds)>();
         league.Servers.Game.Speak(1, league.Now, call =>
         {
-            ends.Add(("the day", Days.SecondsToNext(call.Now)));
-            ends.Add(("the week", Days.SecondsToNextWeek(call.Now)));
+            ends.Add(("the day", Days.SecondsToNext(call)));
+            ends.Add(("the week", Days.SecondsToNextWeek(call)));
             ends.Add(("the ranked season", RankedLeague.SecondsLeft(call.Now)));
             foreach (var some in Events.Of(call)) ends.Add(($"event {some.Table}", some.SecondsToEnd));
             foreach (string sql in new[] { "SELECT until FROM uniform", "SELECT ready FROM buff", "SELECT ready FROM upgrade", "SELECT until FROM offer", "SELECT until FROM membership", "SELECT until FROM mail",

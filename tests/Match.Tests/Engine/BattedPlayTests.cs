@@ -162,8 +162,15 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(25, 107, -10)]
     public void A_high_foul_into_the_crowd_behind_the_plate_is_not_followed(float speed, float up, float side)
     {
-        match.Stepped = () => Assert.False(match.Match.GetGameState() == GameStateType.Hit && GameCamera.Inst.actionType == CameraActionType.TraceHit);
-        play.Hit(speed, up, side, "", 0);
+        int looks = 0;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Hit) return;
+            looks++;
+            Assert.NotEqual(CameraActionType.TraceHit, GameCamera.Inst.actionType);
+        };
+        Assert.True(play.Hit(speed, up, side, "", 0));
+        Assert.True(looks > 0 && match.Match.gameInfo.isFoul);
     }
 
     /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>

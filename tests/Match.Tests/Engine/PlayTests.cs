@@ -326,6 +326,7 @@ public sealed class PlayTests : MatchTest
     [InlineData("13", 0)]
     public void Where_two_can_be_put_out_a_middle_infielder_throws_to_second(string bases, int outs)
     {
+        int plays = 0;
         for (int i = 0; i < 12; i++)
         {
             yard.Ready(outs, [.. bases.Select(static c => c - '0')]);
@@ -334,11 +335,12 @@ public sealed class PlayTests : MatchTest
             host.Step(20);
             yard.Hit(33, -8, i % 2 == 0 ? 12 : -20);
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
-            // From the ground he throws where he can.
-            if (yard.Notes[0].Text.EndsWith("Dynamic")) continue;
-            if (yard.Notes.Find(static note => note.Text.Contains("throws to") || note.Text.Contains("runs to")) is { Text: { } first })
-                Assert.False(first.Contains("Base3") || first.Contains("BaseH"), string.Join('\n', yard.Notes));
+            // From the ground he throws where he can, and one who has fumbled the ball takes the out that is sure.
+            if (yard.Notes[0].Text.EndsWith("Dynamic") || yard.Notes[0].Text.EndsWith("Fumble")) continue;
+            plays++;
+            Assert.Contains("Base2", yard.Notes.Find(static note => note.Text.Contains("throws to") || note.Text.Contains("runs to")).Text);
         }
+        Assert.True(plays >= 3);
     }
 
     [Theory]

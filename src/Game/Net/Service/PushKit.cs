@@ -25,7 +25,7 @@ public sealed class PushKit : IPush
     {
         if (!isEnableLocalPush(type)) return;
         CancelLocalPush(type);
-        int id = LocalNotices.Plan(Time.Date.AddSeconds(interval), title ?? "", message);
+        int id = LocalNotices.Plan(Time.Utc.AddSeconds(interval), title ?? "", message);
         SettingsFile.Main.SetText($"{type}", id.ToString(CultureInfo.InvariantCulture));
     }
 }
@@ -46,7 +46,7 @@ public static class LocalNotices
     public static int Plan(DateTime at, string title, string message)
     {
         last++;
-        if (at > Time.Date) planned.Add(new Notice(last, ServiceKit.UID(), at, title, message));
+        if (at > Time.Utc) planned.Add(new Notice(last, ServiceKit.UID(), at, title, message));
         return last;
     }
 
@@ -55,7 +55,7 @@ public static class LocalNotices
     /// <summary>The text of his next one whose time has come; null when there is none.</summary>
     public static string? TakeDue()
     {
-        int due = planned.FindIndex(static n => n.At <= Time.Date && n.Member == ServiceKit.UID());
+        int due = planned.FindIndex(static n => n.At <= Time.Utc && n.Member == ServiceKit.UID());
         if (due < 0) return null;
         var notice = planned[due];
         planned.RemoveAt(due);

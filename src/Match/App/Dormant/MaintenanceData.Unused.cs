@@ -40,7 +40,7 @@ public sealed class MaintenanceData
 
     /// <summary>Below 0 once it is over.</summary>
     public double getRemainSecond() =>
-        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - Platform.Flow.Time.Date.ToUniversalTime()).TotalSeconds;
+        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - Platform.Flow.Time.Utc).TotalSeconds;
 
     public string getText(int language) => maintanceList.Find(m => m.language == language)?.text ?? "";
     public void Time(string t) => utc_time = t;

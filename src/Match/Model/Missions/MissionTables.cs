@@ -25,7 +25,7 @@ public sealed class MissionRecordDateTBL : ListTable<MissionRecordDateTBL, Missi
     /// <summary>The set of missions that is on: the last one of the tab whose day has come.</summary>
     public static int GetRecord(int tab)
     {
-        var now = Time.Date.ToUniversalTime();
+        var now = Time.Utc;
         return Inst.lstData.FindLast(row => row.tab == tab && row.date <= now)?.record ?? 0;
     }
 }

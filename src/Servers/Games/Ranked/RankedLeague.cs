@@ -31,6 +31,7 @@ static class RankedLeague
     // --- The calendar. Days begin when ranks pay, by the clock on the wall.
 
     static double Clock(Moment now) => now.Local.AddSeconds(-Rule(PvpConfigType.PVP_DAILY_RANK_REWARD_TIME)).ToOADate();
+    static double DateOf(Moment now, int day) => now.DateOf(DateTime.FromOADate(day).AddSeconds(Rule(PvpConfigType.PVP_DAILY_RANK_REWARD_TIME))).ToOADate();
 
     public static int Day(Moment now) => (int)Math.Floor(Clock(now));
     /// <summary>The last one up to this day.</summary>
@@ -41,7 +42,7 @@ static class RankedLeague
     static int Begin(int season) => season * RankedRules.SeasonDays + FirstMonday;
 
     /// <summary>Until the season ends, at least one.</summary>
-    public static int SecondsLeft(Moment now) => Math.Max(1, (int)Math.Ceiling((Begin(SeasonOf(now) + 1) - Clock(now)) * 86400 - 0.01));
+    public static int SecondsLeft(Moment now) => Math.Max(1, now.SecondsTo(DateOf(now, Begin(SeasonOf(now) + 1))));
 
     // --- The season
 
