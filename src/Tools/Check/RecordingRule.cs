@@ -32,7 +32,7 @@ sealed class RecordingRule : IRule
     static void Compare(CheckedContent content, string folder, Dictionary<string, string> lines)
     {
         foreach (var file in content.Files(folder, "*" + Ogg.Ending))
-            if (!lines.TryGetValue(Path.GetFileNameWithoutExtension(file), out var words)) content.Report(file, 1, 1, "nobody says this any more");
+            if (!lines.TryGetValue(Path.GetFileNameWithoutExtension(file), out var words)) content.Report(file, 1, 1, "no line of the script uses this recording any more");
             else if (Ogg.Title(File.ReadAllBytes(Path.Combine(content.Folder, file))) is var title && title != words) content.Report(file, 1, 1, $"says '{title}', and the script '{words}'");
     }
 }

@@ -51,7 +51,7 @@ sealed class StoreProducts : RowRule<IAPProductData>
         before = row;
         foreach (var (field, id) in new[] { (nameof(row.productID_AOS), row.productID_AOS), (nameof(row.productID_IOS), row.productID_IOS), (nameof(row.productID_WebPay), row.productID_WebPay) })
         {
-            Holds(field, id.Length > 0 && seen.Add(id), $"'{id}' is empty or stands above already");
+            Holds(field, id.Length > 0 && seen.Add(id), $"'{id}' is empty or already above");
             Holds(field, id.Split('.')[^1] == row.productID_AOS.Split('.')[^1], $"'{id}' belongs to another product than {row.productID_AOS}");
         }
     }
