@@ -69,7 +69,7 @@ public class TableReaderTests
     public void A_wrong_name_is_told_with_all_valid_ones_or_the_likeliest()
     {
         Assert.Equal("Sample.csv(1,1): 'Noon' should be one of Day, Sunset, Night, Max", FaultOf<TimeType>("Noon"));
-        Assert.StartsWith("Sample.csv(1,1): 'Change_Pitch' is no name in CameraType; valid: Change_Pitcher_L, Change_Pitcher_R, ", FaultOf<CameraType>("Change_Pitch"));
+        Assert.StartsWith("Sample.csv(1,1): 'Change_Pitch' isn't a name in CameraType; valid: Change_Pitcher_L, Change_Pitcher_R, ", FaultOf<CameraType>("Change_Pitch"));
 
         static string? FaultOf<T>(string name) where T : struct, Enum
         {

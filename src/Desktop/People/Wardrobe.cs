@@ -81,7 +81,7 @@ sealed class Wardrobe
         foreach (var shape in shapes)
             if (parts.TryGetValue(shape, out var pieces))
                 foreach (var levels in pieces) joined.Append(levels[level]);
-            else if (level == 0) Log.Error($"nobody can wear '{shape}'; {Fault.Valid(shape, parts.Keys)}");
+            else if (level == 0) Log.Error($"there is no piece of clothing '{shape}'; {Fault.Valid(shape, parts.Keys)}");
         return joined;
     }
 }

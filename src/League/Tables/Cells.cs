@@ -140,7 +140,7 @@ public ref struct Cells
         var cell = Next();
         if (System.Enum.TryParse(cell, out T value)) return value;
         string[] names = System.Enum.GetNames<T>();
-        throw names.Length <= ListedNames ? Wrong(cell, $"one of {string.Join(", ", names)}") : Fault($"'{cell.Trim()}' is no name in {typeof(T).Name}; {Platform.Base.Fault.Valid($"{cell.Trim()}", names)}");
+        throw names.Length <= ListedNames ? Wrong(cell, $"one of {string.Join(", ", names)}") : Fault($"'{cell.Trim()}' isn't a name in {typeof(T).Name}; {Platform.Base.Fault.Valid($"{cell.Trim()}", names)}");
     }
 
     /// <summary>A fault lists so many names of an enumeration; of a longer one it has the likeliest.</summary>

@@ -72,7 +72,7 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
             if (!member.IsObject && (!member.IsRecord || member.IsList) || part.Values.Exists(value => value.Key == member.Name) || member.Get(component) is { } found and not ICollection { Count: 0 }) continue;
             var names = Unbound(component.Object).ToList();
             if (isHome || names.Exists(name => Fault.IsNear(name, member.Name)))
-                content.Report(part.Spot.File, part.Spot.Line, part.Spot.Column, $"{part.Name}.{member.Name} finds no object '{member.Name}' below '{component.Object.Name}'; {Fault.Valid(member.Name, names)}; {member.Name}=- does without it");
+                content.Report(part.Spot.File, part.Spot.Line, part.Spot.Column, $"{part.Name}.{member.Name} finds no object '{member.Name}' below '{component.Object.Name}'; {Fault.Valid(member.Name, names)}; write {member.Name}=- if it is left out on purpose");
         }
     }
 
