@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # Content and developer tools: ./tool shows the list.
-cd "$(dirname "$0")" || exit 1
+cd "$(dirname "$(readlink -f "$0")")" || exit 1
 . ./.ci/prepare || exit 1
 # Mistakes in the art don't keep the program from being built that reports them.
 export BALLCLUB_BAKE=lenient

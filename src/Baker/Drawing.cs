@@ -31,7 +31,7 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
         {
             // The drawing library passes over broken files in silence.
             var root = System.Xml.Linq.XDocument.Parse(text, System.Xml.Linq.LoadOptions.SetLineInfo).Root!;
-            if (root.Name.LocalName != "svg") Fault(1, 1, $"'{root.Name.LocalName}' stands where svg belongs");
+            if (root.Name.LocalName != "svg") Fault(1, 1, $"'{root.Name.LocalName}' should be svg");
             else if (root.Attribute("width") == null || root.Attribute("height") == null) Fault(1, 1, "width and height of the drawing are missing");
         }
         catch (XmlException e)

@@ -71,8 +71,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Why no window can open here; null when one can. Asked first, since the library would end the process.</summary>
     public static string? Obstacle =>
         !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) ? FontFiles.Obstacle
-        : !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) ? "This desktop shows only programs made for Wayland. Install what shows others, too: the package xwayland."
-        : "There is no screen here (DISPLAY is not set). Use --headless, or a virtual screen: xvfb-run -a ...";
+        : !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) ? "This desktop only shows programs made for Wayland. Install the package xwayland to see this one."
+        : "There is no screen here (DISPLAY isn't set). Use --headless, or a virtual screen: xvfb-run -a ...";
 
     public GameWindow(GameHost host, Vector2 size, string title = "Ballclub")
     {

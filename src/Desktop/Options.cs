@@ -11,24 +11,28 @@ public sealed class Options
 {
     public const string Help = """
         ./play [options]
-          --fresh            begin with a new, empty data folder, which goes with the game
-          --data DIR         keep accounts and settings in this folder
-          --headless         without window and sound
-          --date 2026-12-24  with --headless: begins at noon of that day, so that the same events are on in every run
-          --seed N           the same chances in every run; with a window the servers keep their own
-          --size 1280x720    size of the window
-          --lang kor|int     Korean or international texts
-          --shot FILE        store a picture after a second, then end
-          --tour FILE        walk through the game step by step, then end; exit code 1 when a step fails
-          --shots DIR        where a tour puts its pictures; with --headless nothing else is drawn, which is many times faster
-          --timing           say how long the start took
-          --match            begin with a match: you play the home club
+
+        To play:
+          --match            start a match at once: you play the home club
+          --watch            start a match in which the computer plays both sides
           --clubs AWAY HOME  the clubs of that match, by number or name
-          --park NAME        where it is played, the home club's own park otherwise
-          --watch            the computer plays both sides of it
-          --hashes           tell what each play of that match has come to, as fast as it goes, then end
-          --developer        F1 tells what keys a developer has; the servers here carry out his commands
-          --demo [TICKS]     a yard of bouncing balls instead of the game, for so many ticks
+          --park NAME        the ballpark of that match; without it, the home club's own
+          --data DIR         keep your club and your settings in this folder
+          --fresh            start with an empty data folder, which is deleted at the end
+          --lang kor|int     Korean or international (English) texts
+          --size 1280x720    size of the window
+
+        To develop and test:
+          --headless         no window and no sound
+          --date 2026-12-24  with --headless: the game begins at noon of that day, so every run has the same events
+          --seed N           the same random numbers in every run; with a window, the servers still use their own
+          --shot FILE        store a picture after a second, then end
+          --tour FILE        follow the steps in this file, then end; the exit code is 1 if a step fails
+          --shots DIR        the folder for a tour's pictures; with --headless, only these are drawn, which is many times faster
+          --timing           print how long the start took
+          --hashes           play a match as fast as possible and print a number after each play, then end
+          --developer        F1 lists the keys for developers, and the servers accept developers' commands
+          --demo [TICKS]     show a yard of bouncing balls instead of the game, for that many ticks
         """;
 
     public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64() };

@@ -43,7 +43,7 @@ catch (FormatException e)
 using var club = new ClubLock();
 if (club.IsOpenElsewhere)
 {
-    Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
+    Console.Error.WriteLine($"This club is already open: another game is using {DataFolder.Path}. Close that game, or open another club with --data DIR.");
     if (options.Headless || options.Demo != null) return 1;
     SecondStart.Tell();
 }

@@ -15,13 +15,13 @@ public static class ServerProgram
     public const string Help = """
         Ballclub.Servers --data DIR [options]
           --data DIR         keep accounts and purchases in this folder
-          --address IP       listen here; this machine alone unless given
-          --web-port N       port of patch host and publisher; a free one unless given, as for the next two
-          --game-port N
-          --match-port N
-          --bundles DIR      packed content for clients to fetch
-          --developers       every account may use developers' commands, not only those that have the right
-          --attached         end when the input ends: with whoever started this
+          --address IP       listen on this address; without it, only this machine can connect
+          --web-port N       port of the patch host and the publisher; without it, any free port
+          --game-port N      port of the game server, likewise
+          --match-port N     port of the match server, likewise
+          --bundles DIR      packed content for clients to download
+          --developers       all accounts may use developers' commands, not only those with the right to
+          --attached         end when the input ends, together with the program that started this one
         """;
 
     /// <summary>Begins the line that tells a starter where to find the web server.</summary>

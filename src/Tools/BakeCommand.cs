@@ -6,7 +6,7 @@ namespace Ballclub.Tools;
 sealed class BakeCommand : ICommand
 {
     public string Use => "bake [--content DIR]";
-    public string About => "makes pictures, tables and whatever else follows from the content; the build does it too";
+    public string About => "makes the pictures, tables and sounds that come from the content, as the build does too";
 
     public int Run(Arguments arguments)
     {
@@ -15,7 +15,7 @@ sealed class BakeCommand : ICommand
         var faults = new List<Fault>();
         int made = new Oven(content, ContentFolder.Baked).Run(faults);
         foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{made} pieces made anew in {ContentFolder.Baked}");
+        Console.WriteLine($"{made} files made again in {ContentFolder.Baked}");
         return faults.Count > 0 ? 1 : 0;
     }
 }

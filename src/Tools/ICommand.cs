@@ -7,14 +7,20 @@ namespace Ballclub.Tools;
 /// <summary>A word after "./tool". Classes with this interface are found by themselves.</summary>
 public interface ICommand
 {
-    /// <summary>The word and what may follow it: "check [--content DIR]".</summary>
+    /// <summary>The word and what may follow it: "check [--content DIR]". A second way to write it begins with " | " and the word.</summary>
     string Use { get; }
+
+    /// <summary>What it does. The list of all commands shows only the beginning, up to the first full stop or semicolon.</summary>
     string About { get; }
+
+    /// <summary>More lines for its own help.</summary>
+    IEnumerable<string> Details => [];
 
     /// <summary>Answers with the exit code. A <see cref="UseException"/> shows how the command is written.</summary>
     int Run(Arguments arguments);
 
     string Name => Use.Split(' ')[0];
+    string Usage => $"./tool {Use.Replace($" | {Name} ", $"\n./tool {Name} ")}";
 }
 
 /// <summary>A command that was written wrongly.</summary>
@@ -30,7 +36,7 @@ public sealed class Arguments(IEnumerable<string> words)
     {
         int at = words.IndexOf("--" + name);
         if (at < 0) return null;
-        if (at + 1 == words.Count) throw new UseException($"--{name} wants a value");
+        if (at + 1 == words.Count) throw new UseException($"--{name} needs a value");
         var value = words[at + 1];
         words.RemoveRange(at, 2);
         return value;
@@ -39,7 +45,7 @@ public sealed class Arguments(IEnumerable<string> words)
     /// <summary>An option that is a whole number.</summary>
     public int Number(string name, int otherwise, int least = 1) => Option(name) is not { } text ? otherwise
         : int.TryParse(text, out int number) && number >= least ? number
-        : throw new UseException($"--{name} wants a number from {least} on");
+        : throw new UseException($"--{name} needs a whole number, {least} or more");
 
     public bool Flag(string name) => words.Remove("--" + name);
 
@@ -48,7 +54,7 @@ public sealed class Arguments(IEnumerable<string> words)
     {
         if (words.Count == 0) return null;
         var word = words[0];
-        if (word.StartsWith("--", StringComparison.Ordinal)) throw new UseException($"no option {word}");
+        if (word.StartsWith("--", StringComparison.Ordinal)) throw new UseException($"there is no option {word}");
         words.RemoveAt(0);
         return word;
     }
@@ -59,7 +65,7 @@ public sealed class Arguments(IEnumerable<string> words)
     /// <summary>Everything is used up, or the user meant something that the command doesn't know.</summary>
     public void End()
     {
-        if (Word() is { } word) throw new UseException($"'{word}' is too much");
+        if (Word() is { } word) throw new UseException($"'{word}' is one word too many");
     }
 
     /// <summary>
@@ -69,7 +75,7 @@ public sealed class Arguments(IEnumerable<string> words)
     public string ContentFolder()
     {
         if (Option("content") is not { } folder) return Content.Path;
-        if (!Directory.Exists(folder)) throw new UseException($"no folder {folder}");
+        if (!Directory.Exists(folder)) throw new UseException($"there is no folder {folder}");
         folder = Path.GetFullPath(folder);
         if (folder != Content.Path) Content.Baked = $"{Content.Baked}-{Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(folder)))[..8]}";
         return Content.Path = folder;

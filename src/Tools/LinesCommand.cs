@@ -8,7 +8,7 @@ namespace Ballclub.Tools;
 sealed class LinesCommand : ICommand
 {
     public string Use => "lines [--missing]";
-    public string About => "what the commentators say, or only what isn't recorded yet: file, speaker, mood and words, parted by tabs";
+    public string About => "lists what the commentators say. --missing lists only lines without a recording. The columns are file, speaker, mood and words, separated by tabs";
 
     public int Run(Arguments arguments)
     {

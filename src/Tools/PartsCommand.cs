@@ -20,7 +20,7 @@ sealed class PartsCommand : ICommand
             Console.WriteLine($"\nEvery object takes {string.Join(", ", ObjectKeys.Names)}.");
             return 0;
         }
-        if (!Kinds.Parts.TryGetValue(name, out var found)) throw new UseException($"no part '{name}'; {Fault.Valid(name, Kinds.Parts.Keys)}");
+        if (!Kinds.Parts.TryGetValue(name, out var found)) throw new UseException($"there is no part '{name}'; {Fault.Valid(name, Kinds.Parts.Keys)}");
         foreach (var member in Kinds.MembersOf(found).Values.OrderBy(static m => m.Name, StringComparer.OrdinalIgnoreCase)) Line(member.Name, Kind(member), member.About);
         foreach (var (operation, method) in Kinds.OperationsOf(found))
             Line($"{operation}({string.Join(", ", method.GetParameters().Select(static p => p.Name))})", "operation", method.GetCustomAttribute<AuthoredAttribute>(true)!.About);

@@ -18,13 +18,32 @@ public sealed class PartsCacheTests
         return mesh;
     }
 
+    static Dictionary<string, List<PartMesh[]>> Cap => new() { ["cap"] = [[.. Enumerable.Range(1, Wardrobe.Levels).Select(static level => Mesh(level * 3))]] };
+
+    [Fact]
+    public void A_home_folder_that_cannot_be_written_only_costs_time()
+    {
+        const string Home = "XDG_DATA_HOME";
+        var usual = Environment.GetEnvironmentVariable(Home);
+        File.WriteAllText(DataFolder.File("no-folder"), "");
+        Environment.SetEnvironmentVariable(Home, DataFolder.File("no-folder", "data"));
+        try
+        {
+            var cache = new PartsCache(Wardrobe.CacheFile([]));
+            using var quiet = Log.Capture(out _);
+            cache.Keep(Cap);
+            if (OperatingSystem.IsLinux()) Assert.Null(cache.Read());
+        }
+        finally { Environment.SetEnvironmentVariable(Home, usual); }
+    }
+
     /// <summary>Whatever a bad disk makes of the file: people are cut anew, or nobody would be seen in any match to come.</summary>
     [Fact]
     public void A_damaged_file_counts_as_none()
     {
         var cache = new PartsCache(file);
         Assert.Null(cache.Read());
-        cache.Keep(new Dictionary<string, List<PartMesh[]>> { ["cap"] = [[.. Enumerable.Range(1, Wardrobe.Levels).Select(static level => Mesh(level * 3))]] });
+        cache.Keep(Cap);
         var (part, levels) = Assert.Single(cache.Read()!);
         Assert.Equal(("cap", Wardrobe.Levels, 3, 6), (part, levels.Length, levels[0].Indices.Count, levels[1].Vertices.Count));
 

@@ -59,7 +59,7 @@ public class TableReaderTests
         cells.Int();
         TableFault? fault = null;
         try { cells.Float(); } catch (TableFault f) { fault = f; }
-        Assert.Equal("Sample.csv(2,2): 'x' stands where a number such as 0.25 belongs", fault?.Message);
+        Assert.Equal("Sample.csv(2,2): 'x' should be a number such as 0.25", fault?.Message);
         fault = null;
         try { cells.Skip(); } catch (TableFault f) { fault = f; }
         Assert.Equal(3, fault?.Column);
@@ -68,8 +68,8 @@ public class TableReaderTests
     [Fact]
     public void A_wrong_name_is_told_with_all_valid_ones_or_the_likeliest()
     {
-        Assert.Equal("Sample.csv(1,1): 'Noon' stands where Day, Sunset, Night, Max belongs", FaultOf<TimeType>("Noon"));
-        Assert.StartsWith("Sample.csv(1,1): 'Change_Pitch' is no name in CameraType; valid: Change_Pitcher_L, Change_Pitcher_R, ", FaultOf<CameraType>("Change_Pitch"));
+        Assert.Equal("Sample.csv(1,1): 'Noon' should be one of Day, Sunset, Night, Max", FaultOf<TimeType>("Noon"));
+        Assert.StartsWith("Sample.csv(1,1): 'Change_Pitch' isn't a name in CameraType; valid: Change_Pitcher_L, Change_Pitcher_R, ", FaultOf<CameraType>("Change_Pitch"));
 
         static string? FaultOf<T>(string name) where T : struct, Enum
         {

@@ -50,10 +50,10 @@ public sealed class SettingsTests : IDisposable
         SettingsFile settings;
         using (Log.Capture(out lines)) settings = new SettingsFile(FileName);
         Assert.Equal([
-            "settings.txt(2,11): 'much' stands where a number such as 0.5 belongs",
-            "settings.txt(3,1): 'flaot' stands where int, float or text belongs",
+            "settings.txt(2,11): 'much' should be a number such as 0.5",
+            "settings.txt(3,1): 'flaot' should be int, float or text",
             "settings.txt(4,5): expected 'int name = value'",
-            "settings.txt(5,10): '\"open' stands where a text in quotes such as \"Kim\" belongs",
+            "settings.txt(5,10): '\"open' should be a text in quotes such as \"Kim\"",
             "the rest of the settings counts; the file as it was is kept as settings.txt.broken1"], lines);
         settings.SetInt("a", 2);
         settings.Flush();

@@ -368,7 +368,7 @@ public class SoundTests
         Listen(40);
         Assert.False(source.IsPlaying);
         Assert.Equal(0, host.Mixer.Count);
-        Assert.Equal(from > 0, lines.Exists(static line => line.Contains("no Ogg Vorbis file")));
+        Assert.Equal(from > 0, lines.Exists(static line => line.Contains("not an Ogg Vorbis file")));
     }
 
     [Fact]
@@ -394,7 +394,7 @@ public class SoundTests
         Assert.Equal(1, SoundClip.Read("a", Wav(channels: 2, stated: -1)).Frames);
         foreach (var (wav, says) in new (byte[], string)[]
         {
-            ([], "no WAV file"), (new byte[100], "no WAV file"), (Wav()[..40], "format chunk"), (Wav()[..48], "no samples"),
+            ([], "not a WAV file"), (new byte[100], "not a WAV file"), (Wav()[..40], "format chunk"), (Wav()[..48], "no samples"),
             (Wav(data: "dada"), "no samples"), (Wav(coding: 3), "coding 3"), (Wav(bits: 24), "24 bits"),
             (Wav(channels: 6), "6 channels"), (Wav(rate: 0), "0 samples a second"),
         })

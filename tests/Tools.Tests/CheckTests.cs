@@ -74,17 +74,17 @@ public sealed class CheckTests : IDisposable
     /// <summary>One good and one bad example of each rule.</summary>
     [Theory]
     [InlineData("Screens/A.tree", "A: SignBoard note=-\n  title: Sign text=x", "A: SignBoard note=-\n  titel: Sign text=x", "(1,4): SignBoard.title finds no object 'title' with a Sign below 'A'; valid: titel")]
-    [InlineData("Screens/A.tree", "A: SignBoard\n  title: Sign\n  note: Sign", "A: SignBoard\n  title: Sign\n  noet: Sign", "(1,4): SignBoard.note finds no object 'note' below 'A'; valid: noet; note=- does without it")]
-    [InlineData("Screens/SignBoard.tree", "SignBoard: SignBoard note=-\n  title: Sign\n  go: Button click=OnTitle(true)", "SignBoard: SignBoard note=-\n  title: Sign\n  go: Button", "(3,3): nobody hears the button 'go'")]
-    [InlineData("Screens/SignPost.tree", "SignPost: SignPost\n  go: Button click=OnClickGo", "SignPost: SignPost\n  go: Button click=OnStay", "(1,11): nothing calls SignPost.OnClickGo any more: a button has lost it")]
+    [InlineData("Screens/A.tree", "A: SignBoard\n  title: Sign\n  note: Sign", "A: SignBoard\n  title: Sign\n  noet: Sign", "(1,4): SignBoard.note finds no object 'note' below 'A'; valid: noet; write note=- if it is left out on purpose")]
+    [InlineData("Screens/SignBoard.tree", "SignBoard: SignBoard note=-\n  title: Sign\n  go: Button click=OnTitle(true)", "SignBoard: SignBoard note=-\n  title: Sign\n  go: Button", "(3,3): the button 'go' does nothing")]
+    [InlineData("Screens/SignPost.tree", "SignPost: SignPost\n  go: Button click=OnClickGo", "SignPost: SignPost\n  go: Button click=OnStay", "(1,11): nothing calls SignPost.OnClickGo any more: a button may have lost it")]
     [InlineData("Screens/A.tree", Finger + "title" + Hand, Finger + "titel" + Hand, "(1,35): nothing on SignBoard is called 'titel'; valid: title")]
-    [InlineData("Stadiums/A.tree", "A: place=1,2,3", "A: place=1,2", "(1,4): '1,2' stands where three numbers such as 0,1.5,2 belongs")]
+    [InlineData("Stadiums/A.tree", "A: place=1,2,3", "A: place=1,2", "(1,4): '1,2' should be three numbers such as 0,1.5,2")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "700,90", "(5,3): the wall is 706 m from home plate; 12 to 160 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "10,90 wall=0", "(5,3): the wall is 0 m high; 0.5 to 20 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-50,10", "(5,3): the wall crosses itself: from here on it meets the piece of line 3")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-60,60", "(5,3): the wall is at -60,60 already, in line 4")]
     [InlineData("Stadiums/A.tree", Evening + "time=Day", Evening + "time=Dusk", "(3,10): Graphics_ActiveSetter has no row for time=Day weather=Sunny quality=High period=0")]
-    [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' stands where a number such as 0.25 belongs")]
+    [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' should be a number such as 0.25")]
     [InlineData("Anything/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
     [InlineData("Styles/A.tree", "big: Sign size=9", "big: Sign sise=9", "(1,11): Sign has no value 'sise'; valid: size")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]
@@ -93,9 +93,9 @@ public sealed class CheckTests : IDisposable
     [InlineData("Patch/patch.json", "{\"patchData\":[]}", "{\"patchData\":[\n{\"dir\":\"ui\",\"bundleName\":\"ui_x\",\"bytes\":1}]}", "(2,26): no bundle ui/ui_x.g")]
     [InlineData("Motions/A.motion", "motion a\nat 1\nhead turn 9", "motion a\nat 1\nhaed turn 9", "(3,1): no channel 'haed'; valid: head")]
     [InlineData("Motions/A.motion", Nod + "2\nhead turn 5", Nod + "0.2\nhead turn 5", "(8,1): 0.2 isn't between the moments above and below it")]
-    [InlineData("Motions/A.motion", Nod + "2\nevent release", Nod + "2\nevent relaese", "(9,1): nobody waits for the event 'relaese'; valid: release")]
+    [InlineData("Motions/A.motion", Nod + "2\nevent release", Nod + "2\nevent relaese", "(9,1): nothing waits for the event 'relaese'; valid: release")]
     [InlineData("Models/A.shape", "part a\npiece skin\nball head 0 1 2 3 4 5", "part a\npiece skin\nball haed 0 1 2 3 4 5", "(3,1): no bone 'haed'; valid: head")]
-    [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' stands where a whole number belongs")]
+    [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' should be a whole number")]
     public void Rules(string file, string good, string bad, string expected)
     {
         Put(file, good);
@@ -175,12 +175,12 @@ public sealed class CheckTests : IDisposable
         Put("Sounds/commentary/script.csv", "10, calm, , A4, half a second\n10, lively, , Gone!\n10, silent 3");
         var recording = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Platform.Tests", "tone.ogg"));
         foreach (var name in new[] { "a4_half_a_second", "gone", "here_he_comes" }) Put($"Sounds/commentary/{name}.ogg", recording);
-        Assert.Equal(["gone.ogg: says 'A4, half a second', and the script 'Gone!'", "here_he_comes.ogg: nobody says this any more"],
+        Assert.Equal(["gone.ogg: the recording says 'A4, half a second', but the script says 'Gone!'", "here_he_comes.ogg: no line of the script uses this recording any more"],
             CheckedContent.Check(folder).Where(static f => f.File.EndsWith(".ogg", StringComparison.Ordinal)).Select(static f => $"{Path.GetFileName(f.File)}: {f.Text}"));
 
         Put("Sounds/umpire/lines.tsv", "a_1\tumpire\tcalm\tA4, half a second\na_2\tumpire\tcalm\tA4, half a second\na_2\tumpire\tcalm\tAgain.");
         Put("Sounds/umpire/a_1.ogg", recording);
-        Assert.Equal([(2, "there is no recording a_2.ogg"), (3, "a line has a name of its own, a speaker, a mood and words, parted by tabs")],
+        Assert.Equal([(2, "there is no recording a_2.ogg"), (3, "a line has a name of its own, a speaker, a mood and words, separated by tabs")],
             CheckedContent.Check(folder).Where(static f => f.File.StartsWith("Sounds/umpire/", StringComparison.Ordinal)).Select(static f => (f.Line, f.Text)));
     }
 

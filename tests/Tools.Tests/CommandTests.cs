@@ -7,6 +7,7 @@ public sealed class CommandTests
     [Theory]
     [InlineData("match --set DefaultPitcher:PitchingFatiguePenalty1=50", "changes nothing")]
     [InlineData("preview field --wether drizzle", "valid: weather")]
+    [InlineData("preview StyleSheet --csae Open", "valid: case")]
     public void What_a_command_would_pass_over_is_refused(string line, string message)
     {
         var words = line.Split(' ');

@@ -11,7 +11,7 @@ public sealed class PicturesTests
     [Fact]
     public void The_parts_of_all_screens_look_as_they_did()
     {
-        Assert.SkipWhen(FontFiles.Locate("NanumSquareB.ttf") == null || FontFiles.Locate("NanumSquareEB.ttf") == null, "the kept pictures are written in fonts that are missing here");
+        Assert.SkipWhen(FontFiles.Locate("NanumSquareB.ttf") == null || FontFiles.Locate("NanumSquareEB.ttf") == null, "the stored pictures use fonts that are missing here");
         var (code, said) = Windowed.Run("Ballclub.Tools", "pictures", "StyleSheet", "PartsSheet", "ItemSheet", "PhotoSheet");
         Assert.True(code == 0, said);
     }

@@ -176,13 +176,13 @@ public sealed class TableCheckTests : IDisposable
 
     [Theory]
     [InlineData("1,2,7,50", "3,2,7,50", "(3,1): park: '3' doesn't exist in Park; valid: 1, 2")]
-    [InlineData("1,2,7,50", "1,4,7,50", "(3,2): number: 4 stands where 2 follows")]
+    [InlineData("1,2,7,50", "1,4,7,50", "(3,2): number: this should be 2, not 4")]
     [InlineData("1,2,7,50", "1,2,9,50", "(3,3): text: there is no text 9")]
     [InlineData("99,y", "98,y", "(3,5): to: '98' isn't valid here, 49 99 200 is")]
     [InlineData("50,99,y", "99,99,y", "(3,4): from: 99 isn't below to, 99")]
-    [InlineData("99,y", "99,x", "(3,6): name: 'x' stands in line 2 already")]
-    [InlineData("99,y", "99,y,", "(3,7): the row has 6 cells, 7 stand here")]
-    [InlineData("50,99,y", "5o,99,y", "(3,4): from: '5o' stands where a whole number belongs")]
+    [InlineData("99,y", "99,x", "(3,6): name: 'x' is already in line 2")]
+    [InlineData("99,y", "99,y,", "(3,7): the row takes 6 cells, not 7")]
+    [InlineData("50,99,y", "5o,99,y", "(3,4): from: '5o' should be a whole number")]
     [InlineData("2,1,8,100,200,z\n", "", "(3,1): park: a row with 2 is missing")]
     [InlineData("\n2,1", "\n\n2,1", "(4,1): park: an empty line ends a table; 1 lines below it are never read")]
     public void A_mistake_names_its_place_and_what_belongs_there(string good, string bad, string fault)
@@ -294,7 +294,7 @@ public sealed class TableCheckTests : IDisposable
     [Theory]
     [InlineData("7,one,하나", "(1,3): szString: text 7 is Korean here, the international text belongs in this cell")]
     [InlineData("7,eins,one", "(1,2): szString: text 7 isn't Korean here, and isn't the international text either")]
-    [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): szString: text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; where the language wants it, a line '# another order' above the text says so")]
+    [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): szString: text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; if the language needs it, write the line '# another order' above the text")]
     public void Each_language_has_its_cell(string text, string fault)
     {
         Put("String", text + "\n8,{0} 둘,{0} two\n");

@@ -42,8 +42,8 @@ static class Notes
         var notes = new List<Note>();
         float at = 0, step = 1;
         foreach (var value in entry.Values)
-            if (value.Key == "times") times = int.TryParse(value.Text, out int n) ? n : Tell(value, $"'{value.Text}' stands where a whole number belongs");
-            else if (value.Key == "step") step = float.TryParse(value.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : Tell(value, $"'{value.Text}' stands where a number belongs");
+            if (value.Key == "times") times = int.TryParse(value.Text, out int n) ? n : Tell(value, $"'{value.Text}' should be a whole number");
+            else if (value.Key == "step") step = float.TryParse(value.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : Tell(value, $"'{value.Text}' should be a number");
             else if (value.Key != "notes") Tell(value, $"a bar has no value '{value.Key}'; valid: notes, step, times");
             else
                 foreach (var word in value.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -21,7 +21,7 @@ sealed class CommentaryRecipe() : TableRecipe("players")
                 foreach (var (when, value, said) in line.Spoken(cast))
                 {
                     if (said != null && !recordings.TryAdd(said.Name, said) && recordings[said.Name] is var other && other != said)
-                        throw line.Fault($"'{other.Words}' stands in another line as '{other.Speaker} {other.Mood}'; one recording serves both");
+                        throw line.Fault($"'{other.Words}' is in another line as '{other.Speaker} {other.Mood}'; one recording serves both");
                     table.Row(line.Group, said?.Name ?? "", situation.ToString(), when.ToString(), value, 100);
                 }
             }

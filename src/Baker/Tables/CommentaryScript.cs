@@ -74,7 +74,7 @@ sealed class ScriptLine : IRow
         // Commas belong to what he says.
         while (!cells.IsEmpty) words += $",{cells.Next()}";
         words = words.Trim();
-        if (words.Length == 0) throw cells.Fault("he says nothing");
+        if (words.Length == 0) throw cells.Fault("the line has no words");
     }
 
     void ReadCase(ref Cells cells)

@@ -77,5 +77,5 @@ sealed class SkillLine : IRow
     static T Member<T>(string word, string start, ref Cells cells) where T : struct, Enum =>
         Enum.TryParse(start + word, out T value) ? value : throw cells.Fault($"'{word}' is none of {string.Join(", ", Enum.GetNames<T>().Select(name => name[start.Length..]))}");
 
-    static int Number(string word, ref Cells cells) => int.TryParse(word, out int value) ? value : throw cells.Fault($"'{word}' stands where a whole number belongs");
+    static int Number(string word, ref Cells cells) => int.TryParse(word, out int value) ? value : throw cells.Fault($"'{word}' should be a whole number");
 }

@@ -32,7 +32,7 @@ sealed partial class TextsRecipe : TableRecipe
         var texts = new SortedDictionary<int, TextLine>();
         foreach (var file in Sources(source.Content))
             foreach (var line in source.ReadFile<TextLine>(file))
-                if (!texts.TryAdd(line.Id, line)) throw new TableFault(file, line.Line, 1, $"text {line.Id} stands in {texts[line.Id].File} already");
+                if (!texts.TryAdd(line.Id, line)) throw new TableFault(file, line.Line, 1, $"text {line.Id} is already in {texts[line.Id].File}");
         return texts;
     }
 

@@ -44,13 +44,14 @@ sealed class Wardrobe
         return wardrobe;
     }
 
-    static string CacheFile(List<(string, string)> texts)
+    internal static string CacheFile(List<(string, string)> texts)
     {
         var all = new StringBuilder().Append(Version);
         foreach (var bone in MotionLibrary.Main.Skeleton.Bones) all.Append(bone);
         foreach (var (_, text) in texts) all.Append(text);
         var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all.ToString())), 0, 8);
-        return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ballclub", "cache", $"parts-{hash}.bin");
+        // Asked to create the folder, the system would throw where it can't, and nobody would be seen.
+        return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ballclub", "cache", $"parts-{hash}.bin");
     }
 
     /// <summary>False when the texts have mistakes: what is left is shown but not kept.</summary>
@@ -80,7 +81,7 @@ sealed class Wardrobe
         foreach (var shape in shapes)
             if (parts.TryGetValue(shape, out var pieces))
                 foreach (var levels in pieces) joined.Append(levels[level]);
-            else if (level == 0) Log.Error($"nobody can wear '{shape}'; {Fault.Valid(shape, parts.Keys)}");
+            else if (level == 0) Log.Error($"there is no piece of clothing '{shape}'; {Fault.Valid(shape, parts.Keys)}");
         return joined;
     }
 }

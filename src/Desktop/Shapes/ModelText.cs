@@ -88,7 +88,7 @@ sealed class ModelText
         int i = 2;
         if (w.Length > 3 && w[2] == "like")
         {
-            if (!parts.TryGetValue(w[3], out var other)) throw new FormatException($"no part '{w[3]}' stands above; {Fault.Valid(w[3], parts.Keys)}");
+            if (!parts.TryGetValue(w[3], out var other)) throw new FormatException($"there is no part '{w[3]}' above; {Fault.Valid(w[3], parts.Keys)}");
             (numbers, lines, sides, i) = (new(other.Numbers), [.. other.Lines], other.Sides, 4);
         }
         for (; i < w.Length; i++)
@@ -97,7 +97,7 @@ sealed class ModelText
     }
 
     static float Plain(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' stands where a number belongs");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' should be a number");
 
     float Number(string word)
     {

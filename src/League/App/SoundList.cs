@@ -28,7 +28,7 @@ public sealed class SoundList(string name, bool logView)
         {
             var row = new SoundData();
             row.Read(ref cells);
-            if (!dicData.TryAdd(row.soundKey, row)) throw new TableFault(reader.File, reader.Line, 2, $"sound {row.groupType}.{row.playType} stands twice");
+            if (!dicData.TryAdd(row.soundKey, row)) throw new TableFault(reader.File, reader.Line, 2, $"sound {row.groupType}.{row.playType} appears twice");
         }
         reader.Close();
         return true;

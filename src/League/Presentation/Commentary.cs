@@ -39,7 +39,7 @@ public sealed class CommentatorData : IRow
             // The list may end early, with an empty cell or with the line.
             var cell = cells.Next();
             if (cell.IsEmpty) break;
-            if (!int.TryParse(cell, out CommentatorList[i])) throw cells.Fault($"'{cell}' stands where a group of lines belongs");
+            if (!int.TryParse(cell, out CommentatorList[i])) throw cells.Fault($"'{cell}' should be a group of lines");
         }
     }
 }

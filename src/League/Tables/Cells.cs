@@ -140,7 +140,7 @@ public ref struct Cells
         var cell = Next();
         if (System.Enum.TryParse(cell, out T value)) return value;
         string[] names = System.Enum.GetNames<T>();
-        throw names.Length <= ListedNames ? Wrong(cell, string.Join(", ", names)) : Fault($"'{cell.Trim()}' is no name in {typeof(T).Name}; {Platform.Base.Fault.Valid($"{cell.Trim()}", names)}");
+        throw names.Length <= ListedNames ? Wrong(cell, $"one of {string.Join(", ", names)}") : Fault($"'{cell.Trim()}' isn't a name in {typeof(T).Name}; {Platform.Base.Fault.Valid($"{cell.Trim()}", names)}");
     }
 
     /// <summary>A fault lists so many names of an enumeration; of a longer one it has the likeliest.</summary>
@@ -173,7 +173,7 @@ public ref struct Cells
     /// <summary>For a row's own rules: a fault at the cell taken last.</summary>
     public readonly TableFault Fault(string text) => new(file, line, Column, text);
 
-    readonly TableFault Wrong(ReadOnlySpan<char> found, string valid) => Fault($"'{found.Trim()}' stands where {valid} belongs");
+    readonly TableFault Wrong(ReadOnlySpan<char> found, string valid) => Fault($"'{found.Trim()}' should be {valid}");
 }
 
 /// <summary>A row of a data table: one field a column, filled in this order.</summary>

@@ -54,7 +54,7 @@ public sealed class StringList(string name, bool logView)
             if (!dicData.TryAdd(data.stringID, data))
             {
                 Log.Error($" [TBL] Same key already exists in the dictionary. ( key = {data.stringID} )");
-                throw new TableFault(reader.File, reader.Line, 1, $"id {data.stringID} stands twice");
+                throw new TableFault(reader.File, reader.Line, 1, $"id {data.stringID} appears twice");
             }
         }
         reader.Close();

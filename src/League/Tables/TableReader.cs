@@ -109,7 +109,7 @@ public sealed class TableReader
         var before = (position, line);
         if (NextLine(out var first) && first.StartsWith("Ver."))
         {
-            if (!int.TryParse(first[4..], out version)) throw new TableFault(File, line, 1, $"'{first}' stands where a version such as Ver.3 belongs");
+            if (!int.TryParse(first[4..], out version)) throw new TableFault(File, line, 1, $"'{first}' should be a version such as Ver.3");
             Version = version;
             return true;
         }

@@ -31,7 +31,7 @@ public sealed class Bundle : AssetSource
                 at((float)entries.Count / zip.Entries.Count);
                 if (!DataFolder.IsPlainName(entry.FullName)) throw new FormatException($"'{entry.FullName}' in the bundle '{name}'; valid are plain file names: letters, digits, '_', '-', '.'");
                 var file = new BundleFile(this, entry.FullName, entry, Unpack(entry));
-                if (!entries.TryAdd(entry.FullName, file)) throw new FormatException($"'{entry.FullName}' stands twice in the bundle '{name}'");
+                if (!entries.TryAdd(entry.FullName, file)) throw new FormatException($"'{entry.FullName}' appears twice in the bundle '{name}'");
                 Add(file);
             }
         }

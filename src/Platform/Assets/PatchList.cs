@@ -77,7 +77,7 @@ public static class PatchList
         {
             if (entry == null)
             {
-                faults.Add(new Fault(file, 1, 1, "'null' stands where a bundle belongs"));
+                faults.Add(new Fault(file, 1, 1, "'null' should be a bundle"));
                 continue;
             }
             void Fault(string text)

@@ -51,7 +51,7 @@ public sealed class SpriteAtlas
             }
             if (page == null)
             {
-                Log.Error($"{file}({number},1): '{line}' stands where name, page, four sizes and four margins belong: bake it again");
+                Log.Error($"{file}({number},1): '{line}' should be a name, a page, four sizes and four margins: bake it again");
                 return null;
             }
             atlas.sprites[words[0]] = new Sprite(words[0], page, (int)n[0], (int)n[1], (int)n[2], (int)n[3],

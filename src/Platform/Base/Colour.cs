@@ -28,7 +28,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1) : I
     public static Colour operator *(Colour x, Colour y) => new(x.R * y.R, x.G * y.G, x.B * y.B, x.A * y.A);
 
     public static Colour Parse(string text, IFormatProvider? provider = null) =>
-        TryParse(text, provider, out var colour) ? colour : throw new FormatException($"'{text}' is no colour such as #FFC94D");
+        TryParse(text, provider, out var colour) ? colour : throw new FormatException($"'{text}' isn't a colour such as #FFC94D");
 
     public static bool TryParse(string? text, IFormatProvider? provider, out Colour colour)
     {

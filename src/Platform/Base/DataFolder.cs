@@ -20,7 +20,7 @@ public static class DataFolder
             try { path = Directory.CreateDirectory(value).FullName; }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
             {
-                throw new FormatException($"No folder can be made at '{value}'. Choose another one for the club's data.");
+                throw new FormatException($"No folder can be made at '{value}'. Choose another one for your club with --data DIR.");
             }
         }
     }

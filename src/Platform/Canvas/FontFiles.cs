@@ -19,7 +19,7 @@ public static class FontFiles
     public static string? Obstacle { get; } =
         Array.Exists(["NanumSquareB.ttf", "NanumSquareEB.ttf", .. Others], static name => Locate(name) != null)
             ? null
-            : "There is no font here that the game can use: install NanumSquareB.ttf and NanumSquareEB.ttf, which Debian has in fonts-nanum and fonts-nanum-extra.";
+            : "This machine has no font that the game can use. Install NanumSquareB.ttf and NanumSquareEB.ttf; on Debian, they are in the packages fonts-nanum and fonts-nanum-extra.";
 
     /// <summary>Where a font's file lies. Each system has folders of its own below the usual ones.</summary>
     public static string? Locate(string name)

@@ -156,7 +156,7 @@ sealed partial class Builder
                     }
                     else if (type.IsInstanceOfType(sender)) arguments[i] = sender;
                     else if (i == wanted.Length - 1 && signal.GetType().IsGenericType && signal.GetType().GetGenericArguments()[0] == type) takesValue = true;
-                    else Fault(value.Spot, $"{name} wants {wanted.Length} arguments: write {name}({string.Join(", ", wanted.Select(static p => p.Name))})");
+                    else Fault(value.Spot, $"{name} needs {wanted.Length} arguments: write {name}({string.Join(", ", wanted.Select(static p => p.Name))})");
                 }
                 if (given.Length > wanted.Length) Fault(value.Spot, $"{name} takes {wanted.Length} arguments, not {given.Length}");
                 signal.Authored.Add(new Signal.Bound(target, operation, arguments, takesValue));

@@ -32,7 +32,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
             if (!ObjectKeys.TrySet(o, value, out var fault)) Fault(value.Spot, $"an object has no value '{value.Key}'; {Base.Fault.Valid(value.Key, ObjectKeys.Names)}");
             else if (fault != null) Fault(value.Spot, fault);
         foreach (var part in node.Parts) MakePart(part, o);
-        foreach (var arrow in node.Arrows) Fault(arrow.Spot, "an arrow belongs into a controller");
+        foreach (var arrow in node.Arrows) Fault(arrow.Spot, "an arrow belongs in a controller");
         if (node["remove"] == "true") Fault(node.Spot, $"no '{node.Name}' here that could be removed");
         foreach (var child in node.Children) Make(child, o);
         return o;
@@ -68,7 +68,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
             Apply(component, component, part.Values);
             Apply(component, part.Entries);
         }
-        if (!any) Fault(name.Spot, $"style '{name.Text}' says nothing of {component.GetType().Name}; it is for {string.Join(", ", style.Parts.Select(p => p.Name))}");
+        if (!any) Fault(name.Spot, $"style '{name.Text}' has no values for {component.GetType().Name}; it is for {string.Join(", ", style.Parts.Select(p => p.Name))}");
     }
 
     static bool IsOrDerives(Type? type, string name)
@@ -83,7 +83,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
     {
         var o = SceneObject.Sleeping(style.Name);
         foreach (var value in style.Own) Fault(value.Spot, $"'{value.Key}' stands before the part that it is for: write {style.Name}: Part {value.Key}=...");
-        foreach (var child in style.Children) Fault(child.Spot, "a style has no objects below it");
+        foreach (var child in style.Children) Fault(child.Spot, "a style can't have objects below it");
         foreach (var part in style.Parts)
             if (Kinds.Parts.Values.FirstOrDefault(t => IsOrDerives(t, part.Name)) is { } type)
             {

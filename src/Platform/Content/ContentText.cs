@@ -162,7 +162,7 @@ public static class ContentText
             int equals = word.IndexOf('=');
             if (equals > 0)
                 return new Value(word[..equals].ToString(), Plain(word[(equals + 1)..]), spot);
-            Fault(spot.Column - 1, $"'{word}' stands where key=value belongs");
+            Fault(spot.Column - 1, $"'{word}' should be key=value");
             return null;
         }
 

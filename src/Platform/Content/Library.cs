@@ -36,7 +36,7 @@ public sealed class Library
         foreach (var file in Directory.GetFiles(styleFolder, "*.tree").Order(StringComparer.Ordinal))
             foreach (var style in ContentText.Read(Path.GetRelativePath(folder, file), File.ReadAllText(file), styleFaults))
                 if (!styles.TryAdd(style.Name, style))
-                    styleFaults.Add(new Fault(style.Spot.File, style.Spot.Line, 1, $"style '{style.Name}' stands in {styles[style.Name].Spot.File} already"));
+                    styleFaults.Add(new Fault(style.Spot.File, style.Spot.Line, 1, $"style '{style.Name}' is already in {styles[style.Name].Spot.File}"));
     }
 
     string FileOf(string path) => Path.Combine(folder, path + ".tree");

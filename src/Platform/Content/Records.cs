@@ -23,7 +23,7 @@ public static class Records
                 string? wrong = null;
                 if (value.Key == "like")
                 {
-                    if (!all.TryGetValue(value.Text, out var other)) wrong = $"no '{value.Text}' stands above; {Fault.Valid(value.Text, all.Keys)}";
+                    if (!all.TryGetValue(value.Text, out var other)) wrong = $"there is no '{value.Text}' above; {Fault.Valid(value.Text, all.Keys)}";
                     else
                         foreach (var member in members.Values) member.Set(record, member.Get(other));
                 }
@@ -31,7 +31,7 @@ public static class Records
                 else if (Values.Read(member.Type, value.Text, out wrong) is { } read) member.Set(record, read);
                 if (wrong != null) faults.Add(new Fault(file, value.Spot.Line, value.Spot.Column, wrong));
             }
-            if (!all.TryAdd(node.Name, record)) faults.Add(new Fault(file, node.Spot.Line, node.Spot.Column, $"'{node.Name}' stands twice"));
+            if (!all.TryAdd(node.Name, record)) faults.Add(new Fault(file, node.Spot.Line, node.Spot.Column, $"'{node.Name}' appears twice"));
         }
         return all;
     }

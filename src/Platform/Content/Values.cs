@@ -50,7 +50,7 @@ public static class Values
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
             var plain = Nullable.GetUnderlyingType(type) ?? type;
-            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Base.Fault.Valid(text, Enum.GetNames(plain).Where(static name => !IsEndMark(name)))}" : $"'{text}' stands where {Wanted(plain)} belongs";
+            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Base.Fault.Valid(text, Enum.GetNames(plain).Where(static name => !IsEndMark(name)))}" : $"'{text}' should be {Wanted(plain)}";
             return null;
         }
     }

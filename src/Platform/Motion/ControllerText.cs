@@ -45,7 +45,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             if (Kind(node) is "Machine" or "State") Walk(node, null, 0);
             else if (Kind(node) == "Layer") AddLayer(node);
             else if (Kind(node) is not ("Trigger" or "Int" or "Float" or "Bool"))
-                Tell(node.Spot, $"'{Kind(node)}' stands where a part belongs; valid: Trigger, Int, Float, Bool, Machine, State, Layer");
+                Tell(node.Spot, $"'{Kind(node)}' should be a part; valid: Trigger, Int, Float, Bool, Machine, State, Layer");
         if (states.Count == 0) Tell(root.Spot, "a controller without a state");
         foreach (var place in places) Connect(place);
         if (faults.Count > before) return null;
@@ -65,7 +65,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             if (value.Key != "value") Tell(value.Spot, $"a parameter has no '{value.Key}'; valid: value");
             else if (kind == ParameterKind.Bool) start = ReadAs<bool>(value) ? 1 : 0;
             else start = ReadAs<float>(value);
-        if (!made.ParameterByName.TryAdd(node.Name, made.Parameters.Count)) Tell(node.Spot, $"parameter '{node.Name}' stands twice");
+        if (!made.ParameterByName.TryAdd(node.Name, made.Parameters.Count)) Tell(node.Spot, $"parameter '{node.Name}' appears twice");
         made.Parameters.Add(new Parameter(node.Name, kind, start));
         int bit = made.Parameters.Count(static p => p.Kind == ParameterKind.Trigger) - 1;
         if (kind == ParameterKind.Trigger && bit >= MostTriggers) Tell(node.Spot, $"more than {MostTriggers} triggers");
@@ -147,7 +147,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
         }
         else
         {
-            Tell(node.Spot, $"'{Kind(node)}' stands where Machine or State belongs");
+            Tell(node.Spot, $"'{Kind(node)}' should be Machine or State");
             return null;
         }
         places.Add(place);
@@ -158,7 +158,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
     {
         if (child.Parts[0].Values.Find(static v => v.Key == "key") is not { } keys) return;
         foreach (var text in keys.Text.Split(','))
-            if (!int.TryParse(text, out int key)) Tell(keys.Spot, $"'{text}' stands where a whole number belongs");
+            if (!int.TryParse(text, out int key)) Tell(keys.Spot, $"'{text}' should be a whole number");
             else if (!machine.ByKey.TryAdd(key, target)) Tell(keys.Spot, $"{machine.Path} has a state for {key} already");
     }
 
@@ -168,7 +168,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
         var siblings = parent?.Children ?? [.. places.Where(static p => p.Parent == null)];
         if (siblings.Find(p => p.Node.Name == like.Text) is not { } pattern)
         {
-            Tell(like.Spot, $"no machine '{like.Text}' stands above; {Fault.Valid(like.Text, siblings.Select(static p => p.Node.Name))}");
+            Tell(like.Spot, $"there is no machine '{like.Text}' above; {Fault.Valid(like.Text, siblings.Select(static p => p.Node.Name))}");
             return [];
         }
         var swap = node.Parts[0].Values.Find(static v => v.Key == "swap")?.Text.Split('>');

@@ -76,7 +76,7 @@ public sealed partial class MotionText
             {
                 draft = new Draft(spot, words[1]) { Loops = words.Contains("loop"), Travels = words.Contains("travels") };
                 if (Array.IndexOf(words, "like") is var like and > 0) draft.Lines.Add(new Line(spot, words[like..]));
-                if (!drafts.TryAdd(draft.Name, draft)) Tell(spot, $"motion '{draft.Name}' stands in {drafts[draft.Name].Spot.File} already");
+                if (!drafts.TryAdd(draft.Name, draft)) Tell(spot, $"motion '{draft.Name}' is already in {drafts[draft.Name].Spot.File}");
             }
             else if (draft == null) Tell(spot, "a text of motions begins with 'motion NAME'");
             else draft.Lines.Add(new Line(spot, words));
@@ -152,7 +152,7 @@ public sealed partial class MotionText
     }
 
     static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' stands where a number belongs");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' should be a number");
 
     Draft Other(Line line)
     {

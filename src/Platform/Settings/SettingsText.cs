@@ -28,10 +28,10 @@ public static class SettingsText
             if (line.AsSpan().Trim().IsEmpty) continue;
             int blank = line.IndexOf(' '), equals = line.IndexOf(" = ", StringComparison.Ordinal);
             var word = blank > 0 ? line[..blank] : line;
-            if (word is not ("int" or "float" or "text")) faults.Add(new Fault(file, number, 1, $"'{word}' stands where int, float or text belongs"));
+            if (word is not ("int" or "float" or "text")) faults.Add(new Fault(file, number, 1, $"'{word}' should be int, float or text"));
             else if (equals <= blank) faults.Add(new Fault(file, number, blank + 2, $"expected '{word} name = value'"));
             else if (Value(word, line[(equals + 3)..].TrimEnd()) is { } value) values[line[(blank + 1)..equals]] = value;
-            else faults.Add(new Fault(file, number, equals + 4, $"'{line[(equals + 3)..].TrimEnd()}' stands where {Wanted(word)} belongs"));
+            else faults.Add(new Fault(file, number, equals + 4, $"'{line[(equals + 3)..].TrimEnd()}' should be {Wanted(word)}"));
         }
         return values;
     }

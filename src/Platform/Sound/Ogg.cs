@@ -16,7 +16,7 @@ public static class Ogg
     {
         int last = ogg.LastIndexOf("OggS"u8);
         if (ogg.Length < Least || !ogg.StartsWith("OggS"u8) || !ogg[(Content + 1)..].StartsWith("vorbis"u8) || last + End + sizeof(long) > ogg.Length)
-            throw new FormatException($"{name}: no Ogg Vorbis file");
+            throw new FormatException($"{name}: not an Ogg Vorbis file");
         long frames = BinaryPrimitives.ReadInt64LittleEndian(ogg[(last + End)..]);
         if (frames is < 0 or > int.MaxValue / 2) throw new FormatException($"{name}: {frames} samples; its end is missing");
         return (BinaryPrimitives.ReadInt32LittleEndian(ogg[Rate..]), ogg[Channels], (int)frames);

@@ -169,7 +169,7 @@ public sealed class SoundClip
         public static Head? Of(string name, ReadOnlySpan<byte> wav, long size)
         {
             if (wav.Length < 12 || !wav[..4].SequenceEqual("RIFF"u8) || !wav[8..12].SequenceEqual("WAVE"u8))
-                throw new FormatException($"{name}: no WAV file");
+                throw new FormatException($"{name}: not a WAV file");
             int rate = 0, channels = 0;
             int[] starts = [0];
             for (int at = 12; at + 8 <= wav.Length;)

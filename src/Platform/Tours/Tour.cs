@@ -240,5 +240,5 @@ public sealed class Tour
     }
 
     static float Number(string text) =>
-        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' is no number");
+        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' isn't a number");
 }

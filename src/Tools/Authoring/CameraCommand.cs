@@ -8,7 +8,7 @@ namespace Ballclub.Tools;
 sealed class CameraCommand : ICommand
 {
     public string Use => "camera [SHOT [NUMBER]] [--eye X,Y,Z] [--aim X,Y,Z] [--angle N] [--marks \"blur 4, names\"] [--add | --delete] [--window | --shot FILE]";
-    public string About => "shows the shots of a match, and changes, adds or deletes them; NUMBER is one of several ways to show the same";
+    public string About => "shows the camera shots of a match, and changes, adds or deletes them. NUMBER picks one of several versions of a shot";
 
     public int Run(Arguments arguments)
     {
@@ -19,12 +19,12 @@ sealed class CameraCommand : ICommand
 
         var shots = new CameraShots();
         var meant = name == null ? shots.Rows : shots.Like(name);
-        if (meant.Count == 0) throw new UseException($"no shot '{name}'; {Fault.Valid(name!, shots.Rows.Select(static row => $"{row.Type}"))}");
-        if (number != null) meant = int.TryParse(number, out int n) && n > 0 && n <= meant.Count ? [meant[n - 1]] : throw new UseException($"there is no way {number} to show {name}, only 1 to {meant.Count}");
+        if (meant.Count == 0) throw new UseException($"there is no shot '{name}'; {Fault.Valid(name!, shots.Rows.Select(static row => $"{row.Type}"))}");
+        if (number != null) meant = int.TryParse(number, out int n) && n > 0 && n <= meant.Count ? [meant[n - 1]] : throw new UseException($"{name} has no version {number}, only 1 to {meant.Count}");
         var shown = meant[0];
         if (eye != null || aim != null || angle != null || marks != null || adds || deletes)
         {
-            if (meant.Count > 1 && (!adds || meant.Exists(row => row.Type != shown.Type))) throw new UseException($"which one of {meant.Count}? The whole name is needed, and a number where there are several ways");
+            if (meant.Count > 1 && (!adds || meant.Exists(row => row.Type != shown.Type))) throw new UseException($"{meant.Count} shots fit: write the whole name, and a number if the shot has several versions");
             var row = shown = adds ? shots.Copy(meant[^1]) : shown;
             if (eye != null) row.Eye = Place(eye);
             if (aim != null) row.Aim = Place(aim);
@@ -45,6 +45,6 @@ sealed class CameraCommand : ICommand
         return 0;
     }
 
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' is no number");
-    static Vector3 Place(string text) => text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : throw new UseException($"'{text}' stands where three numbers such as 0,1.5,-5.7 belong");
+    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' isn't a number");
+    static Vector3 Place(string text) => text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : throw new UseException($"'{text}' should be three numbers such as 0,1.5,-5.7");
 }

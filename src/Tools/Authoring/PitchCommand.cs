@@ -9,7 +9,7 @@ namespace Ballclub.Tools;
 sealed class PitchCommand : ICommand
 {
     public string Use => "pitch [PITCH] [--most DOWN,SIDE] [--least DOWN,SIDE] [--wander N] [--name NAME] [--shot FILE] | pitch --add NAME [--like PITCH] … | pitch PITCH --delete | pitch [PITCH] --window";
-    public string About => "shows how pitches fly, and changes, adds or deletes them (centimetres down and aside)";
+    public string About => "shows how pitches fly, and changes, adds or deletes them. Distances are centimetres down and to the side";
 
     public int Run(Arguments arguments)
     {
@@ -27,7 +27,7 @@ sealed class PitchCommand : ICommand
             PitchEditor.Open(pitches, shot);
             return 0;
         }
-        if (row == null && (deletes || most != null || least != null || wander != null || name != null)) throw new UseException("which pitch?");
+        if (row == null && (deletes || most != null || least != null || wander != null || name != null)) throw new UseException("name the pitch first");
         if (row != null)
         {
             if (most != null) row.Most = Break(most);
@@ -45,10 +45,10 @@ sealed class PitchCommand : ICommand
         Console.WriteLine($"drawn in {shot}");
         return 0;
 
-        PitchBreak Known(string word) => pitches.Find(word) ?? throw new UseException($"no pitch '{word}'; {Fault.Valid(word, pitches.ballList.Select(static p => p.Name))}");
+        PitchBreak Known(string word) => pitches.Find(word) ?? throw new UseException($"there is no pitch '{word}'; {Fault.Valid(word, pitches.ballList.Select(static p => p.Name))}");
     }
 
-    static string Plain(string name) => name.Contains(',') ? throw new UseException("a name has no comma") : name;
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' is no number");
-    static Vector2 Break(string text) => text.Split(',') is [var down, var side] ? new(Number(down), Number(side)) : throw new UseException($"'{text}' stands where two numbers such as 108,-42 belong");
+    static string Plain(string name) => name.Contains(',') ? throw new UseException("a name can't contain a comma") : name;
+    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' isn't a number");
+    static Vector2 Break(string text) => text.Split(',') is [var down, var side] ? new(Number(down), Number(side)) : throw new UseException($"'{text}' should be two numbers such as 108,-42");
 }

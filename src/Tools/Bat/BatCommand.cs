@@ -12,15 +12,15 @@ sealed class BatCommand : ICommand
     const int Away = 3103, Home = 3203, Park = 220001;
 
     public string Use => "bat COUNT [--seed 1] [--clubs AWAY HOME] [--set TABLE:ROW=VALUE]...";
-    public string About => "thousands of plate appearances a second, with other table values if you like";
+    public string About => "plays thousands of plate appearances a second. --set tries other table values";
 
     public int Run(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1);
         var tries = TableTries.Read(arguments);
         var away = arguments.Option("clubs");
-        if (!int.TryParse(arguments.Word(), out int count) || count < 1) throw new UseException("how many plate appearances?");
-        var home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
+        if (!int.TryParse(arguments.Word(), out int count) || count < 1) throw new UseException("say how many plate appearances to play");
+        var home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs needs two clubs");
         arguments.End();
 
         // A pitch has a line in the log for everybody's decisions.

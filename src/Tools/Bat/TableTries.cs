@@ -42,7 +42,7 @@ static class TableTries
             throw new UseException($"{found.File} has no row '{parts[1]}'; {Fault.Valid(parts[1], Enum.GetNames(found.Names)[..^1])}");
         var sheet = new NumberSheet(found);
         if (sheet.Read([]) && !sheet.IsUsed((Enum)row!)) throw new UseException($"{found.File}:{row} changes nothing: it is {sheet.Remark((Enum)row!)}");
-        if (!float.TryParse(parts[2], CultureInfo.InvariantCulture, out float value)) throw new UseException($"'{parts[2]}' is no number");
+        if (!float.TryParse(parts[2], CultureInfo.InvariantCulture, out float value)) throw new UseException($"'{parts[2]}' isn't a number");
         return (found, Convert.ToInt32(row, CultureInfo.InvariantCulture), value);
 
         static bool IsNamed(string table, string name) => string.Equals(table, name, StringComparison.OrdinalIgnoreCase);

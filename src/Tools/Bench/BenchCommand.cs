@@ -3,7 +3,7 @@ namespace Ballclub.Tools.Bench;
 sealed class BenchCommand : ICommand
 {
     public string Use => "bench [NAME]";
-    public string About => "measures speed: name, value, unit, and the value to hold";
+    public string About => "measures speed and prints each figure with the limit that it must keep";
 
     public int Run(Arguments arguments)
     {
@@ -32,7 +32,7 @@ sealed class BenchCommand : ICommand
                 all = false;
             }
         }
-        if (!any) throw new UseException($"no measurement '{wanted}'");
+        if (!any) throw new UseException($"there is no measurement '{wanted}'");
         return all ? 0 : 1;
     }
 }

@@ -6,7 +6,7 @@ namespace Ballclub.Tools.Check;
 sealed class CheckCommand : ICommand
 {
     public string Use => "check [--content DIR]";
-    public string About => "reports every mistake in the content with its place";
+    public string About => "finds every mistake in the content and reports its place";
 
     public int Run(Arguments arguments)
     {

@@ -32,7 +32,7 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
                 if (o.IsTemplate && Missing(node, built).ToList() is { Count: > 0 } missing)
                     content.Report(child.Spot.File, child.Spot.Line, child.Spot.Column, $"no part around it takes the pattern '{o.Name}'; {Fault.Valid(o.Name, missing)}");
                 if (o.Get<Button>() is { Click.IsBound: false, Down.IsBound: false, Up.IsBound: false })
-                    content.Report(child.Spot.File, child.Spot.Line, child.Spot.Column, $"nobody hears the button '{o.Name}': it needs a click=OPERATION, or the name by which a class around it knows it");
+                    content.Report(child.Spot.File, child.Spot.Line, child.Spot.Column, $"the button '{o.Name}' does nothing: it needs click=OPERATION, or the name of a button field in a class around it");
             }
             CheckUse(child, o, asked.Union(Asked(o), StringComparer.OrdinalIgnoreCase).ToHashSet(StringComparer.OrdinalIgnoreCase));
         }
@@ -72,7 +72,7 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
             if (!member.IsObject && (!member.IsRecord || member.IsList) || part.Values.Exists(value => value.Key == member.Name) || member.Get(component) is { } found and not ICollection { Count: 0 }) continue;
             var names = Unbound(component.Object).ToList();
             if (isHome || names.Exists(name => Fault.IsNear(name, member.Name)))
-                content.Report(part.Spot.File, part.Spot.Line, part.Spot.Column, $"{part.Name}.{member.Name} finds no object '{member.Name}' below '{component.Object.Name}'; {Fault.Valid(member.Name, names)}; {member.Name}=- does without it");
+                content.Report(part.Spot.File, part.Spot.Line, part.Spot.Column, $"{part.Name}.{member.Name} finds no object '{member.Name}' below '{component.Object.Name}'; {Fault.Valid(member.Name, names)}; write {member.Name}=- if it is left out on purpose");
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class CheckedContent(string folder)
         foreach (var rule in Found.All<IRule>())
             try { rule.Check(content); }
             catch (TableFault e) { content.Report(e.File, e.Line, e.Column, e.Text); }
-            catch (Exception e) { content.Report("", 0, 0, $"the rule {rule.GetType().Name} failed itself: {e}"); }
+            catch (Exception e) { content.Report("", 0, 0, $"the rule {rule.GetType().Name} itself failed: {e}"); }
         return content.Faults;
     }
 

@@ -50,6 +50,6 @@ sealed class MomentRule : IRule
 
         var names = events.CountBy(static one => one.Name).ToDictionary();
         foreach (var (name, file, line) in events)
-            if (names[name] == 1 && names.Keys.FirstOrDefault(other => names[other] > 1 && Fault.IsNear(name, other)) is { } meant) content.Report(file, line, 1, $"nobody waits for the event '{name}'; valid: {meant}");
+            if (names[name] == 1 && names.Keys.FirstOrDefault(other => names[other] > 1 && Fault.IsNear(name, other)) is { } meant) content.Report(file, line, 1, $"nothing waits for the event '{name}'; valid: {meant}");
     }
 }

@@ -24,6 +24,6 @@ sealed class OperationRule : IRule
                     // Sounds are there for whoever wants them, and some operations are called by the class itself.
                     if (operation.StartsWith("OnClick", StringComparison.Ordinal) && !operation.EndsWith("Sound", StringComparison.Ordinal) && !called.Contains(operation)
                         && code[name].All(file => Regex.Count(File.ReadAllText(file), $@"\b{operation}\b") < 2))
-                        content.Report(own.Spot.File, own.Spot.Line, own.Spot.Column, $"nothing calls {name}.{operation} any more: a button has lost it");
+                        content.Report(own.Spot.File, own.Spot.Line, own.Spot.Column, $"nothing calls {name}.{operation} any more: a button may have lost it");
     }
 }

@@ -22,7 +22,7 @@ sealed class RecordingRule : IRule
             {
                 number++;
                 if (line.Length == 0) continue;
-                if (line.Split('\t') is not [var name, _, _, var words] || !lines.TryAdd(name, words)) content.Report(list, number, 1, "a line has a name of its own, a speaker, a mood and words, parted by tabs");
+                if (line.Split('\t') is not [var name, _, _, var words] || !lines.TryAdd(name, words)) content.Report(list, number, 1, "a line has a name of its own, a speaker, a mood and words, separated by tabs");
                 else if (!File.Exists(Path.Combine(content.Folder, folder, name + Ogg.Ending))) content.Report(list, number, 1, $"there is no recording {name}{Ogg.Ending}");
             }
             Compare(content, folder, lines);
@@ -32,7 +32,7 @@ sealed class RecordingRule : IRule
     static void Compare(CheckedContent content, string folder, Dictionary<string, string> lines)
     {
         foreach (var file in content.Files(folder, "*" + Ogg.Ending))
-            if (!lines.TryGetValue(Path.GetFileNameWithoutExtension(file), out var words)) content.Report(file, 1, 1, "nobody says this any more");
-            else if (Ogg.Title(File.ReadAllBytes(Path.Combine(content.Folder, file))) is var title && title != words) content.Report(file, 1, 1, $"says '{title}', and the script '{words}'");
+            if (!lines.TryGetValue(Path.GetFileNameWithoutExtension(file), out var words)) content.Report(file, 1, 1, "no line of the script uses this recording any more");
+            else if (Ogg.Title(File.ReadAllBytes(Path.Combine(content.Folder, file))) is var title && title != words) content.Report(file, 1, 1, $"the recording says '{title}', but the script says '{words}'");
     }
 }

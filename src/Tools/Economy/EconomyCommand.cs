@@ -11,7 +11,7 @@ sealed class EconomyCommand : ICommand
     static readonly int[] shown = [1, 2, 3, 5, 7, 10, 14, 21, 28, 35, 42, 50, 60];
 
     public string Use => "economy [--days 60] [--runs 20] [--long] [--content DIR]";
-    public string About => "plays clubs for weeks: what they earn, spend, reach and wait for";
+    public string About => "plays clubs for weeks and reports what they earn, spend, reach and wait for. --long lists all items and achievements";
 
     public int Run(Arguments arguments)
     {

@@ -9,7 +9,7 @@ namespace Ballclub.Tools;
 sealed class FieldCommand : ICommand
 {
     public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER [--every 0.2]] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK] [--map FILE]";
-    public string About => "hits a ball (metres a second or as 155km/h, degrees up, degrees towards first base), or many by chance";
+    public string About => "hits a ball and shows where it goes, or hits many at random. SPEED is in metres a second, or in km/h as in 155km/h; ANGLE is in degrees up, DIRECTION in degrees towards first base. With --men a whole play follows";
 
     public int Run(Arguments arguments)
     {
@@ -22,7 +22,7 @@ sealed class FieldCommand : ICommand
         if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed, map);
         if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
         if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
-        if (given.Length is < 3 or > 4) throw new UseException("three numbers, then perhaps a park");
+        if (given.Length is < 3 or > 4) throw new UseException("a hit needs three numbers, and a park may follow them");
         // "./tool match --plays" tells it in km/h.
         float speed = given[0].EndsWith("km/h") ? Number(given[0][..^4]) / 3.6f : Number(given[0]), up = Number(given[1]), side = Number(given[2]);
         var park = Known(given.Length > 3 ? given[3] : "Saltmarch");
@@ -66,14 +66,14 @@ sealed class FieldCommand : ICommand
     }
 
     internal static string Known(string park) =>
-        Parks.Contains(park) ? park : throw new UseException($"no park '{park}'; there are {string.Join(", ", Parks)}");
+        Parks.Contains(park) ? park : throw new UseException($"there is no park '{park}'; valid: {string.Join(", ", Parks)}");
 
     static IEnumerable<string> Parks =>
         Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!)
             .Where(static name => name != "Hours").Order(StringComparer.Ordinal);
 
     static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' is no number");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' isn't a number");
 
     static IEnumerable<string> Plan(BallPhysics ball)
     {

@@ -39,7 +39,7 @@ sealed class CampaignCommand : ICommand
     }
 
     public string Use => "campaign [--games 16] [--chapter 1 | --stage 1001] [--hand | --idle] [--seed 1] [--jobs 8]";
-    public string About => "how often each stage is won by the computer in the player's place; with --hand by his controls, in chapter 1 with a beginner's hand and then with a practised one; with --idle by nobody";
+    public string About => "plays each campaign stage many times and reports how often it is won. The computer plays for the player; with --hand a hand uses his controls, a beginner's in chapter 1 and a practised one after that; with --idle nobody plays for him";
 
     public int Run(Arguments arguments)
     {
@@ -48,7 +48,7 @@ sealed class CampaignCommand : ICommand
         bool isHand = arguments.Flag("hand"), isIdle = arguments.Flag("idle");
         arguments.End();
         var stages = Tables.Stages.All.FindAll(row => (chapter == null || $"{row.chapterID}" == chapter) && (stage == null || $"{row.stageID}" == stage));
-        if (stages.Count == 0) throw new UseException("no such stage");
+        if (stages.Count == 0) throw new UseException("there is no such stage");
         if (file != null) return Share(file, stages, isHand, isIdle, seed, games);
 
         string[] options = [.. chapter == null ? [] : new[] { "--chapter", chapter }, .. stage == null ? [] : new[] { "--stage", stage }, .. isHand ? ["--hand"] : isIdle ? (string[])["--idle"] : []];

@@ -23,7 +23,7 @@ sealed class HandCommand : ICommand
     ];
 
     public string Use => "hand [steady | practised | patient | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]... | hand anything [--games 8] [--seed 1] [--jobs 8] [--log [--men SECOND]]";
-    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher. The hand that presses anything looks for faults; --log tells of all that happens, and where everybody is in each tick of a second";
+    public string About => "plays whole matches through the player's controls, with skilled and unskilled hands. It reports whether skill pays. HAND is one of them; --bat and --mound give all of them another hand for batting or pitching. --difficulty sets how strong the opponents are, --club how strong his own club is, and --levels makes his cards so many levels higher. \"hand anything\" presses any control at any moment and looks for faults; --log prints everything that happens, and --men where everybody is in each tick of that second";
 
     public int Run(Arguments arguments)
     {
@@ -47,7 +47,7 @@ sealed class HandCommand : ICommand
         foreach (var hand in hands.Where(hand => skill == null || hand.Skill == skill)) isSound &= Play(hand);
         return isSound ? 0 : 1;
 
-        int Level(string option) => arguments.Number(option, SeasonClubs.Average) is var level && level <= SeasonClubs.Levels ? level : throw new UseException($"--{option} wants a number up to {SeasonClubs.Levels}");
+        int Level(string option) => arguments.Number(option, SeasonClubs.Average) is var level && level <= SeasonClubs.Levels ? level : throw new UseException($"--{option} needs a number up to {SeasonClubs.Levels}");
 
         bool Play(Hand hand)
         {
@@ -66,7 +66,7 @@ sealed class HandCommand : ICommand
 
     internal static PlayingHand.Skill? Skill(string? name) => name == null ? null
         : hands.FirstOrDefault(hand => hand.Name == name) is { } hand ? hand.Skill
-        : throw new UseException($"no hand '{name}' among: {string.Join(", ", hands.Select(static hand => hand.Name))}");
+        : throw new UseException($"there is no hand '{name}'; valid: {string.Join(", ", hands.Select(static hand => hand.Name))}");
 
     static bool Hold(string name, double value, double least, double most)
     {

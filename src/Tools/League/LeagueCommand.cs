@@ -19,7 +19,7 @@ sealed class LeagueCommand : ICommand
     const string LowestFirst = "earned-run-average";
 
     public string Use => "league [--seasons 10] [--seed 1] [--set TABLE:ROW=VALUE]...";
-    public string About => "plays whole seasons without a ball: standings, leaders, and figures of a game that must stay in their spans";
+    public string About => "simulates whole seasons and prints standings, leaders, and whether the figures of a game are believable";
 
     public int Run(Arguments arguments)
     {

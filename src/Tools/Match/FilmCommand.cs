@@ -21,7 +21,7 @@ sealed class FilmCommand : ICommand
     const double EarlyLook = 0.4, LateLook = 1.6;
 
     public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather ROW] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--triple] [--bare]";
-    public string About => "pictures of a match every few seconds or one of each of its states, watched or played by one of the hands of ./tool hand, and how much of each play shows the ball";
+    public string About => "stores pictures of a match, one every few seconds or one of each state. It also reports how much of each play shows the ball. The match is watched, or played by one of the hands of ./tool hand";
 
     public int Run(Arguments arguments)
     {
@@ -32,7 +32,7 @@ sealed class FilmCommand : ICommand
         bool isBare = arguments.Flag("bare"), isTriple = arguments.Flag("triple"), ofStates = arguments.Flag("states");
         var hand = HandCommand.Skill(arguments.Option("hand"));
         string? language = arguments.Option("lang"), tour = arguments.Option("tour");
-        string folder = arguments.Word() ?? throw new UseException("where to?");
+        string folder = arguments.Word() ?? throw new UseException("name a folder for the pictures");
         string? home = away == null ? null : arguments.Word();
         arguments.End();
 
@@ -85,7 +85,7 @@ sealed class FilmCommand : ICommand
         return walk?.Failure == null ? 0 : 1;
 
         static double Seconds(string text) =>
-            double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' are no seconds");
+            double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' isn't a number of seconds");
 
         // What the commentator says can be held against it.
         static string Standing() => TheMatch.gameMgr is not { gameInfo: var info } ? "" :

@@ -11,7 +11,7 @@ namespace Ballclub.Tools;
 sealed class MatchCommand : ICommand
 {
     public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--plays] [--log] [--until STATE] [--twice] [--games 1 [--jobs 8] [--set TABLE:ROW=VALUE]...]";
-    public string About => "plays a whole match without a window: line score, box score, and a hash of all that happened";
+    public string About => "plays a whole match without a window. It prints the line score, the box score and a hash of everything that happened. --plays also prints each plate appearance, --log each step; --twice checks that a seed repeats the match exactly. With --games it plays many matches and compares their figures with those of real leagues";
 
     public int Run(Arguments arguments)
     {
@@ -20,9 +20,9 @@ sealed class MatchCommand : ICommand
         var (isLogged, isTwice, isTold) = (arguments.Flag("log"), arguments.Flag("twice"), arguments.Flag("plays"));
         int jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
         var (tallyFile, tries) = (arguments.Option("tally"), TableTries.Read(arguments));
-        string? home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
+        string? home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs needs two clubs");
         arguments.End();
-        var last = until == null ? GameStateType.GameEnd : Enum.TryParse(until, true, out GameStateType state) ? state : throw new UseException($"no state '{until}'");
+        var last = until == null ? GameStateType.GameEnd : Enum.TryParse(until, true, out GameStateType state) ? state : throw new UseException($"there is no state '{until}'");
 
         if (games > 1 && !isTwice && !isLogged && tallyFile == null)
             return ManyGames.Play(seed, games, jobs, [.. away == null ? [] : new[] { "--clubs", away, home! }, .. park == null ? [] : new[] { "--park", park }, .. tries.SelectMany(static set => new[] { "--set", set })]);
@@ -52,7 +52,7 @@ sealed class MatchCommand : ICommand
             var match = Play(playing = seed + i);
             var trace = match.Match.trace;
             if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
-            if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i, isSeen: true).Match.trace) ?? "the same twice");
+            if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i, isSeen: true).Match.trace) ?? "both runs are the same");
             if (games == 1) Console.WriteLine($"state {trace.Hash:x16}, views {views.Hash:x16}");
         }
         if (tally != null) File.WriteAllText(tallyFile!, JsonSerializer.Serialize(tally));

@@ -23,12 +23,13 @@ sealed class ControllerPreview : IPreview
 
     public bool Has(string name) => Controllers.ContainsKey(name.Split('/')[0]);
 
-    public string Options => "from step " + SheetOptions.Names;
+    public (string, string) Example => ("Animator_DEF/STATE,STATE", "a person who is led through the states of an animator; without states through all of them");
+    public string Options => "--from SECONDS --step SECONDS " + SheetOptions.Names;
 
     public int Run(string name, string[] options)
     {
         var parts = name.Split('/');
-        var controller = MotionLibrary.Main.Controller(Controllers[parts[0]]) ?? throw new UseException($"{parts[0]} has mistakes");
+        var controller = MotionLibrary.Main.Controller(Controllers[parts[0]]) ?? throw new UseException($"{parts[0]} has mistakes; ./tool check lists them");
         List<string> states = [.. (parts.Length < 2 ? "*" : parts[1]).Split(',').SelectMany(Called)];
         var show = new SheetOptions(options);
         return show.Run(name, figure =>
@@ -50,7 +51,7 @@ sealed class ControllerPreview : IPreview
         }, RoleOf(states[0]));
 
         List<string> Called(string pattern) => controller.StatePaths.Where(state => FileSystemName.MatchesSimpleExpression(pattern, state)).ToList() is { Count: > 0 } found
-            ? found : throw new UseException($"no state of {parts[0]} is called {pattern}");
+            ? found : throw new UseException($"{parts[0]} has no state that fits {pattern}");
     }
 
     /// <summary>The next state once the present one has been seen.</summary>

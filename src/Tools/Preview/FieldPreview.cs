@@ -32,7 +32,8 @@ sealed class FieldPreview : IPreview
     };
 
     public IEnumerable<string> Names => ["field"];
-    public string Options => "park view hour weather quality time shot";
+    public (string, string) Example => ("field", "the people of a match, on a lawn or in a park");
+    public string Options => "--park PARK --view VIEW --hour dusk --weather drizzle --quality low --time SECONDS --shot FILE";
 
     public int Run(string name, string[] options)
     {
@@ -69,7 +70,7 @@ sealed class FieldPreview : IPreview
 
     internal static void Look(string view)
     {
-        if (!views.TryGetValue(view, out var seen)) throw new UseException($"no view '{view}'; {Fault.Valid(view, views.Keys)}");
+        if (!views.TryGetValue(view, out var seen)) throw new UseException($"there is no view '{view}'; {Fault.Valid(view, views.Keys)}");
         var (eye, at, angle) = seen;
         var camera = new SceneObject("camera") { Position = eye };
         camera.LookAt(at);

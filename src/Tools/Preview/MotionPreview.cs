@@ -21,7 +21,8 @@ sealed class MotionPreview : IPreview
     static List<Clip> Matching(string name) =>
         [.. MotionLibrary.Main.Clips.Values.Where(c => FileSystemName.MatchesSimpleExpression(name, c.Name, ignoreCase: false)).Take(Most)];
 
-    public string Options => "from to mirror " + SheetOptions.Names;
+    public (string, string) Example => ("P_R_throw_2", "a motion; \"Catch_*\" shows several, each at its most important moment");
+    public string Options => "--from SECONDS --to SECONDS --mirror " + SheetOptions.Names;
 
     public int Run(string name, string[] options)
     {

@@ -16,7 +16,8 @@ sealed class PeoplePreview : IPreview
 
     public IEnumerable<string> Names => ["people"];
 
-    public string Options => "club from count columns mood motion time " + SheetOptions.Names;
+    public (string, string) Example => ("people", "players of a club from close by");
+    public string Options => "--club 1 --from NUMBER --count 8 --columns 4 --mood 0.5 --motion MOTION --time SECONDS " + SheetOptions.Names;
 
     public int Run(string name, string[] options)
     {

@@ -25,7 +25,7 @@ sealed class PicturesCommand : ICommand
     static readonly DateTime day = new(2021, 4, 3, 12, 0, 0);
 
     public string Use => "pictures [NAME ...] [--renew]";
-    public string About => "compares screens with their kept pictures, or keeps how they look now";
+    public string About => "compares screens with their stored pictures. --renew stores how they look now";
 
     public int Run(Arguments arguments)
     {
@@ -33,14 +33,14 @@ sealed class PicturesCommand : ICommand
         var wanted = new List<string>();
         while (arguments.Word() is { } word) wanted.Add(word);
         if (GameWindow.Obstacle is { } obstacle) throw new UseException(obstacle);
-        if (FontFiles.Locate("NanumSquareB.ttf") == null || FontFiles.Locate("NanumSquareEB.ttf") == null) throw new UseException("the pictures are made with the fonts NanumSquareB and NanumSquareEB, which are missing here");
+        if (FontFiles.Locate("NanumSquareB.ttf") == null || FontFiles.Locate("NanumSquareEB.ttf") == null) throw new UseException("the stored pictures use the fonts NanumSquareB and NanumSquareEB, which aren't installed here");
 
         string root = Path.GetDirectoryName(ContentFolder.Path)!, kept = Path.Combine(root, "tests", "pictures"), beside = Path.Combine(root, "artifacts", "pictures");
         if (Directory.Exists(beside)) Directory.Delete(beside, true);
         var names = Stage.Templates().ToList();
         if (wanted.Count > 0)
             names = [.. wanted.SelectMany(word => names.FindAll(name => name == word || name.EndsWith($"/{word}", StringComparison.Ordinal)) is { Count: > 0 } found
-                ? found : throw new UseException($"no screen is called '{word}'"))];
+                ? found : throw new UseException($"there is no screen '{word}'"))];
 
         // What screens tell while they open is the business of the previews' test.
         using var quiet = Log.Capture(out _);
@@ -59,19 +59,19 @@ sealed class PicturesCommand : ICommand
             if (renews)
             {
                 Write(packed, file);
-                Console.WriteLine($"{name} kept");
+                Console.WriteLine($"{name} stored");
                 continue;
             }
             string both = Path.Combine(beside, name + ".png");
             using var sheet = PictureDifference.Show(was, now, places);
             using var shown = sheet.Encode(SKEncodedImageFormat.Png, 100);
             Write(shown, both);
-            Console.WriteLine(was == null ? $"{name} has no kept picture: {both}" : $"{name} looks different, left as it was, right as it is: {both}");
+            Console.WriteLine(was == null ? $"{name} has no stored picture yet: {both}" : $"{name} looks different, before on the left, now on the right: {both}");
         }
         if (wanted.Count == 0) different += Forget(kept, names, renews);
-        if (renews) Console.WriteLine($"{names.Count} screens, {different} renewed");
-        else if (different == 0) Console.WriteLine($"{names.Count} screens look as they are kept");
-        else Console.WriteLine($"{different} of {names.Count} screens look different. When that is wanted, keep the new pictures: ./tool pictures --renew");
+        if (renews) Console.WriteLine($"{names.Count} screens, {different} new pictures stored");
+        else if (different == 0) Console.WriteLine($"all {names.Count} screens look like their stored pictures");
+        else Console.WriteLine($"{different} of {names.Count} screens look different. If that is what you want, store the new pictures: ./tool pictures --renew");
         return renews || different == 0 ? 0 : 1;
     }
 
@@ -87,7 +87,7 @@ sealed class PicturesCommand : ICommand
             if (known.Contains(name)) continue;
             gone++;
             if (renews) File.Delete(file);
-            Console.WriteLine($"{name} is no screen any more");
+            Console.WriteLine($"{name} isn't a screen any more");
         }
         return gone;
     }

@@ -9,8 +9,11 @@ public interface IPreview
 
     bool Has(string name) => Names.Contains(name);
 
-    /// <summary>The options that it knows; none where it looks after them itself.</summary>
-    string? Options => null;
+    /// <summary>A name to write and what it shows, for the help.</summary>
+    (string Name, string Shows) Example { get; }
+
+    /// <summary>All that it knows, as the help shows them: "--from SECONDS --mirror".</summary>
+    string Options { get; }
 
     /// <param name="options">What the user wrote behind the name.</param>
     int Run(string name, string[] options);
@@ -18,17 +21,23 @@ public interface IPreview
 
 sealed class PreviewCommand : ICommand
 {
-    public string Use => "preview NAME [--shot FILE] | preview field [--park PARK] [--view VIEW] [--hour dusk] [--weather drizzle] | people | roles | scenes [--only SCENE] --out FOLDER";
-    public string About => "shows a screen or a motion alone, or people, a whole field and the staged scenes of a match, or stores their pictures";
+    public string Use => "preview NAME [OPTIONS]";
+    public string About => "shows a screen, a motion or people in a window, or stores their pictures. NAME decides which options there are:";
+
+    public IEnumerable<string> Details => Found.All<IPreview>().OrderBy(static kind => kind.Example.Shows, StringComparer.Ordinal)
+        .Select(static kind => $"\n{kind.Example.Name}: {kind.Example.Shows}\n    {kind.Options}");
 
     public int Run(Arguments arguments)
     {
         var kinds = Found.All<IPreview>();
-        if (arguments.Word() is not { } name) throw new UseException("which one?");
-        if (kinds.FirstOrDefault(k => k.Has(name)) is not { } kind) throw new UseException($"nothing is called '{name}'; {Fault.Valid(name, kinds.SelectMany(static k => k.Names))}");
+        if (arguments.Word() is not { } name) throw new UseException("name what you want to see");
+        if (kinds.FirstOrDefault(k => k.Has(name)) is not { } kind) throw new UseException($"there is nothing named '{name}'; {Fault.Valid(name, kinds.SelectMany(static k => k.Names))}");
         var words = arguments.Rest();
-        if (kind.Options?.Split(' ') is { } known && words.FirstOrDefault(word => word.StartsWith("--", StringComparison.Ordinal) && !known.Contains(word[2..])) is { } slip)
-            throw new UseException($"no option {slip}; {Fault.Valid(slip[2..], known)}");
+        var known = kind.Options.Split(' ').Where(IsOption).Select(static option => option[2..]);
+        if (words.FirstOrDefault(word => IsOption(word) && !known.Contains(word[2..])) is { } slip)
+            throw new UseException($"there is no option {slip}; {Fault.Valid(slip[2..], known)}");
         return kind.Run(name, words);
+
+        static bool IsOption(string word) => word.StartsWith("--", StringComparison.Ordinal);
     }
 }

@@ -22,7 +22,8 @@ sealed class RolesPreview : IPreview
 
     public IEnumerable<string> Names => ["roles"];
 
-    public string Options => "club from gear motion " + SheetOptions.Names;
+    public (string, string) Example => ("roles", "the same players in every role, right-handers above left-handers");
+    public string Options => "--club 1 --from NUMBER --gear legend --motion MOTION " + SheetOptions.Names;
 
     public int Run(string name, string[] options)
     {

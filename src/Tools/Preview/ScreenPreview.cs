@@ -16,6 +16,9 @@ sealed class ScreenPreview : IPreview
 {
     const double Settled = 0.6, LookAgain = 0.3;
 
+    public (string, string) Example => ("StyleSheet", "a screen; in the window, the arrow keys go through its cases");
+    public string Options => "--case NAME --shot FILE --headless --lang kor|int --size 1280x720 --tour FILE --shots FOLDER --seed NUMBER";
+
     public IEnumerable<string> Names => Stage.Templates().SelectMany(static t => new[] { t, t[(t.LastIndexOf('/') + 1)..] }).Distinct();
 
     public int Run(string name, string[] words)
@@ -23,7 +26,7 @@ sealed class ScreenPreview : IPreview
         var arguments = new Arguments(words);
         var (shot, wanted) = (arguments.Option("shot"), arguments.Option("case"));
         bool headless = arguments.Flag("headless");
-        var options = Options.Read([.. arguments.Rest(), "--fresh"]);
+        var options = Desktop.Options.Read([.. arguments.Rest(), "--fresh"]);
 
         GameHost host = headless ? new HeadlessHost() : new GameHost(DateTime.Now);
         GameStart.Into(host, options.Start);

@@ -28,7 +28,7 @@ sealed class SheetOptions(string[] options)
         ["bareheaded"] = [],
     };
 
-    internal const string Names = "role face kit side room aim hour shot";
+    internal const string Names = "--role ROLE --face NUMBER --kit KIT --side DEGREES --room METRES --aim METRES --hour dusk --shot FILE";
     internal const int FirstPlayer = 1001;
 
     public bool IsStored => Text("shot", "").Length > 0;

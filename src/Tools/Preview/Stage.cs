@@ -64,7 +64,7 @@ sealed class Stage
         var actions = ActionsOf(Path.GetFileName(path));
         cases = [.. texts.Keys, .. actions.Keys];
         if (cases.Count == 0) cases.Add(Plain);
-        if (wanted != null && !cases.Contains(wanted)) throw new UseException($"no case '{wanted}'; {Fault.Valid(wanted, cases)}");
+        if (wanted != null && !cases.Contains(wanted)) throw new UseException($"there is no case '{wanted}'; {Fault.Valid(wanted, cases)}");
         wanted ??= cases[0];
 
         var made = library.Build(texts.GetValueOrDefault(wanted, $"Screens/{path}"), faults);

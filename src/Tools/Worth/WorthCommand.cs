@@ -13,7 +13,7 @@ namespace Ballclub.Tools;
 sealed class WorthCommand : ICommand
 {
     public string Use => "worth [THING] [--seed 1] [--games 500] [--jobs 8] [--set TABLE:ROW=VALUE]...";
-    public string About => "how often a club beats its like that lacks levels, buffs, gear, rest or the right positions";
+    public string About => "measures what levels, buffs, gear, rest and right positions are worth. A club that has them plays an equal one that lacks them";
 
     public int Run(Arguments arguments)
     {
@@ -21,7 +21,7 @@ sealed class WorthCommand : ICommand
         var (file, tries) = (arguments.Option("tally"), TableTries.Read(arguments));
         string? name = arguments.Word();
         arguments.End();
-        var things = name == null ? Thing.All : [Thing.All.FirstOrDefault(thing => thing.Name == name) ?? throw new UseException($"no thing '{name}' among: {string.Join(", ", Thing.All.Select(static thing => thing.Name))}")];
+        var things = name == null ? Thing.All : [Thing.All.FirstOrDefault(thing => thing.Name == name) ?? throw new UseException($"there is no '{name}'; valid: {string.Join(", ", Thing.All.Select(static thing => thing.Name))}")];
         if (file != null) return Share(things[0], file, seed, games, tries);
 
         string[] sets = [.. tries.SelectMany(static set => new[] { "--set", set })];

@@ -19,7 +19,7 @@ sealed class ClubLine : IRow
         for (int i = 0; i < Colours.Length; i++)
         {
             Colours[i] = cells.Text().Trim();
-            if (Colours[i] is not ['#', .. { Length: 6 } digits] || !digits.All(char.IsAsciiHexDigit)) throw cells.Fault($"'{Colours[i]}' stands where a colour such as #F6F0FF belongs");
+            if (Colours[i] is not ['#', .. { Length: 6 } digits] || !digits.All(char.IsAsciiHexDigit)) throw cells.Fault($"'{Colours[i]}' should be a colour such as #F6F0FF");
         }
     }
 }

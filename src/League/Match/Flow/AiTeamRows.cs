@@ -89,7 +89,7 @@ public sealed class AiPlayerData : IKeyedRow
         exp_ = cells.Int();
         var nodes = cells.Text();
         try { SetTendencyNode(nodes); }
-        catch (FormatException) { throw cells.Fault($"'{nodes}' stands where nodes such as 1-2-5 belong"); }
+        catch (FormatException) { throw cells.Fault($"'{nodes}' should be nodes such as 1-2-5"); }
         playerEnchant = cells.Int();
         for (int i = 0; i < Skills; i++) AddSkillLevel(cells.Int());
         aiStuffID = cells.Int();

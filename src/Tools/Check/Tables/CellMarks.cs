@@ -44,7 +44,7 @@ static class CellMarks
 
             case NumberOfAttribute number:
                 if (!int.TryParse(cell, out int named) || Enum.IsDefined(number.Names, Enum.ToObject(number.Names, named))) return null;
-                return $"{cell} is no {number.Names.Name}";
+                return $"{cell} isn't a {number.Names.Name}";
 
             case RefersToAttribute reference:
                 if (ValueSpans.Of(reference.Or).Holds(cell) || tables.Values(reference.Row, reference.Column) is not { } values || values.Contains(cell)) return null;
@@ -58,7 +58,7 @@ static class CellMarks
             case AssetAttribute asset:
                 if (cell.Length == 0) return asset.Optional ? null : "a name is missing";
                 if (asset.Folders.Any(folder => tables.Paths.Exists($"{folder}/{cell}") || tables.Paths.IsAwaited($"{folder}/{cell}"))) return null;
-                return $"there is no {asset.Folders[0]}/{cell} and awaited.txt doesn't promise it; {Fault.Valid(cell, asset.Folders.SelectMany(tables.Paths.NamesIn))}";
+                return $"there is no {asset.Folders[0]}/{cell}, and awaited.txt doesn't list it either; {Fault.Valid(cell, asset.Folders.SelectMany(tables.Paths.NamesIn))}";
 
             default:
                 return null;

@@ -14,7 +14,7 @@ static class ColumnMarks
         if (sheet.Lines.Count == 0) yield return sheet.Fault(1, 0, "the table is empty");
         if (sheet.Row.IsAssignableTo(typeof(IKeyedRow)))
             foreach (var row in sheet.Lines.GroupBy(static line => ((IKeyedRow)line.Row).Key).Where(static row => row.Count() > 1))
-                yield return row.Last().Fault(0, $"{row.Key} stands in line {row.First().Number} already, the table wouldn't load");
+                yield return row.Last().Fault(0, $"{row.Key} is already in line {row.First().Number}, the table wouldn't load");
         if (sheet.Row.GetCustomAttribute<LineNamesAttribute>() is { } names)
             foreach (var (line, name) in sheet.Lines.Zip(Enum.GetNames(names.Names)))
                 if (line.Cells[0] != name) yield return line.Fault(0, $"{name} belongs in this line");
@@ -49,7 +49,7 @@ static class ColumnMarks
         foreach (var line in sheet.Lines)
         {
             var value = Group(line, columns);
-            if (!seen.TryAdd(value, line.Number)) yield return line.Fault(columns[0], $"'{value}' stands in line {seen[value]} already");
+            if (!seen.TryAdd(value, line.Number)) yield return line.Fault(columns[0], $"'{value}' is already in line {seen[value]}");
         }
     }
 
@@ -82,7 +82,7 @@ static class ColumnMarks
             foreach (var line in group)
             {
                 int value = (int)Number(line, column);
-                if (value != next) yield return line.Fault(column, $"{value} stands where {next} follows");
+                if (value != next) yield return line.Fault(column, $"this should be {next}, not {value}");
                 next = value + 1;
             }
             if (counts.To > 0 && next != counts.To + 1)

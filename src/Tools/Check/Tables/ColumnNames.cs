@@ -32,7 +32,7 @@ static class ColumnNames
 
     public static IEnumerable<Fault> Check() => All()
         .Where(static table => File.ReadLines(table.Path).FirstOrDefault() != table.Line)
-        .Select(static table => new Fault(TableSheet.Place(table.Path), 1, 0, "this line doesn't name the columns as they are; ./tool table --names writes it anew"));
+        .Select(static table => new Fault(TableSheet.Place(table.Path), 1, 0, "this line doesn't match the columns; ./tool table --names corrects it"));
 
     /// <summary>Writes what <see cref="Check"/> misses, and says in which files.</summary>
     public static IEnumerable<string> Write()

@@ -69,10 +69,10 @@ sealed class NumberSheet(INumberTable table)
         var numbers = new float[count];
         for (int i = 0; i < count; i++)
             if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
-                faults.Add(Fault(line, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' stands where a number such as 0.25 belongs"));
+                faults.Add(Fault(line, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' should be a number such as 0.25"));
         // A number, its name and a remark: whatever follows was parted by a comma too many.
         if (cells.Length > before + count + (before > 0 ? 0 : 2) || cells.Length > before + count && cells[^1].Length == 0)
-            faults.Add(Fault(line, cells.Length - 1, "a comma too many"));
+            faults.Add(Fault(line, cells.Length - 1, "there is a comma too many"));
         // The name beside a number is for people, but a line in the wrong place shows by it.
         if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
             faults.Add(Fault(line, before + count, $"{names[values.Count]} belongs in this line"));

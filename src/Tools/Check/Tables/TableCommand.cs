@@ -5,8 +5,8 @@ namespace Ballclub.Tools;
 /// <summary>Writes the name of each cell beside it, with what its number stands for.</summary>
 sealed class TableCommand : ICommand
 {
-    public string Use => "table NAME [ROW] | --names";
-    public string About => "the cells of a data table's row by their names; ROW is its first cell or words of its text; --names writes the columns' names into the first lines of all tables";
+    public string Use => "table NAME [ROW] | table --names";
+    public string About => "prints a row of a data table with the names of its cells. ROW is its first cell or words from its text. --names writes the names of the columns into the first line of all tables";
 
     public int Run(Arguments arguments)
     {
@@ -32,7 +32,7 @@ sealed class TableCommand : ICommand
     static (string File, Type Row) Find(string name)
     {
         var found = files.Find(table => IsSame(table.File, name));
-        return found.File != null ? found : throw new UseException($"no table '{name}'; {Fault.Valid(name, files.Select(static table => table.File))}");
+        return found.File != null ? found : throw new UseException($"there is no table '{name}'; {Fault.Valid(name, files.Select(static table => table.File))}");
     }
 
     static void Show(INumberTable table, string? wanted)

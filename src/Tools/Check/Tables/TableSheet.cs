@@ -52,7 +52,7 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         }
         catch (DecoderFallbackException broken)
         {
-            faults.Add(Fault(1, 0, $"byte {broken.Index} is no UTF-8"));
+            faults.Add(Fault(1, 0, $"byte {broken.Index} isn't UTF-8"));
             return true;
         }
         // The game stops at an empty line, so nothing is lost behind the last row.
@@ -103,7 +103,7 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
             return;
         }
         var parts = line.Split(',');
-        if (parts.Length != cells.Column && !(remarks && parts.Length == cells.Column + 1)) faults.Add(Fault(number, cells.Column, $"the row has {cells.Column} cells, {parts.Length} stand here"));
+        if (parts.Length != cells.Column && !(remarks && parts.Length == cells.Column + 1)) faults.Add(Fault(number, cells.Column, $"the row takes {cells.Column} cells, not {parts.Length}"));
         Lines.Add(new TableLine(this, number, parts, made));
     }
 }

@@ -45,12 +45,12 @@ sealed partial class Texts
         foreach (var line in sheet.Lines)
         {
             var text = (StringData)line.Row;
-            if (!arguments.TryAdd(text.stringID, 0)) faults.Add(At(line, 0, $"text {text.stringID} stands twice"));
+            if (!arguments.TryAdd(text.stringID, 0)) faults.Add(At(line, 0, $"text {text.stringID} appears twice"));
             int[][] places = [Places(line, 1, faults), Places(line, 2, faults)];
             if (!places[0].Order().SequenceEqual(places[1].Order()))
                 faults.Add(At(line, 2, $"text {text.stringID} takes other arguments than the Korean one: {List(places[1])}, not {List(places[0])}"));
             else if (!places[0].SequenceEqual(places[1]) && !IsReordered(line))
-                faults.Add(At(line, 2, $"text {text.stringID} has its arguments in another order than the Korean one, {List(places[1])}, not {List(places[0])}; where the language wants it, a line '{Reordered}' above the text says so"));
+                faults.Add(At(line, 2, $"text {text.stringID} has its arguments in another order than the Korean one, {List(places[1])}, not {List(places[0])}; if the language needs it, write the line '{Reordered}' above the text"));
             if (line.Cells[1] != line.Cells[2])
             {
                 if (Korean().IsMatch(line.Cells[2])) faults.Add(At(line, 2, $"text {text.stringID} is Korean here, the international text belongs in this cell"));

@@ -30,7 +30,7 @@ sealed class CommonNumbers : NumberRule<DefaultCommonData>
 
         // The zone is drawn from one table and judged by the other.
         void Same(DefaultCommonData name, GameConfigType other) =>
-            Holds(name, this[name] == config[other, 2], $"{this[name]} stands in GameConfig as {config[other, 2]}");
+            Holds(name, this[name] == config[other, 2], $"GameConfig has {config[other, 2]} for this, not {this[name]}");
     }
 }
 

@@ -75,7 +75,7 @@ sealed class StageGoals : RowRule<CampaignStageData>
             int least = quest.type switch { QuestType.GetScore => mine + 1, QuestType.SubScore => theirs, _ => 1 };
             Holds(field, wanted >= least && (quest.type != QuestType.Win || wanted == 1), $"{wanted} is no goal for {quest.type} here, {least} is{(quest.type == QuestType.Win ? "" : " the lowest")}");
             // The match may be over with the first run of a lead.
-            Holds(field, quest.type != QuestType.GetScore || wanted <= theirs + 1, $"who wins with {theirs + 1} runs would fail");
+            Holds(field, quest.type != QuestType.GetScore || wanted <= theirs + 1, $"a player who wins with {theirs + 1} runs would fail");
         }
         Holds(nameof(stage.val2), type.lstQuests.Count > 1 || stage.val2 == -1, "a stage with a single goal has -1 for the second");
     }

@@ -18,10 +18,10 @@ sealed class CardNumbers : RowRule<PlayerData>
 
     protected override void Check(PlayerData card)
     {
-        Holds(nameof(card.playerTID), card.playerTID / 100 == card.year * 100 + card.teamGroupTID * 10 + card.cardKind, "the number is made of year, club, kind and place");
+        Holds(nameof(card.playerTID), card.playerTID / 100 == card.year * 100 + card.teamGroupTID * 10 + card.cardKind, "the number must consist of year, club, kind and place");
         Holds(nameof(card.playerTID), !others.Contains(card.playerTID), "an item has this number too");
-        Holds(nameof(card.teamTID), card.teamTID == card.year * 100 + card.teamGroupTID, "the team is made of year and club");
-        Holds(nameof(card.nameData), card.nameData.stringTID == card.playerNO, "a name has the number of its player");
+        Holds(nameof(card.teamTID), card.teamTID == card.year * 100 + card.teamGroupTID, "the team must consist of year and club");
+        Holds(nameof(card.nameData), card.nameData.stringTID == card.playerNO, "a name must have the number of its player");
         Holds(nameof(card.hithand), card.hithand is 0 or 1 or 4 == card.throwhand < 3, "both hands throw");
         Holds(nameof(card.tendencyID), !pitcherTrees.TryGetValue(card.tendencyID, out bool pitching) || pitching == card.IsPitcher, "this tree is for the other side of the game");
     }

@@ -8,7 +8,7 @@ sealed class ItemRows : RowRule<ItemData>
 
     protected override void Check(ItemData row)
     {
-        Holds(nameof(row.TID), row.TID / 100 == row.itemEffectType, "the number begins with the effect type");
+        Holds(nameof(row.TID), row.TID / 100 == row.itemEffectType, "the number must begin with the effect type");
         string? wrong = (ItemEffectType)row.itemEffectType switch
         {
             ItemEffectType.AccelItem when row.itemEffectValue <= 0 || row.itemEffectValue % 60 != 0 => "whole minutes belong here, in seconds",
@@ -51,7 +51,7 @@ sealed class StoreProducts : RowRule<IAPProductData>
         before = row;
         foreach (var (field, id) in new[] { (nameof(row.productID_AOS), row.productID_AOS), (nameof(row.productID_IOS), row.productID_IOS), (nameof(row.productID_WebPay), row.productID_WebPay) })
         {
-            Holds(field, id.Length > 0 && seen.Add(id), $"'{id}' is empty or stands above already");
+            Holds(field, id.Length > 0 && seen.Add(id), $"'{id}' is empty or already above");
             Holds(field, id.Split('.')[^1] == row.productID_AOS.Split('.')[^1], $"'{id}' belongs to another product than {row.productID_AOS}");
         }
     }
@@ -118,7 +118,7 @@ sealed class MissionRows : RowRule<MissionData>
 
     protected override void Check(MissionData row)
     {
-        Holds(nameof(row.missionTID), row.missionTID / 1000 == row.missionTab, "the number begins with the tab");
+        Holds(nameof(row.missionTID), row.missionTID / 1000 == row.missionTab, "the number must begin with the tab");
         bool counter = row.type == (int)MissionType.MissionPoint;
         Holds(nameof(row.recordNo), records.Count == 0 || records.Contains((row.recordNo, row.missionTab)), $"set {row.recordNo} of this tab has no date");
         // Bonuses count for each full hundred of gold.

@@ -121,7 +121,7 @@ sealed class StuffRows : RowRule<StuffData>
 {
     protected override void Check(StuffData row)
     {
-        Holds(nameof(row.stuffID), row.stuffID / 10 == row.kind * 10 + row.grade, "the number is made of kind, grade and place");
+        Holds(nameof(row.stuffID), row.stuffID / 10 == row.kind * 10 + row.grade, "the number must consist of kind, grade and place");
         Holds(nameof(row.position), row.position == (row.kind < (int)StuffKind.Bat ? 1 : 2), "kinds 1 to 5 are for pitchers, the others for batters");
         Holds(nameof(row.index), row.index == (row.kind - 1) % 5, "another kind has this slot");
     }
@@ -145,7 +145,7 @@ sealed class RecipeRows : RowRule<StuffMakingData>
 {
     protected override void Check(StuffMakingData row)
     {
-        Holds(nameof(row.tID), row.tID == row.kind * 10 + row.grade, "the number is made of kind and grade");
+        Holds(nameof(row.tID), row.tID == row.kind * 10 + row.grade, "the number must consist of kind and grade");
         foreach (var material in row.lstMaterials)
             if (Tables.Items.TryGetValue(material.tID, out var item))
                 Holds(nameof(row.lstMaterials), item.itemEffectType == material.type, $"item {material.tID} is no {(ItemEffectType)material.type}");

@@ -15,7 +15,7 @@ sealed class RunPathRule : ITableRule
         for (int from = 0; from < bases.Length; from++)
             for (int start = from; start < bases.Length; start++)
                 if (paths.Count(l => l.Row.stdBase == from && l.Row.sectionStartBase == start) != 1)
-                    yield return paths[^1].Line.Fault(1, $"one path belongs from base {start} on for a runner of base {from}");
+                    yield return paths[^1].Line.Fault(1, $"a runner from base {from} needs exactly one path from base {start} on");
         foreach (var (path, line) in paths)
         {
             if (Away(path.startPos, path.sectionStartBase)) yield return line.Fault(3, $"the path doesn't start on base {path.sectionStartBase}");

@@ -12,7 +12,7 @@ sealed class SoundRows : RowRule<SoundData>
 
     protected override void Check(SoundData row)
     {
-        Holds(nameof(row.soundID), row.soundID / 1000 == row.groupType, "the number begins with the group");
+        Holds(nameof(row.soundID), row.soundID / 1000 == row.groupType, "the number must begin with the group");
         if (!names.TryGetValue((SoundGroupType)row.groupType, out var types)) return;
         var name = types.Select(type => Enum.GetName(type, row.playType)).FirstOrDefault(static name => name != null);
         Holds(nameof(row.playType), name != null, $"nobody asks for sound {row.playType} of this group");

@@ -12,7 +12,7 @@ sealed class ClubRows : RowRule<TeamGroupData>
 
 sealed class TeamRows : RowRule<TeamListData>
 {
-    protected override void Check(TeamListData row) => Holds(nameof(row.teamTID), row.teamTID % 100 == row.teamGroupTID && row.year > 1000, "the number is made of year and club");
+    protected override void Check(TeamListData row) => Holds(nameof(row.teamTID), row.teamTID % 100 == row.teamGroupTID && row.year > 1000, "the number must consist of year and club");
 }
 
 /// <summary>Every team that a card plays for exists, and all clubs play in each year.</summary>
@@ -66,7 +66,7 @@ sealed class UpgradeRows : RowRule<TeamUpgradeData>
 {
     protected override void Check(TeamUpgradeData row)
     {
-        Holds(nameof(row.tID), row.tID / 1000 == 200 + row.type, "the number begins with 200 and the type");
+        Holds(nameof(row.tID), row.tID / 1000 == 200 + row.type, "the number must begin with 200 and the type");
         Holds(nameof(row.ImmediateCostType), row.ImmediateCostType != row.upgradeCostType, "finishing at once must cost another kind of money than starting");
         Holds(nameof(row.prevUID), row.tID != 201000 || row.prevUID == 0, "the tree begins here");
         Holds(nameof(row.prevUID), !Tables.Loops(row.tID, row, static (TeamUpgradeData at) => at.tID, static at => at.prevUID), "this way leads back to itself");
@@ -102,7 +102,7 @@ sealed class BuffRows : RowRule<TeamBuffData>
 
     protected override void Check(TeamBuffData row)
     {
-        Holds(nameof(row.buffTID), row.buffTID / 1000 == row.teamGroupTID * 10 + row.cardKind, "the number begins with club and kind");
+        Holds(nameof(row.buffTID), row.buffTID / 1000 == row.teamGroupTID * 10 + row.cardKind, "the number must begin with club and kind");
         Holds(nameof(row.year), row.groupType == TeamBuff.GroupType.Year == row.year > 1000, "only a year's buff has a year");
         Holds(nameof(row.completeCostType), row.completeCostType != row.upgradeCostType, "finishing at once must cost another kind of money than starting");
         Holds(nameof(row.conditionType), row.conditionType == row.groupType switch { TeamBuff.GroupType.Year => 1, TeamBuff.GroupType.Batter => 2, _ => 3 }, "1 speaks of years, 2 of batters, 3 of pitchers");
