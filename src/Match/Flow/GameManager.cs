@@ -11,12 +11,10 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed partial class GameManager
 {
-    readonly Action decide;
     float? defShaderDistance;
 
     public GameManager()
     {
-        decide = () => gameState.FixedUpdate();
         IUtility.gameMgr = this;
         watch = new MatchWatch(this);
     }
@@ -184,7 +182,7 @@ public sealed partial class GameManager
     public void FixedUpdate()
     {
         if (pause) return;
-        MatchTick.Run(this, decide);
+        MatchTick.Run(this);
         if (FromPitcherThrowTimer.Active) FromPitcherThrowTimer.AddDeltaTime();
     }
 
