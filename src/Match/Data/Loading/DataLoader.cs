@@ -5,8 +5,6 @@ namespace Ballclub.Match;
 /// <summary>A match as its server describes it, and how the two teams are made from that.</summary>
 public sealed class DataLoader
 {
-    const int RotationSize = 5;
-
     public GameMode gameMode;
     public int gameNo, seasonNo;
     public Campaign.BallCountRule gameRule;
@@ -35,7 +33,7 @@ public sealed class DataLoader
     {
         return xTeamLoadData.FromTables(awayTeamID, Starter()) is { } away && xTeamLoadData.FromTables(homeTeamID, Starter()) is { } home ? Between(away, home, stadiumTID, weatherTID) : null;
 
-        static int Starter() => Chance.Match.Range(0, RotationSize);
+        static int Starter() => Chance.Match.Range(0, LineupRules.Rotation);
     }
 
     /// <summary>The same between two sides that are made already.</summary>
