@@ -63,7 +63,7 @@ static class Shop
 
     /// <summary>Seconds that a membership still lasts.</summary>
     public static int MemberSeconds(Call call, int membership) =>
-        Math.Max(0, (int)Math.Ceiling((call.Db.Value<double>("SELECT until FROM membership WHERE account = ?1 AND membership = ?2", call.Account, membership) - call.Now.Date.ToOADate()) * 86400 - 0.01));
+        call.Now.SecondsTo(call.Db.Value<double>("SELECT until FROM membership WHERE account = ?1 AND membership = ?2", call.Account, membership));
 
     // --- Sales
 
