@@ -15,8 +15,8 @@ public sealed class DataLoader
     public bool isWithDH = true;
     public bool isAllStar, isCalledGame;
     public int startInning = 1;
-    public int endInning = 9;
-    public int extendedInning = 12;
+    public int endInning = MatchLength.Innings;
+    public int extendedInning = MatchLength.WithExtraInnings;
     public int maxInning, playSpeed, playTime, calledGameScoreGap, calledGameInning;
     public double startDate;
     public List<CastSkill> lstCastSkill = [];
