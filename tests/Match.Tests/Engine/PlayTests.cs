@@ -23,10 +23,7 @@ public sealed class PlayTests : MatchTest
     static RunnerAI Runner(int index) => Engine.OFFENSE_MANAGER.GetRunner(index)!;
 
     /// <summary>The ball has just been hit.</summary>
-    void Hit(float speed, float up, float side, string runners = "", int outs = 0)
-    {
-        Assert.True(play.Prepare(runners, outs) && play.Meet(speed, up, side));
-    }
+    void Hit(float speed, float up, float side, string runners = "", int outs = 0) => Assert.True(play.Prepare(runners, outs) && play.Meet(speed, up, side));
 
     void End() => play.Until(static () => false);
 
