@@ -7,7 +7,7 @@ public static class BallUtility
 {
     static readonly float ToFirstBase = Utility.GetBasePos(MBaseType.Base1).Length();
 
-    public static bool IsFair(Vector3 point) => point.Z > MathF.Abs(point.X);
+    public static bool IsFair(Vector3 point) => ParkOutline.IsFair(new Vector2(point.X, point.Z));
 
     /// <summary>
     /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one

@@ -258,6 +258,7 @@ public sealed partial class GameInfo
 
     /// <summary>The base that a pick-off goes to; Max without one.</summary>
     public BaseType holdBase { get; private set; } = BaseType.Max;
+    /// <summary>Throws to a base that are left for this batter. They are only counted: nothing forbids more.</summary>
     public int remainHoldCount { get; set; }
     public bool isSteal => engine.IsStealState();
     public bool steal1Bto2B => engine.GetIsSteal(StealType.Base1ToBase2);
@@ -299,6 +300,8 @@ public sealed partial class GameInfo
     public bool isMyPause { get; set; }
     public bool isOtherPause { get; set; }
     public MatchStatus matchStatus { get; set; } = MatchStatus.Max;
+
+    // Drawn for each swing. Nobody asks: fielders err by their own chances.
     public float errorFumbleChance { get; set; }
     public float errorTunnelChance { get; set; }
     public float errorLRDegree { get; set; }

@@ -303,35 +303,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.SetGameState(GameStateType.Ready2Hit);
     }
 
-    // --- Watching, playing and cameras
-
-    public void OnViewMode()
-    {
-        gameMgr.watch.Note();
-        switch (gameMgr.curModuleType)
-        {
-            case PlayModuleType.SinglePlay: gameMgr.ChangeModule(PlayModuleType.SingleView, gameMgr.GetGameState() == GameStateType.Ready2Hit); break;
-            case PlayModuleType.NetPlay: gameMgr.ChangeModule(PlayModuleType.NetView, false); break;
-            case PlayModuleType.SingleView or PlayModuleType.NetView: OnCancelModuleChange(); break;
-        }
-    }
-
-    public void OnManualMode()
-    {
-        gameMgr.watch.Note();
-        switch (gameMgr.curModuleType)
-        {
-            case PlayModuleType.SingleView: gameMgr.ChangeModule(PlayModuleType.SinglePlay, false); break;
-            case PlayModuleType.NetView: gameMgr.ChangeModule(PlayModuleType.NetPlay, false); break;
-            case PlayModuleType.SinglePlay or PlayModuleType.NetPlay: OnCancelModuleChange(); break;
-        }
-    }
-
-    public void OnCancelModuleChange()
-    {
-        gameMgr.gameModule.SetNextModule(gameMgr.curModuleType);
-        gameMgr.gameModule.SetNextInningModule(gameMgr.curModuleType);
-    }
+    // --- Cameras and options
 
     /// <summary>The next camera of the kind that is in use. A staged scene, or a ball in play, has its own: then the new one waits for the next pitch.</summary>
     public void OnViewCamChange()

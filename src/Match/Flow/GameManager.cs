@@ -11,12 +11,10 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed partial class GameManager
 {
-    readonly Action decide;
     float? defShaderDistance;
 
     public GameManager()
     {
-        decide = () => gameState.FixedUpdate();
         IUtility.gameMgr = this;
         watch = new MatchWatch(this);
     }
@@ -59,7 +57,7 @@ public sealed partial class GameManager
     public float stickMoveRate_P { get; } = 0.8f;
     public float stickMoveRate_B { get; } = 1;
 
-    /// <summary>Runs from the start of a delivery; the engine learns from it when the ball was hit.</summary>
+    /// <summary>Runs from the start of a delivery until the next pitch. The engine notes it when the ball is hit, and nobody asks for that.</summary>
     public CustomTimer FromPitcherThrowTimer { get; } = new();
 
     // --- Who plays, and how
@@ -184,7 +182,7 @@ public sealed partial class GameManager
     public void FixedUpdate()
     {
         if (pause) return;
-        MatchTick.Run(this, decide);
+        MatchTick.Run(this);
         if (FromPitcherThrowTimer.Active) FromPitcherThrowTimer.AddDeltaTime();
     }
 

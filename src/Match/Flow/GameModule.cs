@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>Holds the play module. Another one takes its place at the end of a turn, or at once when forced.</summary>
-public sealed class GameModule(GameManager gameMgr)
+public sealed partial class GameModule(GameManager gameMgr)
 {
     public Module? curModule { get; private set; }
     public PlayModuleType nextModuleType { get; private set; }
@@ -64,9 +64,6 @@ public sealed class GameModule(GameManager gameMgr)
         curModule = null;
         Module.Leave();
     }
-
-    public void SetNextModule(PlayModuleType type) => nextModuleType = type;
-    public void SetNextInningModule(PlayModuleType type) => nextInningModuleType = type;
 
     /// <summary>By state. A match enters thousands.</summary>
     static readonly string[] entered = [.. Enum.GetNames<GameStateType>().Select(static name => $"#GameStateType: {name}")];

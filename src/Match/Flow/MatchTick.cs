@@ -10,27 +10,25 @@ namespace Ballclub.Match;
 /// </summary>
 public static class MatchTick
 {
-    /// <summary>A part of the tick. Where a play has no match around it, the match is none and something else decides.</summary>
-    public readonly record struct Stage(string Name, Action<GameManager?, Action> Run);
+    public readonly record struct Stage(string Name, Action<GameManager> Run);
 
     public static readonly Stage[] Stages =
     [
-        new("ball", static (_, _) => Engine.BALL_MANAGER.FixedUpdate(Time.Step)),
-        new("people", static (match, _) => match?.playerMgr.Update()),
-        new("state", static (_, decide) => decide()),
-        new("camera", static (match, _) => match?.gameCamera.TickUpdate()),
-        new("fielders", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate)),
-        new("umpires", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate)),
-        new("runners", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate)),
-        new("coaches", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate)),
-        new("actors", static (_, _) => Engine.UpdateActor()),
-        new("scenes", static (match, _) => match?.gameDirection.Update()),
-        new("watch", static (match, _) => match?.watch.Tick()),
+        new("ball", static match => match.ballMgr.FixedUpdate(Time.Step)),
+        new("people", static match => match.playerMgr.Update()),
+        new("state", static match => match.gameState.FixedUpdate()),
+        new("camera", static match => match.gameCamera.TickUpdate()),
+        new("fielders", static _ => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate)),
+        new("umpires", static _ => Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate)),
+        new("runners", static _ => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate)),
+        new("coaches", static _ => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate)),
+        new("actors", static _ => Engine.UpdateActor()),
+        new("scenes", static match => match.gameDirection.Update()),
+        new("watch", static match => match.watch.Tick()),
     ];
 
-    /// <param name="decide">What the play has come to, and what follows from it.</param>
-    public static void Run(GameManager? match, Action decide)
+    public static void Run(GameManager match)
     {
-        foreach (ref readonly var stage in Stages.AsSpan()) stage.Run(match, decide);
+        foreach (ref readonly var stage in Stages.AsSpan()) stage.Run(match);
     }
 }

@@ -84,6 +84,9 @@ static class Goods
         return sum;
     }
 
+    /// <summary>With the percent that finished upgrades of a type add to it.</summary>
+    public static int Raised(Call call, int amount, TeamUpgradeType type) => amount + amount * Upgraded(call, type) / 100;
+
     public static void Earn(Call call, MoneyType money, int amount)
     {
         call.Db.Run(money == MoneyType.Cash

@@ -109,7 +109,7 @@ static class Missions
         if (at.Rewarded != 0) return ResultCode.AlreadyDone;
         Set(call, mission, at with { Rewarded = 1 });
         var bonus = mission.missionTab == (int)MissionTab.Daily ? TeamUpgradeType.DayMissionGoldExp : TeamUpgradeType.WeekMissionGoldExpCount;
-        Goods.Earn(call, (MoneyType)mission.rewardMoneyType, mission.rewardMoneyValue + mission.rewardMoneyValue / 100 * Goods.Upgraded(call, bonus));
+        Goods.Earn(call, (MoneyType)mission.rewardMoneyType, mission.rewardMoneyValue + mission.Bonus(Goods.Upgraded(call, bonus)));
         if (Of(call, mission.missionTab).Find(static row => row.type == (int)MissionType.MissionPoint) is { } counter)
         {
             var points = At(call, counter);

@@ -62,11 +62,8 @@ static class Shop
         Group(ShopGroupType.Package).Where(product => product.attachTBLIndex == line && Bought(call, product).Ever > 0).Select(static product => product.prdSeq).DefaultIfEmpty().Max();
 
     /// <summary>Seconds that a membership still lasts.</summary>
-    public static int MemberSeconds(Call call, int membership)
-    {
-        double until = call.Db.Value<double>("SELECT until FROM membership WHERE account = ?1 AND membership = ?2", call.Account, membership);
-        return Math.Max(0, (int)Math.Ceiling((until - call.Now.Date.ToOADate()) * 86400 - 0.01));
-    }
+    public static int MemberSeconds(Call call, int membership) =>
+        call.Now.SecondsTo(call.Db.Value<double>("SELECT until FROM membership WHERE account = ?1 AND membership = ?2", call.Account, membership));
 
     // --- Sales
 

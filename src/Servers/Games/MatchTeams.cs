@@ -10,9 +10,6 @@ static class MatchTeams
     /// <summary>More stamina than anybody has.</summary>
     const int Rested = int.MaxValue;
 
-    /// <summary>Points of a node that a computer's card has.</summary>
-    const byte NodePoints = 5;
-
     /// <summary>The account's roster as it is now. Refuses one that has nobody to start.</summary>
     /// <param name="starter">From 0, by place in the rotation; the next one who is there stands in for an empty place.</param>
     public static SetupTeam OfAccount(Call call, int roster, int starter = 0) => OfAccount(call, call.Account, roster, starter);
@@ -84,7 +81,7 @@ static class MatchTeams
             if (Tables.ComputerPlayers.Find(place.aiPlayerID) is not { } man) continue;
             var player = new SetupPlayer { Card = man.playerID, Experience = man.exp_, Enchant = man.playerEnchant, Copies = 1, Stamina = Rested, Position = place.posType, Place = PlaceOf(place.index_) };
             for (int i = 0; i < SetupPlayer.SkillPlaces; i++) player.Skills[i] = (byte)man.lstSkillLv[i];
-            foreach (int node in man.lstTendencyNodeNo) player.Nodes.Add((node, NodePoints));
+            foreach (int node in man.lstTendencyNodeNo) player.Nodes.Add((node, AiPlayerData.NodePoints));
             if (man.aiStuffID > 0 && Tables.ComputerStuff.Find(man.aiStuffID) is { } gear)
                 foreach (var piece in gear.lstAiStuffs) player.Stuff.Add((piece.stuffID, piece.lstAddStat.ConvertAll(static stat => new StatBonus((byte)stat.statType, (byte)stat.statValue))));
             team.Players.Add(player);

@@ -11,15 +11,13 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.R_MAIL_RECV)]
 sealed class MailReceive : Request
 {
-    const int Most = 5;
-
     List<long> mails = [];
 
     public override void Read(PacketRead body) => mails = body.ReadList(static mail => mail.ReadInt64());
 
     public override ResultCode Run(Call call)
     {
-        if (mails.Count is 0 or > Most) return ResultCode.NotValid;
+        if (mails.Count is 0 or > MailsReceived.Most) return ResultCode.NotValid;
         var reason = ResultCode.Success;
         var contents = new List<ItemGain>();
         mails.RemoveAll(mail =>

@@ -23,10 +23,8 @@ abstract class RankedReward : Request
         if (played.Outcome == MatchOutcome.Loss) throw new RefusedException(ResultCode.NotOpen);
         var (gold, experience, card) = SeasonAmounts.Game((played.Level + 1) / 2, played.Outcome == MatchOutcome.Win);
         var players = played.Players.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
-        return new SeasonPay(With(gold, TeamUpgradeType.VersusResultGoldTakeCount), With(experience, TeamUpgradeType.VersusResultExpTakeCount),
-            SeasonPay.Grow(call, players, With(card, TeamUpgradeType.PvpPlayerAddExp)));
-
-        int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
+        return new SeasonPay(Goods.Raised(call, gold, TeamUpgradeType.VersusResultGoldTakeCount), Goods.Raised(call, experience, TeamUpgradeType.VersusResultExpTakeCount),
+            SeasonPay.Grow(call, players, Goods.Raised(call, card, TeamUpgradeType.PvpPlayerAddExp)));
     }
 }
 

@@ -8,9 +8,6 @@ namespace Ballclub.Servers.Seasons;
 /// <summary>A game that is to be played: who meets whom, and whose turn it is in both rotations.</summary>
 readonly record struct Fixture(int Number, int Away, int Home, int AwayStarter, int HomeStarter)
 {
-    /// <summary>Pitchers who take turns in the post-season.</summary>
-    const int Rotation = 5;
-
     public bool Has(int team) => Away == team || Home == team;
 
     /// <summary>All games of a round of the regular season.</summary>
@@ -21,7 +18,7 @@ readonly record struct Fixture(int Number, int Away, int Home, int AwayStarter, 
     public static Fixture OfPairing(Pairing pairing)
     {
         var row = PostSeasonScheduleData.Find(Tables.PostSeasonGames.All, pairing.Series, pairing.Round + 1)!;
-        int starter = pairing.Round % Rotation;
+        int starter = pairing.Round % LineupRules.Rotation;
         return new Fixture(pairing.Round + 1, pairing[row.awayPrimaryNo].Team, pairing[row.homePrimaryNo].Team, starter, starter);
     }
 

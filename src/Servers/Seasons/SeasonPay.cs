@@ -13,10 +13,8 @@ sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience
         if (SeasonBook.Waiting(call, series, round, out var game) is not { } players) return null;
         int by = game.HomeTeam == season.Team ? game.HomeScore - game.AwayScore : game.AwayScore - game.HomeScore;
         var (gold, experience, card) = SeasonAmounts.Game(season.Difficulty, by > 0);
-        var cards = Grow(call, players, With(card, TeamUpgradeType.SeasonPlayerAddExp));
-        return new SeasonPay(With(gold, TeamUpgradeType.SeasonResultGoldTakeCount), With(experience, TeamUpgradeType.SeasonResultExpTakeCount), cards);
-
-        int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
+        var cards = Grow(call, players, Goods.Raised(call, card, TeamUpgradeType.SeasonPlayerAddExp));
+        return new SeasonPay(Goods.Raised(call, gold, TeamUpgradeType.SeasonResultGoldTakeCount), Goods.Raised(call, experience, TeamUpgradeType.SeasonResultExpTakeCount), cards);
     }
 
     /// <summary>Pays it out. The answer is what cards got: of those that have played only the ones that the client names.</summary>

@@ -172,7 +172,7 @@ sealed class Club
         Diary.MissionsDone[mission.missionTID] = Diary.MissionsDone.GetValueOrDefault(mission.missionTID) + 1;
         bool isDaily = mission.missionTab == (int)MissionTab.Daily;
         int more = Upgraded(isDaily ? TeamUpgradeType.DayMissionGoldExp : TeamUpgradeType.WeekMissionGoldExpCount);
-        Give(isDaily ? "daily missions" : "weekly missions", mission.rewardMoneyType == (int)MoneyType.Cash ? Rubies : Gold, mission.rewardMoneyValue + mission.rewardMoneyValue / 100 * more);
+        Give(isDaily ? "daily missions" : "weekly missions", mission.rewardMoneyType == (int)MoneyType.Cash ? Rubies : Gold, mission.rewardMoneyValue + mission.Bonus(more));
         int before = points.GetValueOrDefault((mission.missionTab, period)), now = points[(mission.missionTab, period)] = before + mission.missionPoint;
         foreach (var box in Book.Boxes.Where(box => box.missionTab == mission.missionTab && before < box.needPoint && box.needPoint <= now))
             Give("mission boxes", box.rewardItemID, box.rewardItemCount);

@@ -7,8 +7,6 @@ static class SeasonClubs
 {
     public const int Count = 5, Levels = 5, Average = 3;
 
-    const int RotationSize = 5;
-
     /// <param name="club">from 0 on</param>
     /// <param name="difficulty">from 1 to 5</param>
     /// <returns>a row of the computer's teams</returns>
@@ -22,7 +20,7 @@ static class SeasonClubs
     }
 
     /// <summary>A side of one of them, with any of its starters.</summary>
-    public static xTeamLoadData Side(int club, int difficulty) => xTeamLoadData.FromTables(Team(club, difficulty), Platform.Base.Chance.Match.Range(0, RotationSize))!;
+    public static xTeamLoadData Side(int club, int difficulty) => xTeamLoadData.FromTables(Team(club, difficulty), Platform.Base.Chance.Match.Range(0, LineupRules.Rotation))!;
 
     /// <summary>
     /// Gives each card the level that follows from its own. Enchanting lifts the limit of a card's level, so this is what a card

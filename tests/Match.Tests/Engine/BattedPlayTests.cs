@@ -641,7 +641,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         var chance = new Chance(5);
         for (int i = 0; i < 200; i++)
         {
-            float speed = chance.Range(18f, 46), up = chance.Range(-15f, 55), side = chance.Range(-44f, 44);
+            float speed = chance.Range(15f, 46), up = chance.Range(-15f, 60), side = chance.Range(-50f, 50);
             string runners = string.Concat("123".Where(_ => chance.Range(0, 2) == 0));
             int outs = chance.Range(0, 3);
             Assert.True(play.Hit(speed, up, side, runners, outs));

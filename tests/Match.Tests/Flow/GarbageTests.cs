@@ -82,10 +82,10 @@ public sealed class GarbageTests : MatchTest
         var stage = stages[index];
         return stage with
         {
-            Run = (match, decide) =>
+            Run = match =>
             {
                 long before = GC.GetAllocatedBytesForCurrentThread();
-                stage.Run(match, decide);
+                stage.Run(match);
                 now[index] += GC.GetAllocatedBytesForCurrentThread() - before;
             },
         };

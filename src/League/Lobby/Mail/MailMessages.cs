@@ -55,6 +55,9 @@ public sealed record MailOpened(long Mail, double Sent, string Words, List<ItemG
 /// <summary>Mails that are received now, and all that was in them.</summary>
 public sealed record MailsReceived(List<long> Mails, List<ItemGain> Contents)
 {
+    /// <summary>The server refuses a request for more.</summary>
+    public const int Most = 5;
+
     public static MailsReceived Read(PacketRead body) => new(body.ReadList(static mail => mail.ReadInt64()), body.ReadList(ItemGain.Read));
 
     public void Write(BodyWriter to)

@@ -40,8 +40,10 @@ public sealed class MissionData : IRow
         buffRewardValue = rewardMoneyValue;
     }
 
-    /// <summary>Adds so many percent; counted for every full hundred of the reward.</summary>
-    public void AddMoneyValue(int value) => buffRewardValue += rewardMoneyValue / 100 * value;
+    public void AddMoneyValue(int value) => buffRewardValue += Bonus(value);
+
+    /// <summary>So many percent; counted for every full hundred of the reward.</summary>
+    public int Bonus(int percent) => rewardMoneyValue / 100 * percent;
 }
 
 /// <summary>A box that opens when enough points are gathered.</summary>

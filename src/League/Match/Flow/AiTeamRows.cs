@@ -61,11 +61,14 @@ public sealed class AiTeamBuffData
 public sealed class AiPlayerData : IKeyedRow
 {
     const int Skills = 5;
+    /// <summary>Of each of his nodes.</summary>
+    public const byte NodePoints = 5;
 
     /// <summary>Team and place: the card made from the row has it as its own number.</summary>
     [Unique] public int aiID;
     [RefersTo<PlayerData>] public int playerID;
     [Valid("0..")] public int exp_;
+    /// <summary>Each is complete.</summary>
     public readonly List<int> lstTendencyNodeNo = [];
     [Valid("0..5")] public int playerEnchant;
     [Valid("0..5")] public readonly List<int> lstSkillLv = [];

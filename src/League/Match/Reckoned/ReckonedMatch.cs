@@ -23,7 +23,6 @@ public sealed record MatchProgress(
 /// </summary>
 public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates rates, ReliefRules relief, PinchRules pinch, Chance chance)
 {
-    const int LastInning = 9, LastExtraInning = 12;
     /// <summary>Stamina for each point of the stat, and what a pitch takes of it.</summary>
     const float Stamina = 20, PitchCost = 9.4f;
     /// <summary>Earned runs with which three innings of relief still earn something.</summary>
@@ -49,9 +48,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     int Runners => (bases[0].IsThere ? 1 : 0) | (bases[1].IsThere ? 2 : 0) | (bases[2].IsThere ? 4 : 0);
 
     /// <summary>By score, inning and outs; the last step then only gives the pitchers their credits.</summary>
-    public bool IsEnd => Inning >= LastInning && (Half == InningType.Top
-        ? Outs == 3 && home.Runs > away.Runs
-        : home.Runs > away.Runs || Outs == 3 && (home.Runs != away.Runs || Inning == LastExtraInning));
+    public bool IsEnd => MatchLength.IsOver(Inning, Half, Outs, away.Runs, home.Runs);
 
     public MatchProgress Progress => new(Inning, Half, Outs, [.. bases], pitchers.Winner, pitchers.Loser, pitchers.Saver, wasChange, away.Progress, home.Progress);
 
@@ -177,7 +174,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     // --- Steals
 
     /// <summary>The side at bat is so far behind that one more run changes nothing: by six in the third inning, by three in the last.</summary>
-    public static bool IsOneRunNothing(int inning, int behind) => behind >= 3 + (LastInning + 1 - Math.Min(inning, LastInning)) / 2;
+    public static bool IsOneRunNothing(int inning, int behind) => behind >= 3 + (MatchLength.Innings + 1 - Math.Min(inning, MatchLength.Innings)) / 2;
 
     bool Steal()
     {

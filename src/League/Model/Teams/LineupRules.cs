@@ -7,6 +7,9 @@ public static class LineupRules
     public const int Slots = (int)PlayerLineupIndexType.Max, Starters = (int)PlayerLineupIndexType.SUB1, FirstPitcher = (int)PlayerLineupIndexType.SP1;
     public const int Rosters = 3, TeamBuffs = 4;
 
+    /// <summary>Pitchers who begin a game in turn.</summary>
+    public const int Rotation = (int)PlayerLineupIndexType.LR - FirstPitcher;
+
     public static bool IsPitcherSlot(int slot) => slot is >= FirstPitcher and < Slots;
 
     /// <summary>What a place is for, unless the lineup says otherwise: who bats may play any position in the field.</summary>

@@ -5,8 +5,6 @@ namespace Ballclub.Match;
 /// <summary>A match as its server describes it, and how the two teams are made from that.</summary>
 public sealed class DataLoader
 {
-    const int RotationSize = 5;
-
     public GameMode gameMode;
     public int gameNo, seasonNo;
     public Campaign.BallCountRule gameRule;
@@ -17,8 +15,8 @@ public sealed class DataLoader
     public bool isWithDH = true;
     public bool isAllStar, isCalledGame;
     public int startInning = 1;
-    public int endInning = 9;
-    public int extendedInning = 12;
+    public int endInning = MatchLength.Innings;
+    public int extendedInning = MatchLength.WithExtraInnings;
     public int maxInning, playSpeed, playTime, calledGameScoreGap, calledGameInning;
     public double startDate;
     public List<CastSkill> lstCastSkill = [];
@@ -35,7 +33,7 @@ public sealed class DataLoader
     {
         return xTeamLoadData.FromTables(awayTeamID, Starter()) is { } away && xTeamLoadData.FromTables(homeTeamID, Starter()) is { } home ? Between(away, home, stadiumTID, weatherTID) : null;
 
-        static int Starter() => Chance.Match.Range(0, RotationSize);
+        static int Starter() => Chance.Match.Range(0, LineupRules.Rotation);
     }
 
     /// <summary>The same between two sides that are made already.</summary>

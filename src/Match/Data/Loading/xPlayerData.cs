@@ -7,8 +7,6 @@ public sealed partial class xPlayerData
 {
     /// <summary>More stamina than anybody has.</summary>
     const int Rested = int.MaxValue;
-    /// <summary>Points of a node that a computer's card has.</summary>
-    const int NodePoints = 5;
     const int LastPlace = 254;
 
     public int uniqueID, cardTID, remainStamina;
@@ -80,7 +78,7 @@ public sealed partial class xPlayerData
             cardEnchant = row.playerEnchant,
             cardCount = 1,
             lstSkillLv = row.lstSkillLv,
-            lstTendency = [.. row.lstTendencyNodeNo.Select(static node => new xPlayerTendency { nodeNo = node, nodeLevel = NodePoints })],
+            lstTendency = [.. row.lstTendencyNodeNo.Select(static node => new xPlayerTendency { nodeNo = node, nodeLevel = AiPlayerData.NodePoints })],
         };
         player.Equip(row.aiStuffID);
         return player;

@@ -7,7 +7,7 @@ public sealed partial class GameRecorder
 {
     static PitcherRecord? curInningPitcher;
 
-    /// <summary>The line of the man on the mound since he came in.</summary>
+    /// <summary>What both sides have done since a pitcher was changed last. Nobody asks for it.</summary>
     public static PitcherRecord InningPitcherRecord => curInningPitcher ??= new PitcherRecord();
 
     public static void OnGameStart() => gameMgr?.gameRecorder?.GameStart();

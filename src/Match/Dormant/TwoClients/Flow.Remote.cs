@@ -1,3 +1,5 @@
+using static Ballclub.E_PLAYER_POSITION;
+
 namespace Ballclub.Match;
 
 // Two clients share the play.
@@ -93,4 +95,18 @@ public partial class GameInterface
     }
 
     public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate(nameof(OnShowEmoticon), emoticonID, isAttack);
+}
+
+public sealed partial class GameAct
+{
+    public sealed partial class Steal
+    {
+        /// <summary>Nobody steals a base whose runner stays.</summary>
+        public void OnVerifyStealState()
+        {
+            for (int i = 1; i >= 0; i--)
+                if (plans[i].Type != 0 && plans[i + 1].Type == 0 && Engine.GetRunner(ePP_RUNNER_1B + i + 1) != null)
+                    plans[i].Straight = plans[i].Delayed = false;
+        }
+    }
 }

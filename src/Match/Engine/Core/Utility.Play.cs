@@ -22,7 +22,7 @@ public static partial class Utility
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
         var score = Info.gameScore;
-        if (score.inning < 9 || score.inningType == Match.InningType.Top) return false;
+        if (score.inning < Match.MatchLength.Innings || score.inningType == Match.InningType.Top) return false;
         int home = score.homeScore;
         if (IsAddHomeRunnerScore) home += AIFunc.GetRunnerCount(RunnerCountType.score);
         return score.awayScore < home;

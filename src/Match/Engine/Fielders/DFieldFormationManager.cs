@@ -25,9 +25,6 @@ public sealed partial class DFieldFormationManager
     MBaseType ParameterBase;
     FIELD_FORMATION_EVENT CurEvent;
 
-    /// <summary>The defense has had the ball: runners who start now need somebody at their next base.</summary>
-    bool IsAdditionalDefenseSituation;
-
     /// <summary>A corner infielder holds the runner at his base.</summary>
     public bool Formation1BOnBase { get; private set; }
     public bool Formation3BOnBase { get; private set; }

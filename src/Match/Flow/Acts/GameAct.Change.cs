@@ -5,7 +5,6 @@ namespace Ballclub.Match;
 /// <summary>Relievers and pinch hitters of a computer team, and the substitutions of the current turn.</summary>
 public sealed partial class GameAct
 {
-    const int LastRegularInning = 9;
     const int FirstOnBench = 9, LastOnBench = 13, CloserSlot = 11;
 
     /// <summary>Runs by which the fielding side is ahead. Pinch hitters go by it too.</summary>
@@ -55,7 +54,7 @@ public sealed partial class GameAct
         var team = gameMgr.defenseTeam;
         if (team.pitcher is not { } current) return null;
         if (current is { playerBase.isPitcher: true, pitchCount: 0 } || Record(current, PitcherRecord.Type.Outs) < 3) return null;
-        if (gameMgr.gameInfo.inning == LastRegularInning && Changeable(team.pitchers, CloserSlot) is { } closer) return closer;
+        if (gameMgr.gameInfo.inning == MatchLength.Innings && Changeable(team.pitchers, CloserSlot) is { } closer) return closer;
         for (int slot = 1; slot <= CloserSlot; slot++)
             if (Changeable(team.pitchers, slot) is { } next) return next;
         return null;

@@ -72,14 +72,6 @@ public sealed partial class GameAct
             gameMgr.gameAct.overLead.OnOverLeadRunner();
         }
 
-        /// <summary>Nobody steals a base whose runner stays.</summary>
-        public void OnVerifyStealState()
-        {
-            for (int i = 1; i >= 0; i--)
-                if (plans[i].Type != 0 && plans[i + 1].Type == 0 && Engine.GetRunner(ePP_RUNNER_1B + i + 1) != null)
-                    plans[i].Straight = plans[i].Delayed = false;
-        }
-
         /// <summary>With two outs and a full count everybody who must run does so, when the ball has left the hand.</summary>
         public bool IsForceDelayedSteal(E_PLAYER_POSITION role) =>
             Utility.IsRunner(role) && Utility.CheckForceDelayedSteal() && Engine.GetRunner(role) is { isForce: true };

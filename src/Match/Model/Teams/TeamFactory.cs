@@ -6,8 +6,6 @@ namespace Ballclub;
 /// <summary>Builds teams for matches and displays: from a roster of the user, or a computer's team from its tables.</summary>
 public static class TeamFactory
 {
-    const int NodePoints = 5, RotationSize = 5;
-
     public static TeamInfo? Make_Team_ByRosterNo(int rosterNo, FieldType fieldType, bool bControl)
     {
         if (UserTeamManager.Inst.FindRoster(rosterNo) is not { } roster) return null;
@@ -35,7 +33,7 @@ public static class TeamFactory
         SetTeamInfoPlayers(info, roster);
         SetTeamInfoUniform(info, roster);
         // One of the rotation, as it comes; a match is the same again when it is seeded the same.
-        int[] rotation = [.. Enumerable.Range(0, RotationSize).Where(i => info.GetLineupPitcher(i) != null)];
+        int[] rotation = [.. Enumerable.Range(0, LineupRules.Rotation).Where(i => info.GetLineupPitcher(i) != null)];
         info.starter = rotation.Length > 0 ? rotation[Chance.Match.Range(0, rotation.Length)] : 0;
         return info;
     }
@@ -77,7 +75,7 @@ public static class TeamFactory
         if (aiData == null || PlayerFactory.BuildNewCard(aiData.playerID) is not { } card) return null;
         card.playerExp = aiData.exp_;
         card.playerEnchant = aiData.playerEnchant;
-        foreach (int node in aiData.lstTendencyNodeNo) card.SetTendencyNodeBase(node, NodePoints);
+        foreach (int node in aiData.lstTendencyNodeNo) card.SetTendencyNodeBase(node, AiPlayerData.NodePoints);
         for (int i = 0; i < aiData.lstSkillLv.Count; i++) card.playerSkill?.AddSkill(i, aiData.lstSkillLv[i]);
         // Set 0 stands for a card without equipment, nothing to report.
         if (aiData.aiStuffID > 0 && AiStuffSetTBL.GetData(aiData.aiStuffID) is { } set)

@@ -3,8 +3,6 @@ namespace Ballclub;
 /// <summary>A uniform that the user owns, for good or for a while.</summary>
 public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
 {
-    const int ForGood = 2;
-
     /// <summary>None for a uniform that the catalogue doesn't know.</summary>
     public UniformListData? uniformData { get; } = uniformData;
     public bool isUnlimited { get; private set; }
@@ -21,8 +19,8 @@ public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
 
     public void SetUnlimited(bool isUnlimited) => this.isUnlimited = isUnlimited;
 
-    /// <summary>As the server puts it: 1 for a while, 2 for good.</summary>
-    public void SetUnlimited(int value) => SetUnlimited(value == ForGood);
+    /// <summary>As the server puts it.</summary>
+    public void SetUnlimited(int value) => SetUnlimited(value == UniformBought.ForGood);
 
     /// <summary>Below 0 for good.</summary>
     public void SetExpireTime(int seconds)

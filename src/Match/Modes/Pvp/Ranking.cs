@@ -84,5 +84,5 @@ public static partial class Utility
 
     public static int MaxTeamScore(List<TeamRankList.Team>? teams) => teams is { Count: > 0 } ? Math.Max(MAX, teams.Max(static team => team.score)) : MAX;
     /// <summary>In percent. Draws don't count.</summary>
-    public static float WinRate(int win, int lose) => win == 0 ? 0 : win / (float)(win + lose) * 100;
+    public static float WinRate(int win, int lose) => RecordCalc.WinRate(win, lose) * 100;
 }

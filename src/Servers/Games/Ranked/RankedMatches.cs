@@ -9,8 +9,6 @@ namespace Ballclub.Servers.Games;
 /// <summary>Ranked matches, and revenge for lost ones. Whoever leaves one finds it finished.</summary>
 sealed class RankedMatches : MatchMode
 {
-    const int Rotation = 5;
-
     /// <summary>Rounds that can be looked up.</summary>
     const int Kept = 50;
 
@@ -42,7 +40,7 @@ sealed class RankedMatches : MatchMode
     static void Begin(Call call, int place, long foe)
     {
         var state = RankedPlayer.Of(call);
-        int starter = state.Played % Rotation;
+        int starter = state.Played % LineupRules.Rotation;
         var own = MatchTeams.OfAccount(call, state.Roster, starter);
         var other = TeamOf(call, foe, starter);
         bool isHome = state.Played % 2 == 0;

@@ -74,8 +74,7 @@ static class Rivals
     /// <summary>A match of two of their teams.</summary>
     public static ReckonedMatch Play(int away, int home, int round, Chance luck)
     {
-        const int Rotation = 5;
-        var match = RunningMatch.Between(Side(away, home, round % Rotation), Side(home, away, round % Rotation), luck);
+        var match = RunningMatch.Between(Side(away, home, round % LineupRules.Rotation), Side(home, away, round % LineupRules.Rotation), luck);
         while (match.Step() != ReckonedStep.End) { }
         return match;
     }

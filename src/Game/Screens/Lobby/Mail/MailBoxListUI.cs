@@ -8,8 +8,6 @@ namespace Ballclub;
 [Authored("the list of mails")]
 public sealed class MailBoxListUI : UIBase
 {
-    const int MostAtOnce = 5;
-
     [Authored] UnitScrollRectUI uiScrollRect = null!;
 
     /// <summary>The next page was asked for and hasn't come, or there is none.</summary>
@@ -66,7 +64,7 @@ public sealed class MailBoxListUI : UIBase
 
     /// <summary>The first few of those that can be received; the server takes no more at a time.</summary>
     public static List<long> NextToReceive(List<MailBase> mails) =>
-        [.. mails.Where(static mail => !mail.isCanRemove && mail.isValid).Take(MostAtOnce).Select(static mail => mail.mailUID)];
+        [.. mails.Where(static mail => !mail.isCanRemove && mail.isValid).Take(MailsReceived.Most).Select(static mail => mail.mailUID)];
 
     public void BundleReceive()
     {

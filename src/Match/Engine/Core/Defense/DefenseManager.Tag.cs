@@ -133,11 +133,4 @@ public partial class DefenseManager
         FIELD_FORMATION_MANAGER.SetRunnerParameterBase(targetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Reach_Base);
     }
-
-    public void OnRunnerRun(MBaseType targetBase)
-    {
-        if (targetBase == MBaseType.Base1 || AIFunc.GetBaseAheadRunner(targetBase, false) is not { isSteal: false }) return;
-        FIELD_FORMATION_MANAGER.SetRunnerParameterBase(targetBase);
-        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Start_To_Base);
-    }
 }

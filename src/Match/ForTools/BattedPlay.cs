@@ -24,6 +24,12 @@ public sealed class BattedPlay
     readonly Dictionary<object, object?> last = [];
     FieldersChoice choice = new();
     long start;
+    int outsBefore;
+    bool hasPlayed;
+    GameStateType before;
+
+    /// <summary>One man has all hits, so everybody stands in the same place for each.</summary>
+    public bool IsSameBatter { get; init; }
 
     public List<Moment> Moments { get; } = [];
 
@@ -49,23 +55,49 @@ public sealed class BattedPlay
 
     public static string Name(DPlayer? player) => People[player == null ? 0 : (int)player.DefenseRole];
 
-    /// <summary>Sets the bases and the outs, waits for the next pitch and hits it: m/s, degrees up, degrees towards first base.</summary>
+    /// <summary>Sets the bases and the outs, waits for the next pitch, hits it and plays on to the end: m/s, degrees up, degrees towards first base.</summary>
     /// <param name="runners">Numbers of the bases, as "13".</param>
     public bool Hit(float speed, float up, float side, string runners, int outs)
+    {
+        if (!Prepare(runners, outs) || !Meet(speed, up, side)) return false;
+        Until(static () => false);
+        return match.Failure == null;
+    }
+
+    // --- The same in steps, for whoever wants to meddle with the play
+
+    /// <summary>Sets the bases and the outs. The pitcher is about to throw.</summary>
+    public bool Prepare(string runners, int outs)
     {
         // The clubs' own ideas would only disturb.
         foreach (var flag in (Option.Flag[])[Option.Flag.Disable_AI_Steal, Option.Flag.Disable_AI_Hold, Option.Flag.Disable_AI_Bunt, Option.Flag.Disable_AI_Additional_Lead, Option.Flag.Disable_WildPitch])
             Engine.OPTION.SetFlag(flag);
-        if (!match.RunTo(GameStateType.Ready2Hit)) return false;
+        // After a play the next batter steps in at once: scenes and changes would take longer than the play.
+        if (Game.GetGameState() != GameStateType.Ready2Hit && !match.RunTo(hasPlayed ? GameStateType.TurnEnd : GameStateType.Ready2Hit)) return false;
+        outsBefore = outs;
         Game.gameInfo.SetInning(1);
         Game.gameInfo.SetOutCount(outs);
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner);
+        if (Game.GetGameState() == GameStateType.TurnEnd)
+        {
+            Game.attackTeam.OnNextBatter();
+            if (!IsSameBatter) Game.attackTeam.IncBattingOrder();
+            Game.playerMgr.CreateBatter();
+            GameRecorder.OnEnterAtBat(Game.attackTeam.curBatter, Game.defenseTeam.pitcher);
+        }
+        hasPlayed = true;
         var batters = Game.attackTeam.batters;
         foreach (char b in runners)
             Game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), batters[(Game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);
         Game.SetGameState(GameStateType.Ready2Hit, true);
         Game.watch.Renew();
+        Begin();
+        return true;
+    }
 
+    /// <summary>The pitch comes, and he hits it.</summary>
+    public bool Meet(float speed, float up, float side)
+    {
         if (!match.RunTo(GameStateType.Throw)) return false;
         var batting = Game.gameAct.batting;
         var info = Game.gameInfo;
@@ -76,29 +108,40 @@ public sealed class BattedPlay
             match.Step();
         }
         Game.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = up, LRValue = side, hitForce = BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass) });
-        return Follow(outs);
+        Begin();
+        before = Game.GetGameState();
+        return true;
     }
 
-    bool Follow(int outs)
+    /// <summary>Nothing is left to play, or a fault has stopped the match.</summary>
+    public bool IsOver => match.Failure != null || Game.GetGameState() is GameStateType.TurnEnd or GameStateType.Score or GameStateType.HomeRun;
+
+    /// <summary>Plays on until this holds. False when the play is over before.</summary>
+    public bool Until(Func<bool> what)
     {
-        Begin();
-        start = Platform.Flow.Time.Ticks;
-        var before = Game.GetGameState();
-        while (match.Failure == null && Game.GetGameState() is var state && state is not (GameStateType.TurnEnd or GameStateType.Score or GameStateType.HomeRun))
-        {
-            match.Step();
-            state = Game.GetGameState();
-            // The ball that was seen until now was a preview; the play begins anew at contact.
-            bool begins = state == GameStateType.Hit && before != state || state == GameStateType.Control && before == GameStateType.Hit && !Utility.IsNoRewind();
-            if (begins) Begin();
-            before = state;
-            Watch();
-        }
+        for (; !IsOver; Step())
+            if (what()) return true;
+        return false;
+    }
+
+    void Step()
+    {
+        match.Step();
+        var state = Game.GetGameState();
+        // The ball that was seen until now was a preview; the play begins anew at contact.
+        bool begins = state == GameStateType.Hit && before != state || state == GameStateType.Control && before == GameStateType.Hit && !Utility.IsNoRewind();
+        if (begins) Begin();
+        before = state;
+        Watch();
+        if (IsOver) Count();
+    }
+
+    void Count()
+    {
         Length = Now;
         IsRoutine = !Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { CatchType: DEFENSE_HIT_CATCH_TYPE.Ground_Easy or DEFENSE_HIT_CATCH_TYPE.Ground_Tough, CatchPlayer.isInfielder: true };
-        (Outs, Runs) = (Game.gameInfo.outCount - outs, AIFunc.GetRunnerCount(RunnerCountType.score));
+        (Outs, Runs) = (Game.gameInfo.outCount - outsBefore, AIFunc.GetRunnerCount(RunnerCountType.score));
         LeftOn = AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter);
-        return match.Failure == null;
     }
 
     void Begin()
