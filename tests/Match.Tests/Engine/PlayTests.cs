@@ -315,8 +315,7 @@ public sealed class PlayTests : MatchTest
             // From the ground he throws where he can, and one who has fumbled the ball takes the out that is sure.
             if (Field.HIT_CATCH_MANAGER.CatchType is DEFENSE_HIT_CATCH_TYPE.Ground_Dynamic or > DEFENSE_HIT_CATCH_TYPE.Catch_Fumble) continue;
             plays++;
-            string first = play.Moments.Find(static moment => moment.What.Contains("throws to") || moment.What.Contains("runs to")).What;
-            Assert.True(first.Contains("to second"), Told);
+            Assert.True(play.Moments.Find(static moment => moment.What.EndsWith("is out")).What == "runner on first is out", Told);
         }
         Assert.True(plays >= 3);
     }
