@@ -21,7 +21,7 @@ public static class ServerProgram
           --match-port N
           --bundles DIR      packed content for clients to fetch
           --developers       every account may use developers' commands, not only those that have the right
-          --attached         end when the input ends: with whoever started this
+          --attached         end when the input ends, and only then: with whoever started this
         """;
 
     /// <summary>Begins the line that tells a starter where to find the web server.</summary>
@@ -91,10 +91,11 @@ public static class ServerProgram
         }
         return 0;
 
+        // Ctrl+C and a closed terminal reach a game and its servers at once. If the servers went first, the game would start new ones.
         void End(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            Volatile.Write(ref ending, true);
+            if (!attached) Volatile.Write(ref ending, true);
         }
     }
 
