@@ -35,6 +35,9 @@ public sealed class GameWindow : IDisposable
     long drawnAt, frameEnd, tidied;
     int stillFrames;
 
+    /// <summary>Counts the windows of this program: tools open one after the other.</summary>
+    internal static int Number { get; private set; }
+
     /// <summary>What is drawn, the lowest layer first.</summary>
     public List<IPainter> Painters { get; } = [];
 
@@ -300,5 +303,6 @@ public sealed class GameWindow : IDisposable
         host.Loop.Draw -= Draw;
         input.Dispose();
         Raylib.CloseWindow();
+        Number++;
     }
 }
