@@ -25,15 +25,11 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         public required WeakReference<CanvasLayer> Layer { get; init; }
     }
 
-    /// <summary>Goes with its page: when all pages are full, the letters begin new ones.</summary>
-    sealed class GlyphCopy(uint id)
-    {
-        public readonly uint Id = id;
-        ~GlyphCopy() => Textures.DropLater(Id);
-    }
-
-    /// <summary>Of all painters: the rows of a page that have changed are taken once.</summary>
-    static readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
+    /// <summary>
+    /// Of all painters: the rows of a page that have changed are taken once. A copy goes with its page: when all pages are full, the
+    /// letters begin new ones.
+    /// </summary>
+    static readonly ConditionalWeakTable<GlyphPage, CardCopy> glyphs = [];
     readonly List<LayerCopy> copies = [];
     readonly Dictionary<(string? Material, bool Round), GpuProgram> programs = [];
     /// <summary>What the last picture was drawn with: it stands still until one of them changes.</summary>
@@ -173,12 +169,14 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
     uint Upload(GlyphPage page)
     {
-        if (!glyphs.TryGetValue(page, out var copy))
+        bool isKnown = glyphs.TryGetValue(page, out var copy);
+        if (copy is not { IsThere: true })
         {
             Textures.DropUnused();
-            copy = new GlyphCopy(Rlgl.LoadTexture(null, GlyphPage.Size, GlyphPage.Size, PixelFormat.UncompressedGrayAlpha, 1));
-            glyphs.Add(page, copy);
+            copy = new CardCopy(Rlgl.LoadTexture(null, GlyphPage.Size, GlyphPage.Size, PixelFormat.UncompressedGrayAlpha, 1));
+            glyphs.AddOrUpdate(page, copy);
             Textures.Smooth(copy.Id);
+            if (isKnown) page.Return();
         }
         if (page.ChangedFrom >= page.ChangedTo) return copy.Id;
         int from = page.ChangedFrom * GlyphPage.Size, count = page.ChangedTo * GlyphPage.Size - from;

@@ -12,6 +12,7 @@ using FontFiles = Ballclub.Platform.Canvas.FontFiles;
 using Key = Ballclub.Platform.Input.Key;
 using Keys = Ballclub.Platform.Input.Keys;
 using Pointers = Ballclub.Platform.Canvas.Pointers;
+using Scene = Ballclub.Platform.World.Scene;
 using Screen = Ballclub.Platform.Input.Screen;
 using Texture = Ballclub.Platform.Assets.Texture;
 
@@ -25,6 +26,8 @@ public sealed class GameWindow : IDisposable
 {
     const int BeforeTidying = 90;
     const long WorthTidying = 64 << 20;
+    /// <summary>A full collection halts the thread that mixes sound, too. For so long nobody hears it, since some sound lies ready.</summary>
+    static readonly TimeSpan unheard = TimeSpan.FromMilliseconds(25);
 
     readonly GameHost host;
     readonly WindowInput input = new();
@@ -34,6 +37,12 @@ public sealed class GameWindow : IDisposable
     Picture drawn;
     long drawnAt, frameEnd, tidied;
     int stillFrames;
+    Scene? scene;
+    bool isInPark;
+    TimeSpan lastPause;
+
+    /// <summary>Counts the windows of this program: tools open one after the other.</summary>
+    internal static int Number { get; private set; }
 
     /// <summary>What is drawn, the lowest layer first.</summary>
     public List<IPainter> Painters { get; } = [];
@@ -227,10 +236,11 @@ public sealed class GameWindow : IDisposable
     {
         // A film passes over most moments.
         if (Painters.Count == 0 || Hurries && Time.Frames % 10 != 0) return;
+        if (HasLeftPark()) TidyMemory(isQuiet: true);
         if (IsUnseen || IsStill || IsHeld)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
-            if (++stillFrames == BeforeTidying) TidyMemory();
+            if (++stillFrames == BeforeTidying) TidyMemory(isQuiet: IsUnseen);
             if (left > 0) Raylib.WaitTime(left);
             Raylib.PollInputEvents();
             frameEnd = Stopwatch.GetTimestamp();
@@ -266,14 +276,34 @@ public sealed class GameWindow : IDisposable
         PaintTime = Stopwatch.GetElapsedTime(start);
     }
 
+    /// <summary>
+    /// A match leaves the most behind. Before the first picture of the next scene the match's sounds are over, the music has hardly
+    /// begun, and nobody notices a long frame.
+    /// </summary>
+    bool HasLeftPark()
+    {
+        bool hasLeft = isInPark && Camera.Main == null && scene != host.World.ActiveScene;
+        (isInPark, scene) = (Camera.Main != null, host.World.ActiveScene);
+        return hasLeft;
+    }
+
     /// <summary>Pictures pass through the memory on their way to the card. What they leave free goes back while nobody waits.</summary>
-    void TidyMemory()
+    /// <param name="isQuiet">Nobody would hear a gap in the sound.</param>
+    void TidyMemory(bool isQuiet)
     {
         Textures.GiveBackRoom();
         long made = GC.GetTotalAllocatedBytes();
         if (made - tidied < WorthTidying) return;
         tidied = made;
+        if (!isQuiet && lastPause > unheard)
+        {
+            // It gives less back, but runs beside the game.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            return;
+        }
+        long start = Stopwatch.GetTimestamp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        lastPause = Stopwatch.GetElapsedTime(start);
         GC.WaitForPendingFinalizers();
         Textures.DropUnused();
         // PERF: without a graphics card pictures lie in the C library's memory, which keeps for itself what was freed.
@@ -300,5 +330,6 @@ public sealed class GameWindow : IDisposable
         host.Loop.Draw -= Draw;
         input.Dispose();
         Raylib.CloseWindow();
+        Number++;
     }
 }

@@ -16,12 +16,15 @@ namespace Ballclub.Desktop;
 /// </summary>
 static class HomeServers
 {
+    /// <summary>The game's end isn't kept waiting any longer by servers that hang.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
     public static void Start(GameHost host, StartOptions options)
     {
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
-            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = options.Developer, Seed = options.Seed }), static s => s.WebAddress);
+            var servers = Begin(host, ending => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles, ending), ForDevelopers = options.Developer, Seed = options.Seed }), static s => s.WebAddress);
             var passed = TimeSpan.Zero;
             host.Loop.ReadInput += () =>
             {
@@ -33,9 +36,9 @@ static class HomeServers
         }
         else
         {
-            var process = Begin(host, () =>
+            var process = Begin(host, ending =>
             {
-                var servers = new ServerProcess(data, Pack(bundles), forDevelopers: options.Developer);
+                var servers = new ServerProcess(data, Pack(bundles, ending), forDevelopers: options.Developer);
                 // PERF: the first question of all takes both sides 0.4 s, the next ones 0.02. Asked now, while the logo is
                 // shown, nobody waits for it.
                 Http.Get($"{servers.WebAddress}publisher/config");
@@ -68,7 +71,8 @@ static class HomeServers
     };
 
     /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
-    internal static string? Pack(string bundles)
+    /// <param name="ending">The game ends, and nobody needs the rest.</param>
+    internal static string? Pack(string bundles, CancellationToken ending = default)
     {
         var packed = Path.Combine(bundles, "packed.txt");
         try
@@ -77,7 +81,7 @@ static class HomeServers
             if (File.Exists(packed) && File.ReadAllText(packed) == state && IsSound(bundles)) return bundles;
             // Whoever ends the program meanwhile leaves bundles of two versions.
             if (File.Exists(packed)) File.Delete(packed);
-            PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles);
+            PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles, ending);
             File.WriteAllText(packed, state);
             return bundles;
         }
@@ -114,15 +118,17 @@ static class HomeServers
     }
 
     /// <summary>Gives the servers once they run, null until then.</summary>
-    static Func<T?> Begin<T>(GameHost host, Func<T> start, Func<T, Uri> address) where T : class, IDisposable
+    static Func<T?> Begin<T>(GameHost host, Func<CancellationToken, T> start, Func<T, Uri> address) where T : class, IDisposable
     {
-        Task<T>? servers = Task.Run(start);
+        var ending = new CancellationTokenSource();
+        Task<T> Start() => Task.Run(() => start(ending.Token));
+        Task<T>? servers = Start();
         T? Running() => servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
         Config.FindServer = () =>
         {
             try
             {
-                var found = address((servers ??= Task.Run(start)).GetAwaiter().GetResult());
+                var found = address((servers ??= Start()).GetAwaiter().GetResult());
                 Config.DiskFault = default;
                 return found;
             }
@@ -135,8 +141,16 @@ static class HomeServers
                 return null;
             }
         };
-        // Those that are still starting notice by themselves that the game is gone.
-        host.Ending += () => Running()?.Dispose();
+        host.Ending += () =>
+        {
+            // Those that are still starting are awaited, too: a folder that goes with the game would come back with what they write.
+            ending.Cancel();
+            try
+            {
+                if (servers?.Wait(patience) == true) servers.Result.Dispose();
+            }
+            catch (AggregateException) { }
+        };
         return Running;
     }
 }

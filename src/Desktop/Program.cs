@@ -62,15 +62,20 @@ else if (options.Demo == null)
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;
 
 // An end asked for from outside goes the same way as one from inside, so connections are closed and settings written.
-// Who asks twice is not kept waiting.
-bool asked = false;
-void Ask(PosixSignalContext signal) => (signal.Cancel, asked) = (!asked, true);
+// Someone who asks again is not kept waiting. But a closed terminal asks twice in the same moment: its shell does, and then the system.
+long asked = 0;
+void Ask(PosixSignalContext signal)
+{
+    const double moment = 0.5;
+    signal.Cancel = asked == 0 || Stopwatch.GetElapsedTime(asked).TotalSeconds < moment;
+    if (asked == 0) asked = Stopwatch.GetTimestamp();
+}
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
 using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ask);
 host.Loop.ReadInput += () =>
 {
-    if (asked) host.End();
+    if (asked != 0) host.End();
 };
 
 if (options.Hashes) PlayHashes.Tell(host);

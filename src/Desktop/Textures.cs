@@ -15,13 +15,10 @@ namespace Ballclub.Desktop;
 /// </summary>
 public static unsafe class Textures
 {
-    sealed class Copy(uint id, int missing)
+    /// <param name="missing">Steps that were too large to be seen.</param>
+    sealed class Copy(uint id, int missing) : CardCopy(id)
     {
-        public readonly uint Id = id;
-        /// <summary>Steps that were too large to be seen.</summary>
         public readonly int Missing = missing;
-        // The finalizer runs on another thread, where the card can't be spoken to.
-        ~Copy() => DropLater(Id);
     }
 
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803;
@@ -33,7 +30,7 @@ public static unsafe class Textures
     static nint room;
 
     static readonly ConditionalWeakTable<Texture, Copy> copies = [];
-    static readonly ConcurrentQueue<uint> unused = [];
+    static readonly ConcurrentQueue<CardCopy> unused = [];
 
     /// <summary>A picture that will be wanted before long, and its pixels as soon as they are there.</summary>
     static (Texture Texture, Task<nint> Pixels)? coming;
@@ -42,7 +39,7 @@ public static unsafe class Textures
     public static uint Of(Texture texture)
     {
         int unseen = Unseen(texture);
-        if (copies.TryGetValue(texture, out var known) && known.Missing <= unseen) return known.Id;
+        if (copies.TryGetValue(texture, out var known) && known.IsThere && known.Missing <= unseen) return known.Id;
         DropUnused();
         nint pixels;
         if (coming is { } next && next.Texture == texture) (pixels, coming) = (next.Pixels.Result, null);
@@ -64,19 +61,20 @@ public static unsafe class Textures
     {
         if (coming is { Pixels.IsCompleted: true } ready) Of(ready.Texture);
         while (coming == null && Texture.Ahead.TryDequeue(out var next))
-            if (!copies.TryGetValue(next, out _)) coming = (next, UnpackLater(next));
+            if (!copies.TryGetValue(next, out var known) || !known.IsThere) coming = (next, UnpackLater(next));
     }
 
     // Apart, since whatever is handed to another thread takes memory, and there is nothing to hand over in most frames.
     static Task<nint> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
 
     /// <summary>For finalizers: nobody can draw it any more.</summary>
-    internal static void DropLater(uint id) => unused.Enqueue(id);
+    internal static void DropLater(CardCopy copy) => unused.Enqueue(copy);
 
     /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
     internal static void DropUnused()
     {
-        while (unused.TryDequeue(out uint old)) Rlgl.UnloadTexture(old);
+        while (unused.TryDequeue(out var old))
+            if (old.IsThere) Rlgl.UnloadTexture(old.Id);
     }
 
     static int StepsOf(Texture texture) => 1 + int.Log2(Math.Max(texture.Width, texture.Height));

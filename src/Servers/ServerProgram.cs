@@ -21,7 +21,7 @@ public static class ServerProgram
           --match-port N     port of the match server, likewise
           --bundles DIR      packed content for clients to download
           --developers       all accounts may use developers' commands, not only those with the right to
-          --attached         end when the input ends, together with the program that started this one
+          --attached         end when the input ends, and only then: together with the program that started this one
         """;
 
     /// <summary>Begins the line that tells a starter where to find the web server.</summary>
@@ -96,10 +96,11 @@ public static class ServerProgram
         }
         return 0;
 
+        // Ctrl+C and a closed terminal reach a game and its servers at once. If the servers went first, the game would start new ones.
         void End(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            Volatile.Write(ref ending, true);
+            if (!attached) Volatile.Write(ref ending, true);
         }
     }
 

@@ -83,6 +83,24 @@ public class StartTests
         Assert.Equal(0, program.ExitCode);
     }
 
+    /// <summary>The shell asks the game to end and then the system does, in the same moment; and here its servers are still starting.</summary>
+    [Fact]
+    public void A_game_whose_terminal_is_closed_takes_its_passing_folder_along()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string folder = Directory.CreateDirectory(DataFolder.File("passing")).FullName;
+        var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--headless", "--fresh"]) { RedirectStandardOutput = true };
+        start.Environment["TMPDIR"] = folder;
+        using var program = Process.Start(start)!;
+        while (program.StandardOutput.ReadLine() is { } line && !line.Contains("[SCENE]")) { }
+        Assert.Single(Directory.GetDirectories(folder, "ballclub-*"));
+        using var closing = Process.Start("kill", ["-HUP", $"{program.Id}", $"{program.Id}"]);
+        program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        Assert.Equal(0, program.ExitCode);
+        Assert.Empty(Directory.GetDirectories(folder, "ballclub-*"));
+    }
+
     /// <summary>The game refuses a damaged bundle at each start, so the next start of the servers has to mend it.</summary>
     [Fact]
     public void A_bundle_that_the_disk_has_spoilt_is_packed_again()

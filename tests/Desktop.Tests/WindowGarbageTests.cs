@@ -25,6 +25,28 @@ public sealed class WindowGarbageTests
         }));
     }
 
+    [Fact(Explicit = true)]
+    public void Leaves_a_park_in_a_window()
+    {
+        var host = new GameHost(DateTime.Now);
+        using var window = new GameWindow(host, new(640, 360));
+        window.Painters.Add(new CanvasPainter(host.World));
+        new SceneObject("camera").Add<Camera>();
+        for (int i = 0; i < 100; i++) GC.KeepAlive(new byte[1 << 20]);
+        host.Frame(0.1);
+        int before = GC.CollectionCount(GC.MaxGeneration);
+        host.World.SceneMaker = static _ => true;
+        host.World.Load("lobby");
+        host.Frame(0.1);
+        Assert.Equal(before, GC.CollectionCount(GC.MaxGeneration));
+        host.Frame(0.1);
+        Assert.Equal(before + 1, GC.CollectionCount(GC.MaxGeneration));
+    }
+
+    /// <summary>Later, in a lobby at rest, its music would drop out.</summary>
+    [Fact(DisableParallelization = true)]
+    public void What_a_match_leaves_in_memory_is_collected_before_the_next_scene_is_seen() => Windowed.RunTest(typeof(WindowGarbageTests), nameof(Leaves_a_park_in_a_window));
+
     /// <summary>Tests without a window don't meet what reads the mouse and the keys, and what paints.</summary>
     [Fact(DisableParallelization = true)]
     public void A_window_in_which_nothing_happens_makes_no_garbage() => Windowed.RunTest(typeof(WindowGarbageTests), nameof(Looks_at_a_screen_at_rest_in_a_window));

@@ -21,6 +21,17 @@ public class ServerProcessTests
         Assert.Equal(DiskFault.Newer, DiskFaultException.Of(Assert.IsType<AggregateException>(failure)));
     }
 
+    /// <summary>It reaches the servers as well, and only the game knows when it has no more use for them.</summary>
+    [Fact]
+    public void Servers_leave_it_to_their_game_to_follow_a_terminal()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var servers = new ServerProcess(DataFolder.File("interrupted-club"), program: typeof(ServerProcessTests).Assembly.Location);
+        using var process = Process.GetProcessById(servers.Id);
+        foreach (string signal in (string[])["-INT", "-HUP"]) Process.Start("kill", [signal, $"{process.Id}"]).WaitForExit();
+        Assert.False(process.WaitForExit(TimeSpan.FromSeconds(0.5)));
+    }
+
     [Fact]
     public async Task Servers_that_died_come_back_once_nothing_is_in_the_way_any_more()
     {

@@ -16,8 +16,8 @@ sealed class SkyPart : ISpacePart
     readonly GpuMesh square = GpuMesh.Square();
 
     /// <summary>Smooth random patterns that repeat: fine ones in red, large ones in green, middle ones in blue.</summary>
-    public static uint Grain => grain != 0 ? grain : grain = MakeGrain();
-    static uint grain;
+    public static uint Grain => (grain is { IsThere: true } ? grain : grain = new CardCopy(MakeGrain())).Id;
+    static CardCopy? grain;
 
     static uint MakeGrain()
     {

@@ -47,11 +47,12 @@ public static class PatchList
     public static string Hash(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
 
     /// <summary>Fills a folder for a patch host.</summary>
-    public static PatchJson Write(AssetSource content, string folder)
+    public static PatchJson Write(AssetSource content, string folder, CancellationToken ending = default)
     {
         var list = new PatchJson();
         foreach (var (entry, data) in Pack(content))
         {
+            ending.ThrowIfCancellationRequested();
             Directory.CreateDirectory(Path.Combine(folder, entry.dir));
             File.WriteAllBytes(Path.Combine(folder, entry.dir, entry.bundleName + Bundle.Ending), data);
             list.Add(entry);

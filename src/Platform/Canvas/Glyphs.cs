@@ -16,6 +16,9 @@ public sealed class GlyphPage
 
     public void Taken() => (ChangedFrom, ChangedTo) = (Size, 0);
 
+    /// <summary>The window that has taken it is closed, and the next one needs all of it.</summary>
+    public void Return() => (ChangedFrom, ChangedTo) = (0, Size);
+
     // In rows, without sorting: letters of one size come together and are nearly equal in height.
     internal bool TryPlace(int width, int height, out int left, out int up)
     {
