@@ -143,7 +143,7 @@ public sealed class CampaignStageBoxUI : UIManager
     }
 }
 
-/// <summary>What the player has chosen in the box. The roster stays chosen when it closes.</summary>
+/// <summary>What the player has chosen in the window. The roster stays chosen when it closes.</summary>
 public sealed partial class StageBoxSetInfo
 {
     public StageBase? stageBase { get; private set; }

@@ -114,10 +114,7 @@ public sealed partial class UnitPlayerUI : UIBase
 
     public void SetBattingNo(int slotIndex) => UIUtil.SetText(playerPos?.text_BattingNo, slotIndex < 0 ? NoPlace : NumberTexts.Of("{0}", slotIndex + 1));
 
-    /// <summary>
-    /// The picture shows one base more for each step that the card has been upgraded; at the last step the runner is
-    /// home.
-    /// </summary>
+    /// <summary>Shows the card's enchantment as a runner's progress: one base further with each step, and home at the last one.</summary>
     public void SetGrowth(int enchant)
     {
         if (cardData?.img_Growth is { } mark) UIUtil.SetSpritePatchImage(mark, SpriteAtlasType.PlayerCardCommon, steps[Math.Clamp(enchant, 1, GrowthSteps) - 1]);

@@ -162,8 +162,8 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
     void Place()
     {
         Lay();
-        // If the tooltip is too high or too low, it goes to the other side of the object. Only pushed back into the
-        // screen, it would cover its own arrow.
+        // If the tooltip is too high or too low, it goes to the other side of the object. If it were only pushed back
+        // onto the screen, it would cover its own arrow.
         if (Outside().Y != 0 && align is not (AlignType.CenterRight or AlignType.CenterLeft))
         {
             align = align switch

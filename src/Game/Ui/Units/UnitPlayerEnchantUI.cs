@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>The elements that show how far a card has been upgraded.</summary>
+/// <summary>The elements that show a card's enchantment.</summary>
 public sealed class UnitPlayerEnchantUI
 {
     [Authored] public Label? text_enchantValue = null;

@@ -12,7 +12,7 @@ public sealed class UnitTabUI : UIBase
     {
         public int index;
         public string title = "";
-        /// <summary>True if there is something new behind the tab.</summary>
+        /// <summary>True if the tab contains something new.</summary>
         public bool notiSwitch;
         public Sprite? sprite_Icon;
         public Action<int>? onSelect;

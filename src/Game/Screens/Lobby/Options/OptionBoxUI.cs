@@ -3,7 +3,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>The box of the options: a main page, and a page for each kind of setting or service.</summary>
+/// <summary>The window with the options: a main page, and a page for each kind of setting or service.</summary>
 [Authored("the box of the options")]
 public sealed class OptionBoxUI : UIBase
 {
