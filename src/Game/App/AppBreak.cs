@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Why the game can't go on. The fatal-stop scene picks its notice by it.</summary>
+/// <summary>Why the game can't go on. This decides which notice the fatal-stop scene shows.</summary>
 public enum BreakType
 {
     Break_None,
@@ -13,19 +13,22 @@ public enum BreakType
     Break_AppError,
 }
 
-/// <summary>The fatal stop, from anywhere: notes the reason and leaves for the fatal-stop scene, whose buttons start over.</summary>
+/// <summary>
+/// Stops the game for good, from anywhere: keeps the reason and opens the fatal-stop scene, whose buttons start the game
+/// again.
+/// </summary>
 public static class AppBreak
 {
     public static BreakType bt { get; private set; }
 
-    /// <summary>What the publisher says about it: a text, a page, a maintenance window.</summary>
+    /// <summary>Details from the publisher: a text, the address of a page, the time of a maintenance.</summary>
     public static AppStatus appStatus { get; private set; } = new();
 
     public static void Break(BreakType b, AppStatus? s = null)
     {
         bt = b;
         appStatus = s ?? new AppStatus();
-        // What the lines still bring, their own end for one, would lead away from the notice before it is read.
+        // Messages that still arrive, or the report that the connection was closed, would replace the notice before it is read.
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
         {
             NetworkManager.Inst.ResetQ(server);

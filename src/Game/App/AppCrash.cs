@@ -4,14 +4,16 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Takes the exceptions that the top of the game caught: one report, one line in the error log, and the game stands
-/// still. The window stays open and can be closed.
+/// Handles exceptions that nothing else caught: logs the first one, writes it to the error log and freezes the game. The
+/// window stays open and can be closed.
 /// </summary>
 public static partial class AppCrash
 {
     const int FramesShown = 6;
 
-    /// <summary>Set by the first report. A failure that comes back every frame is told once.</summary>
+    /// <summary>
+    /// Not empty once a crash has been reported. An exception that is thrown again in every frame is reported only once.
+    /// </summary>
     static string prevCrash = "";
 
     public static void CrashProcess(Exception? exception)
@@ -20,13 +22,13 @@ public static partial class AppCrash
         prevCrash = exception.GetType().Name;
         var report = ErrorLogBuild(exception);
         Log.Error(report);
-        // The game must stop even when there is no room left for the line.
+        // The game must stop even if the disk is too full for the log.
         try { GameGlobal.LogFile(report); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
         StopGame();
     }
 
-    /// <summary>The whole trace in brackets, then its first frames in short: method and the place in the file.</summary>
+    /// <summary>The whole stack trace in brackets, then a short form of its first frames: the method and its file.</summary>
     public static string ErrorLogBuild(Exception exception)
     {
         var trace = exception.StackTrace ?? $"{exception.GetType().Name}: {exception.Message}";
@@ -42,7 +44,7 @@ public static partial class AppCrash
 
     public static string ErrorLogBuild(Exception exception, SceneType sceneType) => ErrorLogBuild(exception);
 
-    /// <summary>From now on crashes are reported again; unless the player cancelled, the game starts over at the login.</summary>
+    /// <summary>Lets crashes be reported again. Unless the player cancelled, the game goes back to the sign-in.</summary>
     public static void RestartGame(MsgID selMsgID)
     {
         prevCrash = "";

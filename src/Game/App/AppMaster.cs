@@ -3,12 +3,12 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>The front of the application: its start, the way back, the exit.</summary>
+/// <summary>Starts and ends the application, and handles the way back from any screen.</summary>
 public static partial class AppMaster
 {
     static Kept<g_AppManager> m_appMgr;
 
-    /// <summary>The application's own object. It outlives every scene.</summary>
+    /// <summary>The object of the application itself. It survives changes of the scene.</summary>
     public static g_AppManager appMgr
     {
         get
@@ -22,7 +22,7 @@ public static partial class AppMaster
         }
     }
 
-    /// <summary>What must stand before anything is shown: settings, what this build is, the first texts.</summary>
+    /// <summary>Loads what every screen needs: the settings, facts about this build and the first texts.</summary>
     public static void Initialize()
     {
         GameSetting.Initialize();
@@ -30,8 +30,9 @@ public static partial class AppMaster
         AppString.Initialize();
     }
 
-    /// <summary>One step back: a popup closes, else the scene goes back within itself, else the scene before it comes.</summary>
-    /// <param name="isKey">A menu that lies over the page folds in first. The page's own back button lies beside it and leaves at once.</param>
+    /// <summary>Goes one step back: closes the top popup, or else goes back within the scene, or else opens the previous scene.</summary>
+    /// <param name="isKey">True for the back key, which closes an open bottom menu first. The back button on the page
+    /// leaves the page at once, as the menu doesn't cover it.</param>
     public static bool OnBack(bool isKey = false)
     {
         if (service.ServiceDialog.Back() || ToolTipUI.Back() || PlayerFilterUI.Back()) return true;
@@ -56,7 +57,7 @@ public sealed class g_AppManager : Component, IFrame
 {
     const double BackPause = 0.5;
 
-    /// <summary>When the back key last counted. A trembling finger must not leave two screens at once.</summary>
+    /// <summary>When the back key last had an effect. Pressing it twice by accident must not leave two screens.</summary>
     double backTime;
 
     void IFrame.Frame()
@@ -74,6 +75,6 @@ public sealed class g_AppManager : Component, IFrame
 
 public static class AppResc
 {
-    /// <summary>The pattern of a card that can be turned.</summary>
+    /// <summary>The template of a card with a front and a back.</summary>
     public static PlayerDualCard? playerDualCard => AssetLoader.LoadAsset<SceneObject>("UI/PlayerCard", "PlayerDualCard")?.Get<PlayerDualCard>();
 }

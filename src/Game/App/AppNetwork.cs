@@ -12,13 +12,13 @@ public sealed class AppNetwork : INetworkAction
         AppScene.Load(SceneType.LoginScene, force: true);
     }
 
-    /// <summary>The server has dropped a match that went on while the connection was gone.</summary>
+    /// <summary>The server has ended a match while the connection was down.</summary>
     public void OnBreakGamePlay()
     {
         if (AppScene.sceneType != SceneType.GamePlayScene) return;
         AppSound.PlayRandomBGM();
         MatchServerLink.Leave();
-        // Its server may hear of that late, and he finds the end among his ranked matches.
+        // The match server may learn of this only later. The player then sees the result in the history of his ranked matches.
         if (TheMatch.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
         LobbyScene.isMatchLost = true;
         AppScene.Load(SceneType.LobbyScene, force: true);
@@ -27,7 +27,10 @@ public sealed class AppNetwork : INetworkAction
     public void OnConnectFail(SERVER_TYPE server) => AppBreak.Break(BreakType.Break_NetworkConnectError);
     public void OnDisconnect(SERVER_TYPE server) => NetworkUI.Open(server, NETWORK_ERROR_TYPE.E_DISCONNECTED);
 
-    /// <summary>Events and opponents may have come and gone, and what is told late tells the times of long ago.</summary>
+    /// <summary>
+    /// Lists of events and opponents may be out of date after the break, and so may the times in messages that arrived
+    /// late.
+    /// </summary>
     public void OnReconnected()
     {
         NetworkUI.Quit();

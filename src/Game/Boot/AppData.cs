@@ -1,13 +1,16 @@
 namespace Ballclub;
 
-/// <summary>The data of the game, loaded when the player comes in and dropped when he leaves.</summary>
+/// <summary>
+/// The data of the game: tables, and everything about the account. It is loaded at the sign-in and dropped at the
+/// sign-out.
+/// </summary>
 public static class AppData
 {
     const int CardInvenCount = 100;
 
     public static bool isValid { get; private set; }
 
-    /// <summary>A fault in a table is thrown; it names the table and the place.</summary>
+    /// <summary>Throws if a table is faulty. The message names the table and the place.</summary>
     public static bool Initialize()
     {
         AppTables.Initialize();
@@ -15,14 +18,14 @@ public static class AppData
         return true;
     }
 
-    /// <summary>All of it as for a new player, with the tables that are there.</summary>
+    /// <summary>Resets all data about the account, using the tables that are already loaded.</summary>
     public static void Begin()
     {
         AppSound.Initialize(AppMaster.appMgr.Object);
         ColorRegister.Initialize();
         ConditionTimer.Inst.Initialize();
         EventTimer.Inst.Initialize();
-        // The account's side: later ones read what earlier ones and the tables hold.
+        // The order matters: some of these read the tables and what an earlier one has loaded.
         UserInfo.Initialize();
         UserTeamManager.Inst.Initialize();
         ItemManager.Inst.Initialize();
@@ -47,13 +50,13 @@ public static class AppData
         isValid = true;
     }
 
-    /// <summary>The singletons that had it are gone; the tables stay.</summary>
+    /// <summary>Marks the data as missing, for a new host: the singletons that held it no longer exist. The tables stay loaded.</summary>
     public static void Forget() => isValid = false;
 
     public static void Destroy()
     {
         Forget();
-        // The last screens go after the tables, and each would open the popup that waits behind it.
+        // Clear these first: the last screens close only after the tables are gone, and each would open the next waiting popup.
         EventActionManager.Inst.Clear();
         AppTables.Destroy();
         AppMove.Clear();
@@ -78,7 +81,7 @@ public static class AppData
         NoticeManager.Inst.Destroy();
     }
 
-    /// <summary>Each frame, from the application's own object.</summary>
+    /// <summary>Called in every frame by the application's own object.</summary>
     public static void Update()
     {
         ConditionTimer.Inst.OnUpdate();

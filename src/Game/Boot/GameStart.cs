@@ -6,25 +6,22 @@ using Ballclub.Registry;
 
 namespace Ballclub;
 
-/// <summary>What a start of the program may ask for; everything else is as the player left it.</summary>
+/// <summary>Options for the start of the program. Without them, everything is as the player left it.</summary>
 public sealed record StartOptions
 {
-    /// <summary>Begins with an empty data folder of its own, like on the first day. It goes with the program.</summary>
+    /// <summary>Starts with an empty data folder, as on the first day. The folder is deleted at the end of the program.</summary>
     public bool Fresh { get; set; }
-    /// <summary>Another data folder than the usual one.</summary>
+    /// <summary>The data folder, if not the usual one.</summary>
     public string? Data { get; set; }
-    /// <summary>The same seed gives the same chances.</summary>
+    /// <summary>The seed of all random numbers. The same seed repeats the same game.</summary>
     public ulong Seed { get; set; } = 1;
-    /// <summary>"kor" or "int"; stays the player's choice afterwards, as if made in the options.</summary>
+    /// <summary>"kor" or "int". This also becomes the player's setting.</summary>
     public string? Language { get; set; }
-    /// <summary>Keys for developers work, and the servers of this machine carry out their commands.</summary>
+    /// <summary>Enables the keys for developers, and lets the servers on this machine carry out developers' commands.</summary>
     public bool Developer { get; set; }
 }
 
-/// <summary>
-/// Puts the game together, in one place for every host: what is said here holds in the window, in a headless run, in
-/// tours and in tests.
-/// </summary>
+/// <summary>Sets the game up for a host. The window, headless runs, tours and tests all use this, so they run the same game.</summary>
 public static class GameStart
 {
     public static void Into(GameHost host, StartOptions options)
@@ -38,8 +35,8 @@ public static class GameStart
         Forget();
         Platform.Tours.Tour.Words["play"] = PlayingHand.Walk;
         Platform.Tours.Tour.Words["coach"] = Pupil.Walk;
-        // Whatever else fails is logged and the game goes on. A scene that doesn't even start has nothing to show, and a match
-        // that has failed once can't be trusted any more.
+        // Other exceptions are only logged, and the game goes on. But a scene that can't start leaves nothing to show,
+        // and a match that has failed once can't be trusted any more.
         host.World.Failed = static (source, e) =>
         {
             if (source is GamePlayScene or IScene and Component { HasStarted: false }) AppCrash.CrashProcess(e);
@@ -52,7 +49,7 @@ public static class GameStart
         }
     }
 
-    /// <summary>The client's part of what an earlier host has left; <see cref="GameContent"/> forgets the rest.</summary>
+    /// <summary>Clears static data that an earlier host has left in the client. <see cref="GameContent"/> clears the rest.</summary>
     static void Forget()
     {
         AppData.Forget();

@@ -2,12 +2,15 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub;
 
-/// <summary>The club is open already: whoever clicked an icon sees no console, so a window tells him.</summary>
+/// <summary>
+/// Runs when the game is started a second time while the first one still uses the club's data. A message in a window says
+/// so, since a player who clicked an icon sees no console.
+/// </summary>
 public static class SecondStart
 {
     public static void Tell()
     {
-        // Settings belong to the game that runs.
+        // This start uses a temporary folder, since only the first one may write the settings.
         var language = GameSetting.language;
         PassingFolder.Use();
         GameSetting.language = language;

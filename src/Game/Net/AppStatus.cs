@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What the publisher's service says about this program: maintenance, a newer version, a blocked account.</summary>
+/// <summary>What the publisher's service reports about this program: a maintenance, a newer version or a blocked account.</summary>
 public sealed class AppStatus
 {
     public int type;
@@ -9,7 +9,7 @@ public sealed class AppStatus
     public string updateVersionName = "";
     public bool isForceUpdate;
     public string payload = "";
-    /// <summary>The maintenance window, in days since the end of 1899 as the service counts them.</summary>
+    /// <summary>Start of the maintenance, in days since the end of 1899, as the service counts them.</summary>
     public double startTime;
     public double endTime;
     public string userInfo = "";

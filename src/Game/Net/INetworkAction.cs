@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How the application answers what happens to its connections. The network calls it on the main thread.</summary>
+/// <summary>Called by the network, on the main thread, when something happens to a connection.</summary>
 public interface INetworkAction
 {
     void OnReStart();
@@ -8,7 +8,7 @@ public interface INetworkAction
     void OnConnectFail(SERVER_TYPE server);
     void OnDisconnect(SERVER_TYPE server);
     void OnReconnected();
-    /// <summary>A request stayed without an answer for too long.</summary>
+    /// <summary>A request got no answer for too long.</summary>
     void OnPacketLock();
     void OnException(string msg);
 }

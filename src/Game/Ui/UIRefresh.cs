@@ -1,15 +1,18 @@
 namespace Ballclub;
 
-/// <summary>What has changed that several open screens may show.</summary>
+/// <summary>Changes that may concern several open screens.</summary>
 public enum RefreshType { RefreshUserName, RosterPlayerChange, RefreshRating }
 
-/// <summary>Callbacks of screens by key and by what they wait for, called in the order in which they came.</summary>
+/// <summary>
+/// Callbacks of screens, each with the screen's key and the change that it waits for. They are called in the order in
+/// which they were registered.
+/// </summary>
 public sealed partial class UIRefresh
 {
     public interface ACT
     {
         int type { get; }
-        /// <summary>False once a callback for one time has run.</summary>
+        /// <summary>False once a one-time callback has run.</summary>
         bool isValid { get; }
         void Action();
     }
@@ -60,20 +63,20 @@ public sealed partial class UIRefresh
 
     public void Remove(int key) => list.RemoveAll(v => v.key == key);
 
-    /// <summary>Drops what will never run again.</summary>
+    /// <summary>Removes callbacks that will never run again.</summary>
     public void Remove() => list.RemoveAll(static v => !v.act.isValid);
 
     public void Clear() => list.Clear();
 
-    // Callbacks register and remove others. Who came after the call began isn't meant by it; who was removed meanwhile
-    // must not run any more.
+    // Callbacks may register or remove others. Those registered during this call don't run yet, and those removed
+    // meanwhile must not run any more.
     public void Action(RefreshType type)
     {
         foreach (var val in list.ToArray())
             if (val.act.type == (int)type && val.act.isValid && list.Contains(val)) val.act.Action();
     }
 
-    /// <summary>Only callbacks that take this one value.</summary>
+    /// <summary>Runs only the callbacks that take a value of this type.</summary>
     public void Action<T>(RefreshType type, T data)
     {
         foreach (var val in list.ToArray())
@@ -85,7 +88,10 @@ public sealed partial class UIRefresh
     }
 }
 
-/// <summary>The refresh callbacks of this program. They live from the first screen on; before it there is nothing to refresh.</summary>
+/// <summary>
+/// The refresh callbacks of the application. They exist from the first screen on; before that there is nothing to
+/// refresh.
+/// </summary>
 public static partial class RefreshUI
 {
     static UIRefresh? main;

@@ -2,10 +2,10 @@ namespace Ballclub;
 
 public enum EClientDB { TestDB, InGameMissionDB, total }
 
-/// <summary>The setting that holds a cell of a store.</summary>
+/// <summary>Returns the name of the setting in which a store keeps one of its values.</summary>
 public delegate string GenerateKeyHandler(string uniqueKey, string key);
 
-/// <summary>A set of values that a part of the game keeps on this device. The flag is the store's own business.</summary>
+/// <summary>A store: a set of values that one part of the game keeps on this device. Each store decides what the flag means.</summary>
 public interface IClientDB
 {
     event GenerateKeyHandler genkey;
@@ -17,7 +17,7 @@ public interface IClientDB
     void OverLay(DBBase record, int flag);
 }
 
-/// <summary>All stores of this device, by slot. An empty slot does nothing.</summary>
+/// <summary>All stores of this device. Calls for a slot without a store do nothing.</summary>
 public sealed partial class ClientDBManager : Singleton<ClientDBManager>
 {
     readonly IClientDB?[] db = new IClientDB?[(int)EClientDB.total];

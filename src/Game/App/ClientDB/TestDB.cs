@@ -2,10 +2,10 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub;
 
-/// <summary>The values of a store, to be handed over as one.</summary>
+/// <summary>All values of a store in one object.</summary>
 public abstract class DBBase;
 
-/// <summary>A value and the setting that it is kept in.</summary>
+/// <summary>A value, and the name of the setting in which it is saved.</summary>
 public abstract class Cell<T>(string key, T value)
 {
     public string key { get; private set; } = key;
@@ -24,7 +24,7 @@ public sealed class TestDBData(IntDB index, FloatDB value) : DBBase
     public readonly FloatDB testValue_F = value;
 }
 
-/// <summary>Two values, to try the stores with.</summary>
+/// <summary>A store with two values, for tests.</summary>
 public sealed class TestDB : IClientDB
 {
     const string Index = "index", Value = "value";
@@ -60,7 +60,7 @@ public sealed class TestDB : IClientDB
         SettingsFile.Main.Delete(data.testValue_F.key);
     }
 
-    /// <summary>Takes values and keys, so that they are saved where the given ones come from.</summary>
+    /// <summary>Takes over the names of the settings as well, so the values are saved where those of the record come from.</summary>
     public void Apply(DBBase record, int flag)
     {
         if (record is not TestDBData other) return;

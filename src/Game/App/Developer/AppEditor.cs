@@ -3,14 +3,13 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>Keys for developers. Players have them only when the program was started for it.</summary>
+/// <summary>Keys for developers. They only work if the program was started with the option for developers.</summary>
 [Authored("keys for developers")]
 public sealed class AppEditor : Component, IFrame
 {
-    /// <summary>Seconds that each message takes longer on a slow line, there and back.</summary>
+    /// <summary>How many seconds a slow connection adds to each message, in each direction.</summary>
     const float SlowLine = 0.5f;
 
-    /// <summary>What the keys do, for whoever presses the first of them.</summary>
     public static string HelpMessage() => string.Join('\n',
     [
         "F1 = help", "F3 = a slow line, or the usual one", "F5 = commands", "F6 = frames a second",
@@ -26,7 +25,7 @@ public sealed class AppEditor : Component, IFrame
         if (AppScene.sceneType == SceneType.GamePlayScene && !MainUI.IsActiveUI(UI.CheatKeyBoxUI)) UpdateScene();
     }
 
-    /// <summary>How the game plays far away from its servers.</summary>
+    /// <summary>Shows how the game plays on a connection to distant servers.</summary>
     static void SwitchLine()
     {
         if (GameWorld.Current.Find("[Network]")?.Get<g_NetManager>() is not { } line) return;

@@ -6,7 +6,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>A command as the server repeats it: words with one blank between them.</summary>
+/// <summary>The server's answer to a command: the command itself, as words with one space between them.</summary>
 public sealed class CheatParser(string text)
 {
     readonly string[] aryText = text.Split(' ');
@@ -17,8 +17,8 @@ public sealed class CheatParser(string text)
 }
 
 /// <summary>
-/// Where a developer gives himself things. The server decides whether he may and does it; what it answers is done here to
-/// what the client shows.
+/// Here a developer enters commands, for example to get gold. The server checks whether he may and carries them out; then
+/// this class changes what the client shows.
 /// </summary>
 [Authored("a line for developers' commands")]
 public sealed class CheatKeyBoxUI : BoxUI, ILate
@@ -29,7 +29,7 @@ public sealed class CheatKeyBoxUI : BoxUI, ILate
 
     readonly PacketRegister packetRegister = new();
 
-    /// <summary>Cards go one after the other, until none is left outside the rosters.</summary>
+    /// <summary>Set while all cards outside the rosters are deleted, one command for each card.</summary>
     bool isCallDeleteAllPlayer;
 
     public static void Open()
@@ -58,7 +58,10 @@ public sealed class CheatKeyBoxUI : BoxUI, ILate
     [Authored]
     public void OnEndInput() => UIUtil.SetButtonEnabled(btn_Send, inputField.Text.Length > 0);
 
-    /// <summary>After the line itself, which lets go of the keys at Enter: the next command is for it too.</summary>
+    /// <summary>
+    /// Runs after the input field, which loses the focus at Enter. Sending the command gives the focus back, for the next
+    /// command.
+    /// </summary>
     void ILate.Late()
     {
         if (Keys.Began(Key.Enter)) OnCheatCommand();
@@ -71,7 +74,7 @@ public sealed class CheatKeyBoxUI : BoxUI, ILate
         Apply();
     }
 
-    /// <summary>The server has done it.</summary>
+    /// <summary>Shows the effect of a command that the server has carried out.</summary>
     void OnCheat(CheatParser reply)
     {
         int first = reply.readInt(1), count = reply.readInt(2);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>Writes for developers what they would otherwise miss: that touches come from a program and not from a hand.</summary>
+/// <summary>Warns developers in the log when touches seem to come from a program instead of a finger.</summary>
 [Authored("the developers' log")]
 public sealed class DevLogManager : Component, IFrame
 {
@@ -13,7 +13,7 @@ public sealed class DevLogManager : Component, IFrame
 
     readonly MacroChecker checker = new(MacroCount, Points, WindowSeconds, limitCount: Points);
 
-    /// <summary>There is one, and it outlives the scenes as its parent does.</summary>
+    /// <summary>Creates the only instance, unless it exists. It survives changes of the scene, as its parent does.</summary>
     public static void Active(SceneObject parent)
     {
         if (parent.Find(Name) == null) new SceneObject(Name, parent).Add<DevLogManager>();

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Frames a second, in a corner of every screen.</summary>
+/// <summary>Shows the frames per second in a corner of every screen.</summary>
 [Authored("shows frames a second")]
 public sealed class FPS : UIBase, IFrame
 {
@@ -22,7 +22,7 @@ public sealed class FPS : UIBase, IFrame
     void IFrame.Frame() => fps.OnUpdate(Time.RealNow, Time.RealDelta);
 }
 
-/// <summary>Counts the frames of each second, and what parts of the program took of them.</summary>
+/// <summary>Counts the frames of each second, and measures how much of their time parts of the program take.</summary>
 public sealed partial class FPSDisplay
 {
     const double Window = 1;
@@ -35,14 +35,14 @@ public sealed partial class FPSDisplay
 
     public Action<string>? onLog { get; set; }
     public int lastFPS { get; private set; }
-    /// <summary>Milliseconds of a frame, on the average.</summary>
+    /// <summary>The average length of a frame in milliseconds.</summary>
     public float lastTime { get; private set; }
-    /// <summary>The same of what <see cref="AddTime"/> was told.</summary>
+    /// <summary>Average milliseconds per frame of each part that reported its time to <see cref="AddTime"/>.</summary>
     public Dictionary<string, float> time { get; } = [];
 
     public void Init(double now) => timeA = now;
 
-    /// <summary>The frame that ends a second counts in it.</summary>
+    /// <summary>Called once per frame. The frame in which a second ends still belongs to that second.</summary>
     public void OnUpdate(double now, float delta)
     {
         deltaTime += delta;

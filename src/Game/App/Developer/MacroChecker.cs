@@ -3,21 +3,21 @@ using System.Numerics;
 namespace Ballclub;
 
 /// <summary>
-/// Tells a program's touches from a player's: no hand meets the very same point over and over. Touches are counted in
-/// windows of time; the point that led in one window is still watched in the next ones.
+/// Recognises touches that come from a program: no finger hits exactly the same point again and again. Touches are
+/// counted in periods of time; the most frequent point of one period is still counted in the next ones.
 /// </summary>
 public sealed class MacroChecker
 {
     public readonly record struct MacroInputData(Vector3 pos);
 
-    /// <summary>A point, and how often it was met.</summary>
+    /// <summary>A point, and how often it was touched.</summary>
     public sealed class MacroSaveData(MacroInputData data)
     {
         public MacroInputData data { get; } = data;
         public int equalsCount { get; set; } = 1;
     }
 
-    /// <summary>The points of a window.</summary>
+    /// <summary>The points that were touched in one period.</summary>
     public sealed class MacroInfo
     {
         readonly int capacity, expireTime, limitCount;
@@ -25,21 +25,21 @@ public sealed class MacroChecker
         ExpireTimer expireTimer;
         int inputCount;
 
-        /// <param name="capacity">So many points are kept.</param>
-        /// <param name="expireTime">Seconds that it lasts.</param>
-        /// <param name="limitCount">With fewer touches it goes on.</param>
+        /// <param name="capacity">How many different points are counted.</param>
+        /// <param name="expireTime">The shortest length of a period in seconds.</param>
+        /// <param name="limitCount">A period doesn't end before it has this many touches.</param>
         public MacroInfo(int capacity, int expireTime, int limitCount)
         {
             (this.capacity, this.expireTime, this.limitCount) = (capacity, expireTime, limitCount);
             Restart();
         }
 
-        /// <summary>How often the leading point was met.</summary>
+        /// <summary>How often the most frequent point was touched.</summary>
         public int equalsCount { get; private set; }
         public bool isOver => expireTimer.isExpire && inputCount >= limitCount;
         public MacroSaveData? leader => lstData.Find(kept => kept.equalsCount == equalsCount);
 
-        /// <summary>Whether it was met before.</summary>
+        /// <summary>Counts a touch. Returns whether the same point was touched before.</summary>
         public bool Check(MacroInputData input, bool add)
         {
             inputCount++;
@@ -70,7 +70,7 @@ public sealed class MacroChecker
 
     readonly MacroInfo mainData, subData;
 
-    /// <param name="macroCount">A point that was met so often wasn't met by hand.</param>
+    /// <param name="macroCount">If one point was touched this often, the touches come from a program.</param>
     public MacroChecker(int macroCount, int capacity, int expireSeconds, int limitCount)
     {
         this.macroCount = macroCount;
@@ -96,7 +96,7 @@ public sealed class MacroChecker
         subData.Restart();
     }
 
-    /// <summary>Stricter.</summary>
+    /// <summary>Makes the check stricter: fewer touches of the same point are enough.</summary>
     public void SetMacroCheckUp()
     {
         if (macroCount > Least) macroCount -= AddValue;

@@ -22,6 +22,6 @@ public sealed partial class AppScene
 
 public sealed partial class FPSDisplay
 {
-    /// <summary>A part of the program has taken so many seconds of this frame.</summary>
+    /// <summary>Reports how many seconds a part of the program took in this frame.</summary>
     public static void AddTime(string key, float seconds) => updateTime[key] = updateTime.GetValueOrDefault(key) + seconds;
 }

@@ -1,12 +1,12 @@
 namespace Ballclub;
 
-/// <summary>To a scene, or a part of it, with every popup closed.</summary>
+/// <summary>Closes all popups and opens a scene, or a part of it.</summary>
 public sealed class MoveScene(SceneType sceneType, int subScene, int subTab = 0) : IAction
 {
     public readonly SceneType sceneType = sceneType;
     public readonly int subScene = subScene, subTab = subTab;
     public readonly bool IsPopupAction;
-    /// <summary>A popup to open there, with its tabs.</summary>
+    /// <summary>The popup to open there, and its tabs.</summary>
     public readonly int popUI, popMainTab, popSubTab;
 
     public MoveScene(SceneType sceneType, int subScene, int popUI, int popMainTab, int subTab, int popSubTab) : this(sceneType, subScene, subTab)
@@ -22,7 +22,7 @@ public sealed class MoveScene(SceneType sceneType, int subScene, int subTab = 0)
     }
 }
 
-/// <summary>To a popup: whatever else is open closes.</summary>
+/// <summary>Closes all popups. The popup that it names doesn't open yet.</summary>
 public sealed class MovePopup(UI uiType, int tab, int subTab) : IAction
 {
     public readonly UI uiType = uiType;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ballclub;
 
-/// <summary>Named servers, one of them chosen.</summary>
+/// <summary>A list of servers with names, one of which is selected.</summary>
 public sealed class ServerConfig
 {
     public sealed class ServerData

@@ -7,7 +7,7 @@ public interface IAction
     void Action();
 }
 
-/// <summary>Ways to somewhere in the game, by number.</summary>
+/// <summary>Actions that open a place in the game, by number.</summary>
 public static class AppMove
 {
     static readonly Dictionary<int, IAction?> dicMove = [];

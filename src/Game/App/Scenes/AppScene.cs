@@ -3,20 +3,20 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// The scenes of the game and the way back through them. Everyone who changes the scene does it here; the scene's own
-/// component reports with <see cref="Push"/> when it starts.
+/// Changes between the scenes of the game and remembers the way back. All code that opens a scene does it here. When a
+/// scene starts, its component calls <see cref="Push"/>.
 /// </summary>
 public sealed partial class AppScene : Singleton<AppScene>
 {
-    /// <summary>What is kept of a scene while another one is open.</summary>
+    /// <summary>What the game remembers about a scene while another one is open.</summary>
     public sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene, bool isWaitingUI) : TSceneManager<SceneType>.IScene
     {
         public SceneType sceneType { get; } = sceneType;
-        /// <summary>The part of the scene that the player left.</summary>
+        /// <summary>The part of the scene that was open when the player left it.</summary>
         public int subSceneType { get; private set; }
         public bool isRootScene { get; } = isRootScene;
         public bool isBackScene { get; } = isBackScene;
-        /// <summary>The scene asks its server for data before it shows any.</summary>
+        /// <summary>True if the scene first has to load data from the server.</summary>
         public bool isWaitingUI { get; } = isWaitingUI;
 
         public void Enter() => Log.Info($"[SCENE] {sceneType} enter!");
@@ -32,11 +32,11 @@ public sealed partial class AppScene : Singleton<AppScene>
 
     AppScene() => Initialize();
 
-    /// <summary>The present scene's component. Until the next one has started it is still the old one.</summary>
+    /// <summary>The component of the current scene. While the next scene loads, this is still the old one.</summary>
     public static IScene? scene => Inst.present;
     public static SceneType sceneType => Inst.sceneMgr.currentScene;
 
-    /// <summary>The part of the scene that is wanted; the scene reads it when it sets itself up.</summary>
+    /// <summary>The part of the scene to open. The scene reads this when it starts.</summary>
     public int subSceneType { get; set; }
     public int stackCount => sceneMgr.stackCount;
     public Action<SceneType, int>? onChangeScene { get; set; }
@@ -68,11 +68,14 @@ public sealed partial class AppScene : Singleton<AppScene>
 
     // --- For everyone
 
-    /// <summary>Goes to a scene. Forced, it begins anew even when it is open, and a load in progress gives way.</summary>
+    /// <summary>
+    /// Opens a scene. With <paramref name="force"/>, it starts again even if it is already open, and replaces a scene
+    /// that is still loading.
+    /// </summary>
     public static void Load(SceneType type, bool force = false) => Load(type, 0, force);
     public static void Load(SceneType type, int subType, bool force = false) => Inst.OnNextScene(scene as Component, type, subType, force);
     public static void Back(bool force = false) => Inst.OnPrevScene(scene as Component, force);
-    /// <summary>Nothing leads back to where the player has been.</summary>
+    /// <summary>Clears the way back: there is no previous scene any more.</summary>
     public static void ForgetWay() => Inst.sceneMgr.ForgetWay();
 
     /// <summary>Called by every scene's component when it starts.</summary>
@@ -93,7 +96,7 @@ public sealed partial class AppScene : Singleton<AppScene>
     {
         if (gameScene == SceneType.GamePlayScene)
         {
-            // A match needs the memory, and has its own sounds.
+            // A match needs the memory, and has its own music.
             AssetLoader.UnLoadResc();
             AppSound.StopBGMSound();
         }
@@ -109,8 +112,9 @@ public sealed partial class AppScene : Singleton<AppScene>
     }
 
     /// <summary>
-    /// While a scene is on its way, taps on other ones don't count. A fatal stop or a restart does: dropped, the game
-    /// would go on without a connection. One that is there begins with the next frame, and before that come the taps.
+    /// While a scene loads, taps that would open another one are ignored. A fatal stop or a restart must not be ignored,
+    /// as the game would go on without a connection. A loaded scene starts in the next frame, and taps of this frame are
+    /// still handled before.
     /// </summary>
     bool IsLoading(bool force) => !force && asyncLoad is { IsDone: false } or { Scene.Objects.Count: > 0 };
 

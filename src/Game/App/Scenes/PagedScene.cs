@@ -1,13 +1,13 @@
 namespace Ballclub;
 
 /// <summary>
-/// A scene of several pages, with the bars of the lobby above them. The receiver of its messages, the pages and their screen come
-/// and go with it.
+/// A scene with several pages and the bars of the lobby. It creates and destroys its message handler, its pages and their
+/// screen.
 /// </summary>
 public abstract class PagedScene<TProtocol, TPages, TScreen> : Component, IScene
     where TProtocol : class, IProtocol, new() where TPages : class, IPages, new() where TScreen : UIManager, new()
 {
-    /// <summary>Above the lobby's own screens.</summary>
+    /// <summary>Draws this screen above those of the lobby.</summary>
     const int Depth = 9000;
 
     public TProtocol? sceneProtocol { get; private set; }
@@ -38,7 +38,7 @@ public abstract class PagedScene<TProtocol, TPages, TScreen> : Component, IScene
         Begin();
     }
 
-    /// <summary>Opens the first page, or asks the server which one it is.</summary>
+    /// <summary>Opens the first page, or asks the server which page to open.</summary>
     protected abstract void Begin();
 
     protected override void OnDestroyed()

@@ -2,19 +2,21 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What a scene asks of its pages, whatever they are.</summary>
+/// <summary>What <see cref="PagedScene{TProtocol, TPages, TScreen}"/> needs from the class that manages its pages.</summary>
 public interface IPages
 {
     bool Initialize(object? scene);
     void Release();
-    /// <summary>True when there was a page to go back to.</summary>
+    /// <summary>Returns true if there was a page to go back to.</summary>
     bool OnBack();
-    /// <summary>Opens a page by its number.</summary>
     bool Open(int page);
 }
 
-/// <summary>The pages of a scene: they are made with it, and the open one is closed while the scene still stands.</summary>
-/// <param name="missing">What the log says when there is no scene.</param>
+/// <summary>
+/// Manages the pages of a scene. They are created with the scene, and the open page is closed before the scene is
+/// destroyed.
+/// </summary>
+/// <param name="missing">The log's message if <c>Initialize</c> gets no scene of the right type.</param>
 public abstract class PagedSceneManager<TScene, TPage>(string missing) : TSceneManager<TPage>(null, 8), IPages where TScene : class where TPage : struct, Enum
 {
     protected TScene? scene { get; private set; }
@@ -40,7 +42,7 @@ public abstract class PagedSceneManager<TScene, TPage>(string missing) : TSceneM
     public void Release()
     {
         if (scene == null) return;
-        // The page that is open still needs the scene to close its screen.
+        // Closing the open page still needs the scene.
         Destroy();
         scene = null;
     }

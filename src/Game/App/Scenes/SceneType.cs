@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The scenes of the game. A member's name is the name of the scene that is loaded for it.</summary>
+/// <summary>The scenes of the game. Each value has the name of the scene file that is loaded.</summary>
 public enum SceneType
 {
     BreakScene = -1,
@@ -22,12 +22,14 @@ public enum SceneType
     LoadScene,
 }
 
-/// <summary>What every scene's component answers.</summary>
 public interface IScene
 {
-    /// <summary>The player wants back. True when the scene has gone back by itself, to an earlier part of it for one.</summary>
+    /// <summary>
+    /// The player wants to go back. Returns true if the scene has handled this itself, for example by showing one of its
+    /// earlier parts.
+    /// </summary>
     bool OnBack();
 
-    /// <summary>Goes to a part of the scene; true when it did.</summary>
+    /// <summary>Opens a part of the scene. Returns true if it did.</summary>
     bool OnMove(int subScene, int subTab);
 }

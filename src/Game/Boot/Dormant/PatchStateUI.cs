@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.AB;
 
-/// <summary>How far a download is: what it does, and two bars with a word each.</summary>
+/// <summary>Shows the progress of a download: a text for the current step, and two bars with labels.</summary>
 [Authored("two bars for a download")]
 public sealed class PatchStateUI : Component
 {

@@ -11,16 +11,19 @@ namespace Ballclub;
 public enum LoginSequence { none = -1, INIT, CONFIG, PLATFORM, PATCH_ANALYSIS, PATCH_DOWNLOAD, LOADRESC, SERVICE, CONNECT }
 
 /// <summary>
-/// Brings the player from the logo into the game. Each step is a state that does its work when it is entered and then
-/// moves the scene to the next one; whatever fails ends in <see cref="OnError"/>, which starts all over.
+/// Leads the player from the logo into the game. Each step is a state: it does its work when it is entered, then moves
+/// the scene to the next step. Any failure ends in <see cref="OnError"/>, which starts again with the first step.
 /// </summary>
 [Authored("the scene of the sign-in")]
 public sealed class LoginScene : Component, IScene, IFrame
 {
     const int DataPushes = 6;
-    /// <summary>Seconds in which the player can read that he is in.</summary>
+    /// <summary>The last message stays for at least this many seconds, so the player can read it.</summary>
     const float Farewell = 1.2f;
-    /// <summary>Seconds for the patch host to say that there is something new. Without a word from it the player goes on with what he has.</summary>
+    /// <summary>
+    /// How many seconds to wait for the patch host's current list. Without an answer, the player goes on with the data
+    /// that he has.
+    /// </summary>
     const double PatchHostPatience = 3;
 
     readonly TStateManager<LoginSequence> loginStateMgr = new();
@@ -29,20 +32,20 @@ public sealed class LoginScene : Component, IScene, IFrame
     public LoginSceneProtocol? sceneProtocol { get; private set; }
     public LoginSceneUI? sceneUI { get; private set; }
     public LoginSequence sequence => loginStateMgr.currentState;
-    /// <summary>The patch host's list, as this sign-in has found it.</summary>
+    /// <summary>The patch host's list of bundles, as this sign-in read it.</summary>
     public string offered { get; set; } = "";
 
     static ILog? logKit => ServiceKit.getLog;
     static IEnvironment envKit => ServiceKit.getEnv;
 
-    // A fault here is shown by the crash handler: the game's start gives it what a scene's component throws.
+    // Exceptions here go to the crash handler: see <c>Failed</c> in <c>GameStart</c>.
     protected override void OnStart()
     {
         AppData.Destroy();
         MissionNoticeUI.Forget();
         AssetLoader.Destroy();
         AppScene.Push(this);
-        // The lobby of whoever signed out is nobody's.
+        // After a sign-out, the way back must not lead into the old account's lobby.
         AppScene.ForgetWay();
         PacketChecker.UnlockAll();
         AppMaster.Initialize();
@@ -97,7 +100,7 @@ public sealed class LoginScene : Component, IScene, IFrame
     /// <summary>The back key does nothing here: there is nothing to go back to.</summary>
     public bool OnBack() => true;
 
-    /// <summary>To the next step. An answer that comes after the scene was left moves nothing.</summary>
+    /// <summary>Goes on to the next step. An answer that arrives after the player left this scene has no effect.</summary>
     public bool OnMove(int subScene, int subTab = 0)
     {
         if (IsAlive) loginStateMgr.ChangeState((LoginSequence)subScene);
@@ -106,7 +109,10 @@ public sealed class LoginScene : Component, IScene, IFrame
 
     public void OnMove(LoginSequence next) => OnMove((int)next);
 
-    /// <summary>Names the step that failed. However the box is closed, the sign-in begins anew: there is no other way on.</summary>
+    /// <summary>
+    /// Shows which step failed. However the player closes the message, the sign-in starts again, as there is no other way
+    /// on.
+    /// </summary>
     public void OnError(string msg)
     {
         if (!IsAlive) return;
@@ -117,7 +123,7 @@ public sealed class LoginScene : Component, IScene, IFrame
 
     // --- What the game server says
 
-    /// <summary>After each part of the account's data; the last one opens the lobby.</summary>
+    /// <summary>Called after each part of the account's data. The last part opens the lobby.</summary>
     public void OnLobby()
     {
         if (!GServer.isLogin) return;
@@ -130,7 +136,7 @@ public sealed class LoginScene : Component, IScene, IFrame
         double since = Time.Now;
         if (Config.isPatchMode)
         {
-            // The servers may have come back with other tables since these were downloaded.
+            // The servers may have restarted with other tables since these were downloaded.
             bool isOld = false;
             var asking = www.Request.LoadRemoteUri($"{PatchHost.Root}/{ABConfig.jsonName}",
                 answer => isOld = answer.isOk && JsonText.Read<PatchJson>(answer.resultStr)?.Write() is { } now && now != offered, PatchHostPatience);
@@ -151,7 +157,7 @@ public sealed class LoginScene : Component, IScene, IFrame
     {
         if (sceneUI == null) return;
         sceneUI.ActiveGameStart(true);
-        // Whoever had a club learns why he is asked to found one.
+        // If the clubs were lost, this notice tells their owners why they have to found a new one.
         envKit.showNotice(false);
     }
 
@@ -159,7 +165,7 @@ public sealed class LoginScene : Component, IScene, IFrame
 
     // --- Sign-in
 
-    /// <summary>Shows or hides the ways to sign in. The callback hears how the chosen one went.</summary>
+    /// <summary>Shows or hides the ways to sign in. The callback gets the result of the one that the player chose.</summary>
     public void OnLogin(bool active, Action<LoginResult, AppStatus, ServiceError?>? callback)
     {
         onLoginResult = callback;

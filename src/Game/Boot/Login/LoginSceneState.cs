@@ -11,12 +11,12 @@ public abstract class LoginSceneState(TStateManager<LoginSequence> mgr, LoginSce
     public virtual void Execute() { }
     public virtual void Exit() { }
 
-    /// <summary>Root of everything that belongs to this version and market.</summary>
+    /// <summary>The folder on the patch host for this version and app store.</summary>
     protected static string versionPath => AB.PatchHost.Root;
 
     /// <summary>Reads a JSON file of the patch host, or the program's own copy of it; any failure ends in the error box.</summary>
-    /// <param name="local">Path among the built-in texts.</param>
-    /// <param name="name">What the error box calls the file.</param>
+    /// <param name="local">The path of the program's own copy, if there is one.</param>
+    /// <param name="name">The name of the file in error messages.</param>
     protected void Read<T>(string remote, string? local, string name, Action<T> onRead) where T : class
     {
         void OnResult(www.Result result)

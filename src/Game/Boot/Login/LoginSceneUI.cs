@@ -4,7 +4,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>What the player sees of the start: the step that runs, the ways to sign in, the way to his first team.</summary>
+/// <summary>The screen of the start: the current step, the ways to sign in, and the button that leads to the first team.</summary>
 [Authored("the screen of the sign-in")]
 public sealed class LoginSceneUI : UIBase
 {
@@ -28,7 +28,7 @@ public sealed class LoginSceneUI : UIBase
     [Authored] Label label_Percent = null!;
 
     public Action? onTeamCreate { get; set; }
-    /// <summary>Hears the chosen way to sign in.</summary>
+    /// <summary>Called with the way to sign in that the player chose.</summary>
     public Action<int>? onLogin { get; set; }
 
     public override void Init()

@@ -19,7 +19,7 @@ public sealed class Login_Init(TStateManager<LoginSequence> mgr, LoginScene scen
     }
 }
 
-/// <summary>Reads what the patch host says about this version.</summary>
+/// <summary>Reads the patch host's settings for this version.</summary>
 public sealed class Login_Config(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     public override void Enter()

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Opens all bundles side by side, then loads the tables and whatever else the game stands on.</summary>
+/// <summary>Opens all bundles at the same time, then loads the tables and the rest of the game's data.</summary>
 public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     float fTotal;
@@ -27,7 +27,7 @@ public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene 
             fTotal++;
             scene.Run(LoadBundle(i, list[i].bundleName));
         }
-        // Without a bundle there is none whose end could start what follows.
+        // Usually the last bundle to be opened calls this.
         if (list.Count == 0) Finish();
     }
 
@@ -66,7 +66,7 @@ public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene 
     IEnumerator<Wait> LoadData()
     {
         yield return Wait.Seconds(0.5f);
-        // A fault in a table names its place. Unheard it would leave the player in front of this step for ever.
+        // The message of this exception says where the table is faulty. If it weren't caught, this step would never end.
         try { AppData.Initialize(); }
         catch (Exception e)
         {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Asks whether so much may be downloaded, then follows the download.</summary>
+/// <summary>Shows the size of the download and asks whether to start it, then shows its progress.</summary>
 public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     public override void Enter()

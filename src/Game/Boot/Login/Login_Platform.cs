@@ -5,7 +5,10 @@ using Ballclub.service;
 
 namespace Ballclub;
 
-/// <summary>The terms, once on a device; then the sign-in with the publisher, by itself where the player has signed in before.</summary>
+/// <summary>
+/// Shows the terms once on each device, then signs in with the publisher. A player who has signed in before needn't
+/// choose how.
+/// </summary>
 public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     const string Agreed = "isAgree";
@@ -49,7 +52,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
                 break;
             case LoginResult.Cancelled:
                 MessageUI.Active(TextId.TheSignInWasCancelled, MessageUI.Type.Warning, 2);
-                // A sign-in that went by itself has shown no panel; without one there would be nothing to press.
+                // An automatic sign-in showed no buttons, so there would be nothing to press.
                 scene.OnLogin(true, OnResult);
                 break;
             case LoginResult.Failed:

@@ -16,13 +16,13 @@ public sealed partial class Login_Service(TStateManager<LoginSequence> mgr, Logi
                 return;
             }
             string message = error?.message ?? "";
-            // The notice goes by itself and leads nowhere; the box after it offers another try.
+            // The message disappears by itself. The error box after it lets the player try again.
             MessageUI.Active(message, MessageUI.Type.Warning, Notice, () => scene.OnError(message));
         });
     }
 }
 
-/// <summary>Finds the game server and signs in there; what it answers is the scene's business.</summary>
+/// <summary>Finds the game server and signs in there. The scene's message handler receives the answer.</summary>
 public sealed class Login_Connect(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
 {
     public override void Enter()

@@ -3,7 +3,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The first scene, and where every full restart begins. Its animation tells it when to go on.</summary>
+/// <summary>The first scene, also after a full restart. Its animation calls the methods below.</summary>
 [Authored("the scene of the logo")]
 public sealed class LogoScene : Component
 {
@@ -19,7 +19,7 @@ public sealed class LogoScene : Component
 
     void ShowLogo() => dot.Restart("FADEIN");
 
-    /// <summary>The logo can be seen.</summary>
+    /// <summary>The logo is visible.</summary>
     [Authored]
     public void OnShowCI()
     {
@@ -28,7 +28,7 @@ public sealed class LogoScene : Component
         dot.Restart("FADEOUT");
     }
 
-    /// <summary>The logo is gone.</summary>
+    /// <summary>The logo has disappeared.</summary>
     [Authored]
     public void OnHideCI() => AppScene.Load(SceneType.LoginScene, force: true);
 }

@@ -4,7 +4,7 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub;
 
-/// <summary>The film before the logo of the first start: clips, one after the other. A touch ends it.</summary>
+/// <summary>The film before the first start's logo. It consists of several clips, and a touch ends it.</summary>
 [Authored("the film of the first start")]
 public sealed class LogoSceneUI : UIBase, IClipListener
 {
@@ -15,7 +15,7 @@ public sealed class LogoSceneUI : UIBase, IClipListener
 
     public Action? onNextScene { get; set; }
 
-    /// <summary>Nobody has seen it on this device.</summary>
+    /// <summary>True if the film was never shown on this device.</summary>
     public static bool IsNew => !SettingsFile.Main.Has(Seen);
 
     public override void Init() => EndReached();
@@ -26,7 +26,7 @@ public sealed class LogoSceneUI : UIBase, IClipListener
         else OnSkip();
     }
 
-    /// <summary>Each clip has a mark at its end.</summary>
+    /// <summary>Each clip has an event at its end.</summary>
     void IClipListener.OnEvent(int number) => EndReached();
 
     [Authored("ends the film")]

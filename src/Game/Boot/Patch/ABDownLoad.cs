@@ -5,12 +5,13 @@ using Ballclub.service;
 namespace Ballclub.AB;
 
 /// <summary>
-/// Downloads the listed bundles, three at a time. Each is checked and entered in the local list before the next one
-/// begins, so whatever ends the program, the next start fetches only the rest. It goes with the end of the download.
+/// Downloads the listed bundles, three at a time. Each one is checked and entered in the local list before the next one
+/// starts. So if the program ends during the download, the next start only fetches the rest. The object is destroyed when
+/// the download ends.
 /// </summary>
 public sealed class ABDownLoad : Component, IFrame
 {
-    /// <summary>A file on its way.</summary>
+    /// <summary>A file that is being downloaded.</summary>
     sealed class DW
     {
         public Routine? Idown;
@@ -29,7 +30,7 @@ public sealed class ABDownLoad : Component, IFrame
     public long totalByte { get; private set; }
 
     public Action<string>? onError { get; set; }
-    /// <summary>Hears the downloaded part, from 0 to 1.</summary>
+    /// <summary>Called with the downloaded fraction, from 0 to 1.</summary>
     public Action<float>? onProgress { get; set; }
     public Action? onDone { get; set; }
 
@@ -43,7 +44,7 @@ public sealed class ABDownLoad : Component, IFrame
         totalByte = patch.totalDownLoadBytes;
     }
 
-    /// <summary>Gives each free slot the next file.</summary>
+    /// <summary>Starts the next file in each free slot.</summary>
     public void StartDownLoad()
     {
         for (int i = 0; i < Slots; i++)
@@ -89,7 +90,7 @@ public sealed class ABDownLoad : Component, IFrame
                 else EndDownLoad(null);
             }
         }
-        // The disk may be full for the list, too.
+        // Saving the list may also fail, for example on a full disk.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EndDownLoad($"[{entry.bundleName}] {Troubles.Of(e)}"); }
     }
 

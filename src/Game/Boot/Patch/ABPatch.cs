@@ -4,19 +4,22 @@ using Ballclub.Platform.Base;
 namespace Ballclub.AB;
 
 /// <summary>
-/// Compares the bundles on this device with those that the patch host offers. Only what a file holds decides; the local
-/// list says which files are ours.
+/// Compares the bundles on this device with those that the patch host offers. A file is up to date if the hash of its
+/// content is right. The local list only says which files belong to the game.
 /// </summary>
 public sealed class ABPatch
 {
-    /// <summary>The local list isn't any more what its file says.</summary>
+    /// <summary>True if the local list has changed and isn't saved yet.</summary>
     bool changed;
 
     public PatchJson localPatchJson { get; }
     public PatchJson remotePatchJson { get; }
     public long totalDownLoadBytes { get; private set; }
     public List<PatchData>? downLoadList { get; private set; }
-    /// <summary>Names of bundles that somebody wants removed. Comparing removes what is old by itself.</summary>
+    /// <summary>
+    /// Names of bundles that somebody wants to have removed. <see cref="Compare"/> deletes outdated bundles without this
+    /// list.
+    /// </summary>
     public List<string>? removeLoadList { get; private set; }
     public int downLoadCount => downLoadList?.Count ?? 0;
 
@@ -24,7 +27,7 @@ public sealed class ABPatch
     public ABPatch(PatchJson? local, PatchJson remote)
     {
         (localPatchJson, remotePatchJson) = (local ?? new PatchJson(), remote);
-        // Names become names of files that are written and deleted.
+        // These names become the names of files that are written and deleted.
         foreach (var entry in remote.GetList() ?? [])
             if (!IsBundleName(entry?.bundleName)) throw new FormatException($"format error : {ABConfig.jsonName} ({entry?.bundleName})");
         changed = localPatchJson.GetList()?.RemoveAll(static entry => !IsBundleName(entry?.bundleName)) > 0;
@@ -45,7 +48,10 @@ public sealed class ABPatch
 
     public void UpdateRemoveList(PatchData entry) => (removeLoadList ??= []).Add(entry.bundleName);
 
-    /// <summary>Lists what has to be downloaded and deletes what the host no longer offers. True when there is something to download.</summary>
+    /// <summary>
+    /// Lists the bundles to download, and deletes those that the host no longer offers. Returns true if there is
+    /// something to download.
+    /// </summary>
     public bool Compare()
     {
         foreach (var entry in remotePatchJson.GetList() ?? [])
@@ -63,7 +69,7 @@ public sealed class ABPatch
             }
             else if (!localPatchJson.isExists(entry))
             {
-                // The program ended between the file and the list. Only what is listed will be loaded.
+                // The program ended after it saved the file and before it saved the list. Only listed bundles are loaded.
                 localPatchJson.Add(entry);
                 changed = true;
             }
@@ -84,6 +90,6 @@ public sealed class ABPatch
         return isNeedPatch();
     }
 
-    /// <summary>Keeps the list true to the files, after each of them.</summary>
+    /// <summary>Saves the list. This happens after each file, so that the two always match.</summary>
     public void SaveLocal() => DataFolder.Replace(ABConfig.LocalFile(ABConfig.jsonName), localPatchJson.Write());
 }

@@ -4,6 +4,6 @@ namespace Ballclub.AB;
 
 public static class PatchHost
 {
-    /// <summary>Root of what belongs to this version and market.</summary>
+    /// <summary>The folder on the patch host for this version and app store.</summary>
     public static string Root => $"{ABConfig.svrName}/{ServiceKit.getEnv.VersionNameShort()}/{(Market)ServiceKit.getEnv.MarketCode()}";
 }

@@ -7,7 +7,7 @@ public static partial class GProtocol
     public static RecordManager recordMgr => RecordManager.Inst;
     public static ShopManager shopMgr => ShopManager.Inst;
 
-    /// <summary>No server takes it: the console's words go with <see cref="OnSend_R_CHEAT"/>.</summary>
+    /// <summary>Sends nothing, as no server accepts this message. Developers' commands use <see cref="OnSend_R_CHEAT"/>.</summary>
     public static Result OnSend_N_COMMAND_CHEAT(string msg) => Result.OK;
 
     public static Result OnSend_R_PLAYER_STUFF_ALL_UNEQUIP(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, nPlayerID);

@@ -2,7 +2,7 @@ namespace Ballclub.Net;
 
 public sealed partial class PacketAction
 {
-    /// <summary>What is registered for a message, in the order in which it runs.</summary>
+    /// <summary>Returns the actions for a message, in the order in which they run.</summary>
     public IReadOnlyList<IAction>? FindListener(PROTOCOL_TYPE id) => dicData.GetValueOrDefault(id);
 
     public void Clear() => dicData.Clear();
@@ -10,7 +10,7 @@ public sealed partial class PacketAction
 
 public static partial class PacketHandler
 {
-    /// <summary>Until the next start nobody hears of messages.</summary>
+    /// <summary>Removes all actions. None can be registered before the network starts again.</summary>
     public static void Destroy()
     {
         registry?.Clear();

@@ -5,17 +5,17 @@ namespace Ballclub.Net;
 // Sign-in, the account itself, the lobby and the tutorial.
 public static partial class GProtocol
 {
-    /// <summary>The login scene shows its own progress, so no overlay stands meanwhile.</summary>
+    /// <summary>Sends the sign-in without the waiting overlay, since the login scene shows its own progress.</summary>
     public static Result OnSend_R_ACCOUNT_LOGIN(string szUserID, string szVersion, int nMarket, string szDeviceName, int nLanguage, int nPushOption, double dtDeviceTime)
     {
         if (!Packet.Lock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)) return Result.Locked;
         return Send(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, new PlayerLogin(szUserID, szVersion, szDeviceName, nMarket, nLanguage, nPushOption, dtDeviceTime).Write, PACKET_ENCRYPT_TYPE.pET_AES);
     }
 
-    /// <summary>The login's answer to somebody who has no club yet: he is welcome, so nothing has failed.</summary>
+    /// <summary>The answer to a sign-in without a club. This isn't a failure: the player founds one next.</summary>
     public const int NewAccount = 4;
 
-    /// <summary>Only the result; what follows it is about the connection, which is the login scene's.</summary>
+    /// <summary>Reads only the result. The login scene reads the rest, which is about the connection.</summary>
     public static Result OnRecv_A_ACCOUNT_LOGIN(PacketRead reader)
     {
         Packet.Unlock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN);
@@ -60,7 +60,7 @@ public static partial class GProtocol
 
     // --- The lobby
 
-    /// <summary>Without a lock: whoever comes back while the first answer is under way needs one for himself.</summary>
+    /// <summary>Sent without a lock. A player who leaves the lobby and comes back before the first answer needs another one.</summary>
     public static Result OnSend_R_LOBBY_ENTER()
     {
         WaitingUI.Active(true);
@@ -99,7 +99,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_TEAM_LEVELUP_REWARD(byte btLevel) => Request(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, message => message.Serialize(btLevel));
 
-    /// <summary>Asks for the reward of the next level that hasn't been claimed. Its answer counts the level.</summary>
+    /// <summary>Requests the reward of the next level whose reward the player hasn't got yet. The answer then marks that level.</summary>
     public static void UpdateTeamExpReward()
     {
         if (userInfo.lastRewardLevel < userInfo.accountLevel) OnSend_R_TEAM_LEVELUP_REWARD((byte)(userInfo.lastRewardLevel + 1));

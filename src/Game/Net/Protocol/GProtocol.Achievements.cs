@@ -9,7 +9,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_ACHIEVEMENT_LIST() => Request(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST);
 
-    /// <summary>This one can't be refused.</summary>
+    /// <summary>The server can't refuse this request, so the answer has no result.</summary>
     public static Result OnRecv_A_ACHIEVEMENT_LIST(PacketRead reader)
     {
         EndRequest(reader);
@@ -19,7 +19,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_ACHIEVEMENT_REWARD(int nAchievementID, byte btStep) => Request(PROTOCOL_TYPE.R_ACHIEVEMENT_REWARD, new AchievementClaim(nAchievementID, btStep).Write);
 
-    /// <summary>The goal goes on to its next step, or is over.</summary>
+    /// <summary>Gives the player his reward. The goal continues with its next step, or is finished.</summary>
     public static Result OnRecv_A_ACHIEVEMENT_REWARD(PacketRead reader, out List<ItemBase> lstItem)
     {
         lstItem = [];
@@ -36,7 +36,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>Steps that were just reached.</summary>
+    /// <summary>Shows a notice for each step that the player has just reached.</summary>
     public static Result OnRecv_E_ACHIEVEMENT_COMPLETE(PacketRead reader)
     {
         var notices = new List<MissionNoticeInfo>();

@@ -7,7 +7,7 @@ public static partial class GProtocol
 {
     static CampaignManager campaignMgr => CampaignManager.Inst;
 
-    // --- Progress. These two can't be refused.
+    // --- Progress. The server can't refuse these two requests.
 
     public static Result OnSend_R_CAMPAIGN() => Request(PROTOCOL_TYPE.R_CAMPAIGN);
 
@@ -60,7 +60,7 @@ public static partial class GProtocol
 
     // --- Rewards
 
-    /// <summary>He may have turned to another chapter since he asked.</summary>
+    /// <summary>Searches all chapters, as the player may have opened another one since the request.</summary>
     static ChapterBase? ChapterOf(int stage) => campaignMgr.lstChapter.Find(chapter => chapter.GetStageBase(stage) != null);
 
     public static Result OnSend_R_CAMPAIGN_CHAPTER_REWARD(int nChapterID) => Request(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, message => message.Serialize(nChapterID));
@@ -116,11 +116,12 @@ public static partial class GProtocol
 
     // --- A stage
 
-    /// <param name="playLineupIndex">Who bats or pitches, where one man does it all.</param>
+    /// <param name="playLineupIndex">The lineup place of the card that the player controls, in stages that he plays with
+    /// only one.</param>
     public static Result OnSend_R_CAMPAIGN_MATCH_START(int nStageID, byte playRosterNo, byte playLineupIndex) =>
         Request(PROTOCOL_TYPE.R_CAMPAIGN_MATCH_START, message => new StageStart(nStageID, playRosterNo, playLineupIndex).Write(message));
 
-    /// <summary>The match server's address follows by itself.</summary>
+    /// <summary>The server sends the match server's address next, in another message.</summary>
     public static Result OnRecv_A_CAMPAIGN_MATCH_START(PacketRead reader)
     {
         var result = Answer(reader);

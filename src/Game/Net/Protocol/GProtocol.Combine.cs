@@ -2,12 +2,12 @@ using Ballclub.Combine;
 
 namespace Ballclub.Net;
 
-// Several cards become one, and the rewards of doing so.
+// Combining several cards into one, and the rewards for it.
 public static partial class GProtocol
 {
     public static Result OnSend_R_PLAYER_COMBINE_INFO() => Request(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO);
 
-    /// <summary>This one can't be refused.</summary>
+    /// <summary>The server can't refuse this request, so the answer has no result.</summary>
     public static Result OnRecv_A_PLAYER_COMBINE_INFO(PacketRead reader)
     {
         EndRequest(reader);
@@ -35,7 +35,7 @@ public static partial class GProtocol
             ReceiveItem(item.itemTID, item.itemCount);
         }
         userInfo.SetMoney(MoneyType.Gold, made.Gold);
-        // One of them may be who comes back, with nothing of what he had learned.
+        // Remove the used cards first: the new card may be the same player as one of them, and starts without his progress.
         foreach (int card in made.Used.Cards) cardMgr.RemoveCard(card);
         if (isCard) cardMgr.AddCard(made.Card, made.Copies);
         return result;

@@ -15,7 +15,7 @@ public static partial class GProtocol
 
     public static Result OnRecv_A_TEAM_UPGRADE_NEW(PacketRead reader, out int itemID) => Runs(reader, ReadBegun, UpgradeRuns, out itemID);
 
-    /// <param name="nItemID">0 buys off all of the time.</param>
+    /// <param name="nItemID">The item that shortens the time, or 0 to finish it at once for money.</param>
     public static Result OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(int nTeamUpgradeID, int nItemID, int nCount) =>
         Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, new Hurry(nTeamUpgradeID, nItemID, nCount).Write);
 
@@ -62,7 +62,7 @@ public static partial class GProtocol
 
     public static Result OnRecv_A_TEAM_BUFF_NEW(PacketRead reader, out int teamBuffTID) => Runs(reader, ReadBegun, BuffRuns, out teamBuffTID);
 
-    /// <param name="nItemID">0 buys off all of the time.</param>
+    /// <param name="nItemID">The item that shortens the time, or 0 to finish it at once for money.</param>
     public static Result OnSend_R_TEAM_BUFF_FAST_PRODUCT(int nTeamBuffID, int nItemID, int nItemCount) =>
         Request(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, new Hurry(nTeamBuffID, nItemID, nItemCount).Write);
 
@@ -112,9 +112,9 @@ public static partial class GProtocol
         return result;
     }
 
-    // --- What both have
+    // --- Shared by upgrades and team buffs
 
-    /// <summary>It has begun, or needs less time from now on.</summary>
+    /// <summary>Reads the answer after a development was started or its time was shortened.</summary>
     static Result Runs(PacketRead reader, Func<PacketRead, (int Id, int Seconds)> read, Action<int, int> runs, out int id)
     {
         id = 0;

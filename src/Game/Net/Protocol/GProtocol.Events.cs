@@ -2,14 +2,14 @@ using Ballclub.EventContents;
 
 namespace Ballclub.Net;
 
-// Events that run for a while: days to come, and offers to exchange.
+// Events that run for a limited time: rewards for visiting on several days, and offers to exchange items.
 public static partial class GProtocol
 {
     static EventManager eventMgr => EventManager.Inst;
 
     public static Result OnSend_R_EVENT_INFO() => Request(PROTOCOL_TYPE.R_EVENT_INFO);
 
-    /// <summary>This one can't be refused, nor can the next.</summary>
+    /// <summary>The server can't refuse this request, nor the next one.</summary>
     public static Result OnRecv_A_EVENT_INFO(PacketRead reader)
     {
         EndRequest(reader);
@@ -19,12 +19,12 @@ public static partial class GProtocol
         {
             if (running.SecondsToEnd < 1) continue;
             var some = eventMgr.AddEventBase(running.Uid, running.Table, (int)running.Type);
-            // How often he has taken its offers isn't told here, and they may be open.
+            // This message doesn't say how often the player has used the event's offers, and they may be on the screen.
             some.KeepExchangeCounts(Array.Find(known, before => before.eventUID == running.Uid));
             some.SetStartDate(running.Start);
             some.SetEndDate(running.End);
             some.SetStartTimer(running.SecondsToStart);
-            // A server tells whole seconds, and refuses within the last one.
+            // The server rounds to whole seconds, and refuses requests within the last one.
             some.SetEndTimer(running.SecondsToEnd - 1);
             some.SetCloseTimer(running.SecondsToClose);
         }
@@ -63,7 +63,7 @@ public static partial class GProtocol
     public static Result OnSend_R_EVENT_EXCHANGE_UPDATE(int nEventUID, int nSequence, int nCount) =>
         Request(PROTOCOL_TYPE.R_EVENT_EXCHANGE_UPDATE, new ExchangeOrder(nEventUID, nSequence, nCount).Write);
 
-    /// <param name="lstItem">All that was received, the same items together.</param>
+    /// <param name="lstItem">All items that the player received, with equal ones added up.</param>
     public static Result OnRecv_A_EVENT_EXCHANGE_UPDATE(PacketRead reader, out EventBase? eBase, out List<ItemUnit> lstItem)
     {
         (eBase, lstItem) = (null, []);
@@ -77,7 +77,7 @@ public static partial class GProtocol
         for (int i = 0; i < outcome.Received.Count; i++)
         {
             int item = outcome.Received[i].itemTID, count = outcome.Received[i].itemCount;
-            // Only the amounts tell how often the offer was taken.
+            // The answer doesn't say how often the offer was used, so this is calculated from the amounts.
             if (offer != null && i < offer.lstRewardItem.Count) times = offer.lstRewardItem[i].itemCount is var once and > 0 ? count / once : 0;
             ReceiveItem(item, count);
             if (lstItem.Find(unit => unit.itemTID == item) is { } same) same.AddCount(count);

@@ -2,7 +2,7 @@ using Ballclub.Joker;
 
 namespace Ballclub.Net;
 
-// What makes a card better: experience, copies of it, and jokers that stand in for copies.
+// Improving cards with experience, with copies of the card, and with jokers that replace copies.
 public static partial class GProtocol
 {
     static Result RequestNumber(PROTOCOL_TYPE id, int number) => Request(id, message => message.Serialize(number));
@@ -54,7 +54,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_ITEM_USE_JOKER(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_ITEM_USE_JOKER, nPlayerID);
 
-    /// <param name="pBase">Whom the joker has become.</param>
+    /// <param name="pBase">The card that the joker was turned into.</param>
     public static Result OnRecv_A_ITEM_USE_JOKER(PacketRead reader, out PlayerBase? pBase)
     {
         pBase = null;
@@ -69,7 +69,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_PLAYER_ENCHANT_UP(int nPlayerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP, nPlayerID);
 
-    /// <param name="skillUpInfo">Stays without a skill when none has grown.</param>
+    /// <param name="skillUpInfo">Gets the skill whose level went up, if there is one.</param>
     public static Result OnRecv_A_PLAYER_ENCHANT_UP(PacketRead reader, out PlayerBase? pBase, EffectSkillUpInfo skillUpInfo, EffectPlayerEnchantInfo info)
     {
         pBase = null;
@@ -95,7 +95,7 @@ public static partial class GProtocol
         return result;
     }
 
-    // --- What it has done
+    // --- Its records
 
     public static Result OnSend_R_PLAYER_RECORD(int playerID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_RECORD, playerID);
 

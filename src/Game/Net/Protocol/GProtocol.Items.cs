@@ -2,7 +2,7 @@ using Ballclub.Items;
 
 namespace Ballclub.Net;
 
-// Items that are used up for something else.
+// Using items, which turns them into something else.
 public static partial class GProtocol
 {
     public static Result OnSend_R_ITEM_USE(int itemID, int itemCount) => Request(PROTOCOL_TYPE.R_ITEM_USE, new ItemOrder(itemID, itemCount).Write);

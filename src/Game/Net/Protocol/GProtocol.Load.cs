@@ -3,10 +3,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-// What the server sends after a sign-in: the whole account, in six messages, into managers that are empty until then.
+// The whole account, which the server sends in six messages after a sign-in. The managers that they fill are empty until then.
 public static partial class GProtocol
 {
-    /// <summary>The router has locked each of them, so that the watchdog sees when one stays away.</summary>
+    /// <summary>
+    /// Unlocks one of the messages. All six were locked at the sign-in, so that the watchdog notices if one doesn't
+    /// arrive.
+    /// </summary>
     static void BeginLoad(PacketRead reader) => Packet.Unlock((PROTOCOL_TYPE)reader.GetPacketType());
 
     static Result EndLoad()
@@ -79,7 +82,7 @@ public static partial class GProtocol
         foreach (var (node, state, seconds) in developments.Upgrades)
         {
             Log.Info($"#teamUpgrade : {node},{state},{seconds}");
-            // Planned notices end with the program.
+            // Scheduled notices are lost when the program ends, so this schedules the notice again.
             if (state == Standing.Developing && seconds > 0) UpgradeRuns(node, seconds);
             else teamUpgradeMgr.SetNodeData(node, state, seconds);
         }
@@ -100,10 +103,10 @@ public static partial class GProtocol
         foreach (var card in owned.Cards) Add(card);
         foreach (var (card, node, points) in owned.Nodes) cardMgr.FindCard(card)?.SetTendencyNodeBase(node, points);
         foreach (var roster in owned.Rosters) Add(roster);
-        // Neighbours are mostly in the same one.
+        // Consecutive places usually belong to the same roster.
         Roster? last = null;
         foreach (var place in owned.Places) Fill(place, ref last);
-        // The emblem came before the rosters that wear it.
+        // The badge was loaded before the rosters, so it is applied to them now.
         userTeamMgr.SetBadgeID(userTeamMgr.badgeID);
         Manage.Utility.UpdatePlayerGrowUpCheck();
         return EndLoad();
@@ -129,7 +132,7 @@ public static partial class GProtocol
         for (int i = 0; i < owned.Buffs.Length; i++) roster.SetTeamBuff(i, owned.Buffs[i]);
     }
 
-    /// <param name="roster">That of the place before.</param>
+    /// <param name="roster">The roster of the previous place, to save the search.</param>
     static void Fill(LineupPlace place, ref Roster? roster)
     {
         var (rosterNo, position, slot, cardID) = place;
@@ -172,7 +175,7 @@ public static partial class GProtocol
         return Result.OK;
     }
 
-    /// <summary>Tells the server what the player has seen. Nothing comes back.</summary>
+    /// <summary>Tells the server which notices the player has seen. There is no answer.</summary>
     public static Result OnSend_N_NOTIFY_UPDATE(byte notiType, int key, int sec) => OnSend_N_NOTIFY_UPDATE([new NotifyData.Notify((NType)notiType, key, sec)]);
 
     public static Result OnSend_N_NOTIFY_UPDATE(List<NotifyData.Notify> noti) => Send(PROTOCOL_TYPE.N_NOTIFY_UPDATE, message =>
@@ -180,7 +183,7 @@ public static partial class GProtocol
 
     // --- Offers
 
-    /// <summary>A product as every list of the shop has it, and the seconds until it expires.</summary>
+    /// <summary>Reads a product, and how many seconds it is still on offer.</summary>
     static Product ReadProduct(PacketRead reader, out int seconds)
     {
         var product = new Product();
@@ -189,7 +192,7 @@ public static partial class GProtocol
         return product;
     }
 
-    /// <summary>One that is over or bought goes.</summary>
+    /// <summary>Updates an offer, or removes it if it was bought or its time is over.</summary>
     static void UpdateOffer(OfferState offer, bool isNew)
     {
         if (offer.Bought > 0 || offer.SecondsLeft < 1)
@@ -197,7 +200,7 @@ public static partial class GProtocol
             productMgr.RemoveCRMProduct(offer.Product);
             return;
         }
-        // A server tells whole seconds, and refuses within the last one.
+        // The server rounds to whole seconds, and refuses requests within the last one.
         var info = new CRMProductInfo((int)offer.Reason, offer.Value, offer.Bought, offer.SecondsLeft - 1);
         info.SetNew(isNew);
         productMgr.UpdateCRMProduct(offer.Product, info);

@@ -7,7 +7,7 @@ public static partial class GProtocol
 {
     public static Result OnSend_R_MAIL_LIST(int nPageNo) => Request(PROTOCOL_TYPE.R_MAIL_LIST, message => message.Serialize(nPageNo));
 
-    /// <param name="addCount">Mails on the page.</param>
+    /// <param name="addCount">The number of mails on the page.</param>
     public static Result OnRecv_A_MAIL_LIST(PacketRead reader, out int addCount, out int pageNo)
     {
         EndRequest(reader);
@@ -19,7 +19,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_MAIL_VIEW(long mailUID) => Request(PROTOCOL_TYPE.R_MAIL_VIEW, message => message.Serialize(mailUID));
 
-    /// <param name="mailBase">None when the mailbox doesn't list it any more.</param>
+    /// <param name="mailBase">Null if the mail is no longer in the list.</param>
     public static Result OnRecv_A_MAIL_VIEW(PacketRead reader, out MailBase? mailBase)
     {
         mailBase = null;
@@ -40,7 +40,7 @@ public static partial class GProtocol
         foreach (long mail in isList) message.Serialize(mail);
     });
 
-    /// <param name="lstPackage">All that the mails brought; it belongs to the account already.</param>
+    /// <param name="lstPackage">Everything that the mails contained. It has already been added to the account.</param>
     public static Result OnRecv_A_MAIL_RECV(PacketRead reader, out List<PackageContentInfo> lstPackage)
     {
         lstPackage = [];
@@ -65,7 +65,10 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>Lines without a number or a count are left out; those for which <paramref name="same"/> finds another become one with it.</summary>
+    /// <summary>
+    /// Leaves out entries without an ID or a count. If <paramref name="same"/> finds an equal entry, the two are added
+    /// up.
+    /// </summary>
     static List<PackageContentInfo> Merge(List<ItemGain> contents, Func<List<PackageContentInfo>, PackageContentType, int, PackageContentInfo?> same, Action<PackageContentType, int, int>? each = null)
     {
         var list = new List<PackageContentInfo>();

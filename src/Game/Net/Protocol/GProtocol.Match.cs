@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Net;
 
-// The match server: how a match is joined, and what is said while it runs.
+// Messages of the match server: joining a match, and what is sent while it runs.
 public static partial class GProtocol
 {
     static GameManager? gameMgr => TheMatch.gameMgr;
@@ -15,7 +15,10 @@ public static partial class GProtocol
         return message.SendPacketAx(false) ? Result.OK : Result.Failed;
     }
 
-    /// <summary>Once at a time, but without the waiting overlay: the match goes on.</summary>
+    /// <summary>
+    /// Sends a request to the match server and locks it until the answer arrives. There is no waiting overlay, as the
+    /// match goes on.
+    /// </summary>
     static Result RequestAx(PROTOCOL_TYPE_AX id, Action<PacketWriter>? write = null, PACKET_ENCRYPT_TYPE kind = PACKET_ENCRYPT_TYPE.pET_NONE) =>
         Packet.Lock(id) ? SendAx(id, write, kind) : Result.Locked;
 
@@ -60,12 +63,12 @@ public static partial class GProtocol
 
     public static Result OnSend_N_USER_STATUS(MatchPlayerStatus userState) => SendAx(PROTOCOL_TYPE_AX.N_USER_STATUS, message => message.Serialize((byte)userState));
 
-    // --- What the match tells
+    // --- Reports to the server
 
     public static Result OnSend_N_MATCH_SYNC() => SendAx(PROTOCOL_TYPE_AX.N_MATCH_SYNC);
     public static Result OnSend_N_MATCH_PITCH(PitchRelease release) => SendAx(PROTOCOL_TYPE_AX.N_MATCH_PITCH, message => message.Serialize((byte)release));
 
-    /// <summary>All since the last report. What can't be sent stays for the next one.</summary>
+    /// <summary>Reports everything since the last report. If it can't be sent, it stays in the next one.</summary>
     public static Result OnSend_N_MATCH_TURN()
     {
         if (gameMgr?.gameKeeper is not { } keeper) return Result.Failed;
@@ -78,7 +81,7 @@ public static partial class GProtocol
         if (result.isOK) keeper.Reset();
         return result;
 
-        // One byte tells how many there are; no turn comes near it.
+        // The number of entries has to fit into one byte. A real turn has far fewer.
         static List<RecordEntry> Records(TeamKeepData side) =>
             [.. side.batterRecords.Concat(side.pitcherRecords).Take(byte.MaxValue).Select(static record => new RecordEntry(record.cardTID, (byte)record.recordType, (byte)record.recordValue))];
     }
@@ -93,20 +96,20 @@ public static partial class GProtocol
     public static Result OnSend_N_MATCH_LATENCY(uint echo) => SendAx(PROTOCOL_TYPE_AX.N_MATCH_LATENCY, message => message.Serialize(echo));
     public static Result OnSend_N_MATCH_END() => RequestAx(PROTOCOL_TYPE_AX.N_MATCH_END);
 
-    /// <summary>A message that a match of two clients has written itself.</summary>
+    /// <summary>Sends a message from a match between two clients, which writes the content itself.</summary>
     public static Result OnSend_MATCH(PROTOCOL_TYPE_AX id, PACKET_ENCRYPT_TYPE kind, Action<BodyWriter> write) => SendAx(id, write, kind);
 
-    // The same to the game server, about the running match.
+    // These two send such messages to the game server.
     public static Result OnSend_N_INGAME(PROTOCOL_TYPE id, Action<BodyWriter> write) => Send(id, write);
     public static Result OnSend_R_INGAME(PROTOCOL_TYPE id, Action<BodyWriter> write) => Request(id, write);
     public static void OnRecv_A_INGAME(PROTOCOL_TYPE id) => EndRequest(id);
 
-    // --- What it asks
+    // --- Requests
 
     public static Result OnSend_R_MATCH_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changes) =>
         RequestAx(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(fieldType, changes.ConvertAll(static change => (change.outCardTID, change.inCardTID))).Write);
 
-    /// <summary>Makes the substitution that the server has agreed to.</summary>
+    /// <summary>Makes the substitution if the server has agreed to it.</summary>
     public static Result OnRecv_A_MATCH_PLAYER_CHANGE(PacketRead reader)
     {
         var result = AnswerAx(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, reader);
@@ -121,7 +124,7 @@ public static partial class GProtocol
     public static Result OnSend_R_MATCH_INNING_CHANGE() =>
         gameMgr?.gameKeeper is { } keeper ? RequestAx(PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE, new HalfInning(keeper.playInningType, (byte)keeper.playInning).Write) : Result.Failed;
 
-    /// <summary>The match goes on whatever the server says.</summary>
+    /// <summary>The match goes on even if the server refuses.</summary>
     public static Result OnRecv_A_MATCH_INNING_CHANGE(PacketRead reader)
     {
         GameKeeper.UnPauseInningChange();
@@ -130,7 +133,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>Skills that have worked long enough.</summary>
+    /// <summary>Ends the effect of skills whose time is over.</summary>
     public static Result OnRecv_E_MATCH_SKILLRELEASE(PacketRead reader)
     {
         foreach (var skill in reader.ReadList(SkillCast.Read)) gameMgr?.skillMgr.Clear(skill.Player, skill.Side == CastSkill.Home, skill.Skill);

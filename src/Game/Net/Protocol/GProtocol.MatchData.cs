@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Net;
 
-// A match as its server describes it: both teams with all that was made of their cards, and where the match stands.
+// The data with which a match starts or continues: both teams with everything that belongs to their cards, and the current situation.
 public static partial class GProtocol
 {
     public static Result OnRecv_E_MATCH_DATA(PacketRead reader, DataManager dataMgr)
@@ -24,7 +24,7 @@ public static partial class GProtocol
             awayTeamInfo = ProgressOf(setup.Away), homeTeamInfo = ProgressOf(setup.Home),
             runner_01base = RunnerOf(setup.Runners[0]), runner_02base = RunnerOf(setup.Runners[1]), runner_03base = RunnerOf(setup.Runners[2]),
         };
-        // A match that lacks a team must not be entered.
+        // A match without both teams must not start.
         return data.ApplyMatchData(dataMgr) && dataMgr.ApplyGameLoader(game) ? Result.OK : Result.Failed;
     }
 

@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Net;
 
-// How a match ends, in the terms of its mode. Each of these answers the client's word that it is over.
+// The results of a match, which are different for each game mode. The match server sends them after the client has reported the end.
 public static partial class GProtocol
 {
     public static Result OnRecv_E_CAMPAIGN_MATCH_END(PacketRead reader, DataManager dataMgr)
@@ -18,7 +18,7 @@ public static partial class GProtocol
 
     // --- Ranked matches
 
-    /// <summary>Both sides before the match.</summary>
+    /// <summary>Ranks and records of both sides before the match.</summary>
     public static Result OnRecv_E_PVP_MATCH_DATA(PacketRead reader)
     {
         var sides = RankedMatchData.Read(reader);

@@ -3,17 +3,17 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-/// <summary>What a mission has brought.</summary>
+/// <summary>The reward of a mission.</summary>
 public sealed class MissionRewardInfo
 {
     public int missionTab { get; set; } = -1;
-    /// <summary>Max when there was no money.</summary>
+    /// <summary><c>Max</c> if the mission gave no money.</summary>
     public MoneyType moneyType { get; set; } = MoneyType.Max;
     public int gainMoney { get; set; }
     public int gainPoint { get; set; }
 }
 
-// The missions of the day and the week.
+// Daily and weekly missions.
 public static partial class GProtocol
 {
     public static Result OnSend_R_MISSION_LIST(byte btMissionTab) => Request(PROTOCOL_TYPE.R_MISSION_LIST, message => message.Serialize(btMissionTab));
@@ -57,7 +57,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>Missions that have come further.</summary>
+    /// <summary>Shows a notice for each mission that has made progress.</summary>
     public static Result OnRecv_E_MISSION_REFRESH(PacketRead reader)
     {
         var notices = new List<MissionNoticeInfo>();

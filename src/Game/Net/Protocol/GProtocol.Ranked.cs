@@ -3,12 +3,12 @@ using Ballclub.Pvp;
 
 namespace Ballclub.Net;
 
-// Ranked matches: how the player stands, everybody's ranking, opponents, what was played, and what ranks pay.
+// Ranked matches: the player's own standing, the rankings, opponents, past matches, and the rewards for ranks.
 public static partial class GProtocol
 {
     static PvpMatchManager pvpMgr => PvpMatchManager.Inst;
 
-    // --- How he stands
+    // --- The player's standing
 
     public static Result OnSend_R_PVP_LOAD() => Request(PROTOCOL_TYPE.R_PVP_LOAD);
 
@@ -42,7 +42,7 @@ public static partial class GProtocol
         info.rerollTime.Active(stock.RerollSeconds);
     }
 
-    /// <summary>Of himself a player knows best how strong he is.</summary>
+    /// <summary>Takes the player's own rating from the client, where it is always up to date.</summary>
     static Ranker RankerOf(RankerEntry entry)
     {
         var ranker = new Ranker();
@@ -134,7 +134,7 @@ public static partial class GProtocol
         return result;
     }
 
-    // --- Matches. The match server's address follows by itself.
+    // --- Matches. The server sends the match server's address in another message.
 
     public static Result OnSend_R_PVP_MATCH_START(int slotNo, int useItemID) => Request(PROTOCOL_TYPE.R_PVP_MATCH_START, new RankedStart(slotNo, useItemID).Write);
     public static Result OnSend_R_PVP_REVENGE_START(int roundNo, int useItemID) => Request(PROTOCOL_TYPE.R_PVP_REVENGE_START, new RankedStart(roundNo, useItemID).Write);
@@ -147,7 +147,8 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK)
         {
-            // On a slow line the match that he has left may end after his page was loaded: it still offers what is done.
+            // On a slow connection, a match that the player left may end after his page was loaded. The page then offers
+            // a match that isn't possible any more, so it is loaded again.
             OnSend_R_PVP_LOAD();
             return result;
         }
@@ -157,7 +158,7 @@ public static partial class GProtocol
         return result;
     }
 
-    // --- What was played
+    // --- Past matches
 
     public static Result OnSend_R_PVP_ROUND() => Request(PROTOCOL_TYPE.R_PVP_ROUND);
 
@@ -238,7 +239,7 @@ public static partial class GProtocol
         return result;
     }
 
-    // --- What ranks pay. Both come unasked and have no result byte.
+    // --- Rewards for ranks. The server sends both without a request, so they have no result byte.
 
     public static Result OnRecv_E_PVP_DAY_REWARD(PacketRead reader, EffectPvpRewardInfo info)
     {

@@ -1,6 +1,6 @@
 namespace Ballclub.Net;
 
-// Rosters, their lineups, and the locks of cards. The number of a card is its unique one.
+// Rosters, their lineups, and locked cards. Cards are identified by their unique ID.
 public static partial class GProtocol
 {
     // --- Rosters
@@ -53,7 +53,7 @@ public static partial class GProtocol
     public static Result OnRecv_A_LINEUP_SWAP_PLAYER(PacketRead reader) => ReadSwap(reader);
     public static Result OnRecv_A_LINEUP_SWAP_POSITION(PacketRead reader) => ReadSwap(reader);
 
-    /// <summary>The first of the two leaves his old place, so the second can have it.</summary>
+    /// <summary>Reads the new places of two players. The first one leaves his old place, so that the second can take it.</summary>
     static Result ReadSwap(PacketRead reader)
     {
         var result = Answer(reader);
@@ -80,7 +80,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>None travels as 255.</summary>
+    /// <summary>Messages contain 255 for <c>None</c>, which is -1.</summary>
     static PlayerPosition PositionOf(byte number) => (PlayerPosition)(sbyte)number;
 
     // --- Locks

@@ -2,7 +2,7 @@ using Ballclub.Season;
 
 namespace Ballclub.Net;
 
-// The season: what its pages ask of the game server.
+// The season: requests to the game server.
 public static partial class GProtocol
 {
     public static Result OnSend_R_SEASON_LOAD() => Request(PROTOCOL_TYPE.R_SEASON_LOAD);

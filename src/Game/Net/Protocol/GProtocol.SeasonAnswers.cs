@@ -3,7 +3,7 @@ using Ballclub.Season;
 
 namespace Ballclub.Net;
 
-// What the servers say about the season, entered into its model.
+// The season: answers of both servers, which update <see cref="SeasonManager"/>.
 public static partial class GProtocol
 {
     static SeasonManager seasonMgr => SeasonManager.Inst;
@@ -40,7 +40,7 @@ public static partial class GProtocol
         info.SetRemainCount(state.Remaining);
         info.SetSpeed(state.Speed);
         info.SetRosterNo(state.Roster);
-        // It begins the standings and lines anew, so these follow.
+        // This clears the standings and records, so they have to be filled afterwards.
         seasonMgr.Apply(info);
         foreach (var standing in state.Standings) seasonMgr.seasonTeamRank.Add(TeamOf(standing));
         foreach (var line in state.Lines)
@@ -109,7 +109,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>The season has gone on to its next part, or is over.</summary>
+    /// <summary>Reads the season's new phase.</summary>
     static Result ReadSeries(PacketRead reader)
     {
         var result = Answer(reader);
@@ -134,7 +134,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>The game that is played now is the last one.</summary>
+    /// <summary>The player has cancelled the other games that he had ordered. The current one is the last.</summary>
     public static Result OnRecv_A_SEASON_MATCHSTOP(PacketRead reader)
     {
         var result = Answer(reader);
@@ -156,7 +156,7 @@ public static partial class GProtocol
         foreach (var game in rounds.Games)
         {
             seasonMgr.SetRecvRound(true);
-            // By its number: the other clubs' games are among them.
+            // Searches by the match's number, as these are also games of other clubs.
             if (seasonMgr.FindMatchByMatchNo(game.Round, game.Match, rounds.Series, isForce: false) is not { } match) continue;
             (match.awayTeamID, match.homeTeamID, match.awayScore, match.homeScore) = (game.AwayTeam, game.HomeTeam, game.AwayScore, game.HomeScore);
             (match.status, match.roundNo, match.playSecond, match.isRecvReward) = (SeasonMatch.Status.MatchEnd, game.Round, game.Seconds, game.IsRewarded);
@@ -164,7 +164,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>An offer: nothing is added to the account.</summary>
+    /// <summary>Only shows what the player can get. Nothing is added to the account yet.</summary>
     public static Result OnRecv_A_SEASON_ROUNDREWARD(PacketRead reader, SeasonRoundRewardInfo info)
     {
         var result = Answer(reader);
@@ -243,7 +243,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <param name="iBase">What the trophy has brought; null for one of another club, or one that was taken before.</param>
+    /// <param name="iBase">The trophy's reward. Null if another club has won it, or if the player has already received it.</param>
     public static Result OnRecv_A_SEASON_PANNENTRACE_TROPHY_REWARD(PacketRead reader, out ItemBase? iBase)
     {
         iBase = null;
@@ -279,7 +279,7 @@ public static partial class GProtocol
         {
             if (post.FindSeed(pairing.Series, pairing.Seed) is not { } seed) continue;
             (seed.roundNo, seed.victoryTeam) = (pairing.Round, pairing.Winner);
-            // By the pairing's own series: the season may be further by now.
+            // Uses the pairing's own series, as the season may already be in a later one.
             if (pairing.Winner > 0) seasonMgr.FindNextSeedTeam(pairing.Series, pairing.Seed)?.SetTeamID(pairing.Winner);
             if (seed.seedType == current?.seedType) seasonMgr.seasonInfo.SetRound(pairing.Round);
         }
@@ -339,7 +339,7 @@ public static partial class GProtocol
         var end = SeasonMatchEnd.Read(reader);
         var info = seasonMgr.seasonInfo;
         info.SetMatch(end.Match);
-        // The round is over with the message after this one.
+        // The round's number only goes up with the next message.
         if (seasonMgr.pennantRace.FindMatchByMatchNo(info.roundNo + 1, end.Match) is not { } match) return result;
         (match.status, match.awayScore, match.homeScore) = (SeasonMatch.Status.MatchEnd, end.AwayScore, end.HomeScore);
         Add(match.awayTeamID, end.Away);
@@ -380,7 +380,7 @@ public static partial class GProtocol
         var end = PostSeasonMatchEnd.Read(reader);
         seasonMgr.seasonInfo.SetRound(end.Round);
         var match = seasonMgr.postSeason.FindMatch(seasonMgr.seriesType, end.Round);
-        // One that is told twice, as after a broken line, counts once.
+        // After a reconnect, this message can arrive twice. The game must only count once.
         bool isNew = match is { status: not SeasonMatch.Status.MatchEnd };
         if (match != null)
             (match.roundNo, match.awayTeamID, match.homeTeamID, match.status, match.awayScore, match.homeScore) =

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-// The shop: its pages, purchases with the money of the game, and what memberships and the level pass give.
+// The shop: its pages, purchases with the game's money, and the rewards of memberships and the level pass.
 public static partial class GProtocol
 {
     // --- Purchases
@@ -35,7 +35,7 @@ public static partial class GProtocol
         return result;
     }
 
-    // --- Lists. They can't be refused; each takes the place of the one before.
+    // --- Lists. The server can't refuse them. Each one replaces the last.
 
     public static Result OnSend_R_SHOPPRODUCT_DAILY_LIST() => Request(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST);
     public static Result OnSend_R_SHOPPRODUCT_RUBY_LIST() => Request(PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST);
@@ -47,7 +47,7 @@ public static partial class GProtocol
     static void ReadProducts(PacketRead reader)
     {
         EndRequest(reader);
-        // What comes late tells the times of long ago. An answer's number follows that of its request.
+        // In a late answer the times are wrong, so the list is requested again. A request's number is one less than that of its answer.
         if (NetworkManager.Inst.IsCatchingUp(SERVER_TYPE.GSERVER)) Request((PROTOCOL_TYPE)(reader.GetPacketType() - 1));
         productMgr.Clear();
         for (int n = reader.ReadByte(); n > 0; n--)
@@ -131,7 +131,7 @@ public static partial class GProtocol
 
     // --- Rewards
 
-    /// <param name="nCondition">The membership, or the VIP points.</param>
+    /// <param name="nCondition">The membership's ID, or the VIP points.</param>
     public static Result OnSend_R_SHOPPRODUCT_ATTEND_REWARD(byte btGroupType, int nCondition) =>
         Request(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD, new MemberClaim(btGroupType, nCondition).Write);
 
@@ -142,7 +142,7 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var reward = MemberReward.Read(reader);
         productMgr.SetVIPRemainTime(reward.VipSeconds);
-        // The next list tells when exactly it has another one.
+        // This is an estimate. The next list has the exact time of the next reward.
         if (reward.Group == (int)ShopGroupType.Month && productMgr.FindProductByTBLIndex(reward.Membership) is { } membership)
             membership.monthlyRewardTimer.Active(TimeSpan.FromDays(1));
         itemUnit = reward.Item;
@@ -153,7 +153,7 @@ public static partial class GProtocol
     public static Result OnSend_R_SHOPPRODUCT_MISSION_REWARD(int nProductUID, byte btStep, byte btIsFree, byte btIsMVP) =>
         Request(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_REWARD, new PassClaim(nProductUID, btStep, btIsFree != 0, btIsMVP != 0).Write);
 
-    /// <summary>The server has given the items whatever is listed here, so they are taken in any case.</summary>
+    /// <summary>The server has already added these items, so the client always adds them too, whichever page is open.</summary>
     public static Result OnRecv_A_SHOPPRODUCT_MISSION_REWARD(PacketRead reader, out List<ItemBase> lstItem)
     {
         lstItem = [];
@@ -172,11 +172,11 @@ public static partial class GProtocol
 
     // --- Offers
 
-    /// <summary>Nobody has asked for them.</summary>
+    /// <summary>The server sends new offers without a request.</summary>
     public static Result OnRecv_E_SHOPPRODUCT_CRM_UPDATE(PacketRead reader)
     {
         for (int n = reader.ReadByte(); n > 0; n--) productMgr.AddCRMProduct(ReadProduct(reader, out _));
-        // A renewed one was shown before.
+        // An offer that was already listed before isn't marked as new.
         foreach (var offer in reader.ReadList(OfferState.Read)) UpdateOffer(offer, isNew: productMgr.GetCRMProduct(offer.Product)?.crmProductInfo == null);
         return Result.OK;
     }

@@ -2,13 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-// Goods that were paid for, or won with a coupon, outside of the game.
+// Goods that the player bought with real money or received for a coupon.
 public static partial class GProtocol
 {
-    /// <summary>What such goods came from.</summary>
+    /// <summary>Where the goods come from.</summary>
     public const byte StoreGoods = 0, CouponGoods = GoodsFetched.Won;
 
-    /// <summary>Asks whether the player may have it, before he pays.</summary>
+    /// <summary>Asks whether the player may buy the product, before he pays.</summary>
     public static Result OnSend_R_IAP_PURCHASE_CHECK(int nProductUID) => Request(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK, message => message.Serialize(nProductUID));
 
     public static Result OnRecv_A_IAP_PURCHASE_CHECK(PacketRead reader, out int prdID)
@@ -19,7 +19,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>Asks for what the publisher has booked for this player and the game server hasn't handed out yet.</summary>
+    /// <summary>Requests goods that the player has paid for and the game server hasn't delivered yet.</summary>
     public static Result OnSend_R_IAP_PURCHASE_PROGRESS(byte btLoadType) => Request(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS, message => message.Serialize(btLoadType));
 
     public static Result OnRecv_A_IAP_PURCHASE_PROGRESS(PacketRead reader, out byte type, out Product? prd)

@@ -2,13 +2,16 @@ using Ballclub.Stuff;
 
 namespace Ballclub.Net;
 
-// Equipment: made, worn and taken apart.
+// Equipment: making it, wearing it and taking it apart.
 public static partial class GProtocol
 {
     public static Result OnSend_R_PLAYER_STUFF_EQUIP(int nPlayerID, int nStuffUID) =>
         Request(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, new PieceOfCard(nPlayerID, nStuffUID).Write);
 
-    /// <summary>What was in the place comes off here and not before: a refused change leaves everything as it is.</summary>
+    /// <summary>
+    /// Also takes off the piece that was worn there before. This happens only now, as a refused change must leave
+    /// everything as it is.
+    /// </summary>
     public static Result OnRecv_A_PLAYER_STUFF_EQUIP(PacketRead reader, out PlayerBase? pBase) => Worn(reader, Manage.Utility.OnEquipStuff, out pBase);
 
     public static Result OnSend_R_PLAYER_STUFF_UNEQUIP(int nPlayerID, int nStuffUID) =>
@@ -43,7 +46,7 @@ public static partial class GProtocol
 
     public static Result OnSend_R_PLAYER_STUFF_RELEASE(int nStuffUID) => RequestNumber(PROTOCOL_TYPE.R_PLAYER_STUFF_RELEASE, nStuffUID);
 
-    /// <param name="lstBase">Gets what is left of the piece, to be shown.</param>
+    /// <param name="lstBase">Gets the items that the player received for the piece.</param>
     public static Result OnRecv_A_PLAYER_STUFF_RELEASE(PacketRead reader, List<ItemBase> lstBase)
     {
         var result = Answer(reader);

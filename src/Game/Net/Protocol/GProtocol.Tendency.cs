@@ -3,7 +3,7 @@ using Ballclub.PlayerTendency;
 
 namespace Ballclub.Net;
 
-// Tendency trees: points go into their nodes, and all come back at once.
+// Tendency trees: spending points on nodes, and getting all of them back.
 public static partial class GProtocol
 {
     public static Result OnSend_R_PLAYER_TENDENCY_NEW(int nPlayerID, int nNodeNumber) =>
@@ -26,7 +26,7 @@ public static partial class GProtocol
     public static Result OnSend_R_PLAYER_TENDENCY_LINE_NEW(int nPlayerID, int nTargetNode) =>
         Request(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LINE_NEW, new NodeOfCard(nPlayerID, nTargetNode).Write);
 
-    /// <param name="data">The node at the end of the way.</param>
+    /// <param name="data">The node that all points on the way led to.</param>
     public static Result OnRecv_A_PLAYER_TENDENCY_LINE_NEW(PacketRead reader, out PlayerTendencyNodeData? data) => Grown(reader, out data);
 
     static Result Grown(PacketRead reader, out PlayerTendencyNodeData? data)
@@ -41,7 +41,7 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <param name="itemID">What it is paid with; 0 for money.</param>
+    /// <param name="itemID">The item that pays for it, or 0 for money.</param>
     public static Result OnSend_R_PLAYER_TENDENCY_CLEAR(int nPlayerID, int itemID) =>
         Request(PROTOCOL_TYPE.R_PLAYER_TENDENCY_CLEAR, new TreeReset(nPlayerID, itemID).Write);
 
@@ -53,7 +53,7 @@ public static partial class GProtocol
         Log.Info($"PlayerID : {cleared.Card}, UseItemID : {cleared.Item}, RemainCount : {cleared.ItemsLeft}, RemainGold : {cleared.Gold}, RemainCash : {cleared.Cash}");
         if (cleared.Item < 1) SetMoney(cleared.Gold, cleared.Cash);
         else itemMgr.SetCount(cleared.Item, cleared.ItemsLeft);
-        // Takes off what the card wears, too: its places are closed again.
+        // This also takes off the card's equipment, since the places that the tree had opened are closed again.
         Manage.Utility.ResetTendency(cleared.Card);
         return result;
     }

@@ -1,6 +1,6 @@
 namespace Ballclub.Net;
 
-// Uniforms, bought for a while or for good and worn by rosters; and the club's badge.
+// Uniforms, which are bought for some days or for ever and worn by rosters, and the club's badge.
 public static partial class GProtocol
 {
     public static Result OnSend_R_UNIFORM_BUY(int nUniformID, int nDate) => Request(PROTOCOL_TYPE.R_UNIFORM_BUY, new UniformOrder(nUniformID, nDate).Write);

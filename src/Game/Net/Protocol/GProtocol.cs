@@ -1,8 +1,8 @@
 namespace Ballclub.Net;
 
 /// <summary>
-/// The messages of the game server: one operation for each that is sent, one for each that is read. What is read goes into
-/// the account's managers; what the screens make of it is the business of the scene's router.
+/// The messages of the servers, with one method for each message that is sent or received. Received data goes into the
+/// account's managers. The message handler of the current scene then updates the screens.
 /// </summary>
 public static partial class GProtocol
 {
@@ -19,7 +19,8 @@ public static partial class GProtocol
     static NoticeManager notiMgr => NoticeManager.Inst;
 
     /// <summary>
-    /// A request, once at a time: it holds its lock, and the waiting overlay stands, until its answer has come.
+    /// Sends a request, unless the same one is still without an answer. Until the answer arrives, the request is locked
+    /// and the waiting overlay is shown.
     /// </summary>
     static Result Request(PROTOCOL_TYPE id, Action<PacketWriter>? write = null)
     {
@@ -36,8 +37,8 @@ public static partial class GProtocol
     }
 
     /// <summary>
-    /// The beginning of an answer: its request, whose number is one less, is over. When the result isn't OK nothing
-    /// follows it.
+    /// Reads the start of an answer and unlocks its request, whose number is one less. If the result isn't OK, the
+    /// message contains nothing else.
     /// </summary>
     static Result Answer(PacketRead reader)
     {
@@ -54,8 +55,8 @@ public static partial class GProtocol
     }
 
     /// <summary>
-    /// What a reward brings. Money and experience are items too; put into the inventory they would be missing from the
-    /// account until the next sign-in. Totals that come in the same message are set afterwards.
+    /// Adds a reward to the account. Money and experience are items too, but must not go into the inventory: the player
+    /// would only see them after the next sign-in. If the same message has new totals, set them afterwards.
     /// </summary>
     internal static void ReceiveItem(int itemID, int count)
     {
@@ -69,7 +70,7 @@ public static partial class GProtocol
         }
     }
 
-    /// <summary>The other way round.</summary>
+    /// <summary>Takes an item or money from the account.</summary>
     internal static void PayItem(int itemID, int count)
     {
         if (itemID < 1 || count < 1) return;

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>Takes every message that the current scene doesn't.</summary>
+/// <summary>Receives every message that the current scene doesn't handle.</summary>
 public static class GlobalProtocol
 {
     public static void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader) => DataGlobalProtocol.Inst.OnRecvMessage(type, reader);

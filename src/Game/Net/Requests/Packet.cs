@@ -3,15 +3,16 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>
-/// A request holds the lock of its number until its answer comes, so that it can't be sent twice meanwhile.
-/// </summary>
+/// <summary>Locks each kind of request until its answer arrives, so that it can't be sent twice at the same time.</summary>
 public static class Packet
 {
     static readonly List<PROTOCOL_TYPE> packetLock = [];
     static readonly List<PROTOCOL_TYPE_AX> packetAXLock = [];
 
-    /// <summary>When the latest lock was taken; there is one time for all of them. It doesn't go on while the game stands still: no answer is read then.</summary>
+    /// <summary>
+    /// When the last request was locked; all locks share this time. It is measured without long standstills of the
+    /// program, as no answers are read then.
+    /// </summary>
     static double lockedTime;
 
     public static bool Lock(PROTOCOL_TYPE type) => Lock(packetLock, type);
@@ -33,7 +34,7 @@ public static class Packet
 
     public static void RefreshLockTime() => lockedTime = Time.RealNow;
 
-    /// <summary>Something has been locked, and nothing new for so many seconds.</summary>
+    /// <summary>Returns true if requests are locked, and the last one was locked at least this many seconds ago.</summary>
     public static bool IsDisorder(float limit) =>
         packetLock.Count + packetAXLock.Count > 0 && Time.RealNow - lockedTime >= limit;
 

@@ -2,10 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-/// <summary>What open screens do when an answer has changed the account: at most one action for each message and screen.</summary>
+/// <summary>
+/// The actions that open screens run when a message has changed the account's data. Each screen has at most one action
+/// for each message.
+/// </summary>
 public sealed partial class PacketAction
 {
-    /// <summary>The action of one screen.</summary>
+    /// <summary>A screen's action for a message.</summary>
     public interface IAction
     {
         string uiName { get; }
@@ -34,7 +37,7 @@ public sealed partial class PacketAction
         }
     }
 
-    /// <summary>Only hears that the message has come, whatever it carries.</summary>
+    /// <summary>An action that runs whether the message carries a value or not.</summary>
     public sealed class NoticeAction(string uiName, Action act) : IAction
     {
         public string uiName { get; } = uiName;
@@ -42,10 +45,10 @@ public sealed partial class PacketAction
         public void Action(object? arg) => act();
     }
 
-    /// <summary>A message that carries a value can't run an action that takes none, nor the other way round.</summary>
+    /// <summary>Reports a fault in the code: the message carries a value and the action takes none, or the other way round.</summary>
     static void Mismatch() => Log.Error("Action : Error!!!");
 
-    /// <summary>In the order in which the screens came: a dictionary keeps no order once something was taken out.</summary>
+    /// <summary>The lists keep the order in which the screens registered. A dictionary would lose it after a removal.</summary>
     readonly Dictionary<PROTOCOL_TYPE, List<IAction>> dicData = new(128);
 
     public bool RegisterListener(PROTOCOL_TYPE id, IAction action)
@@ -66,13 +69,13 @@ public sealed partial class PacketAction
     bool Exec(PROTOCOL_TYPE id, Action<IAction, object?> call, object? arg)
     {
         if (!dicData.TryGetValue(id, out var pages) || pages.Count == 0) return false;
-        // A copy: an action may close its screen or open another.
+        // Uses a copy, as an action may close its screen or open another one.
         foreach (var page in pages.ToArray()) call(page, arg);
         return true;
     }
 }
 
-/// <summary>The one registry of these actions; there is none before the network has started.</summary>
+/// <summary>The only registry of these actions. It doesn't exist before the network has started.</summary>
 public static partial class PacketHandler
 {
     static PacketAction? registry;
@@ -84,7 +87,7 @@ public static partial class PacketHandler
     public static void PacketNotice(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegisterListener(id, new PacketAction.NoticeAction($"{ui}", action));
     public static void PacketDelete(PROTOCOL_TYPE id, UI ui) => registry?.DeleteListener(id, $"{ui}");
 
-    /// <summary>Runs what is registered for a message; false when that is nothing.</summary>
+    /// <summary>Runs the actions for a message. Returns false if there are none.</summary>
     public static bool PacketAction(PROTOCOL_TYPE id) => registry?.Exec(id) ?? false;
     public static bool PacketAction(PROTOCOL_TYPE id, object? arg) => registry?.Exec(id, arg) ?? false;
 }

@@ -2,13 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The watchdog of the requests: raises the alarm when answers stay away for too long.</summary>
+/// <summary>The watchdog for requests: calls back if an answer takes too long.</summary>
 public sealed partial class PacketChecker : Component
 {
     Action onDisorder = null!;
     float normalTime;
 
-    /// <summary>Puts the watchdog on an object, or gives the one that is there new orders.</summary>
+    /// <summary>Adds the watchdog to an object, or changes the settings of the existing one.</summary>
     public static PacketChecker Active(SceneObject o, float limit, Action alarm)
     {
         var checker = o.Get<PacketChecker>() ?? o.Add<PacketChecker>();
@@ -16,7 +16,7 @@ public sealed partial class PacketChecker : Component
         return checker;
     }
 
-    /// <summary>Names the requests that are still without an answer, and releases them all.</summary>
+    /// <summary>Logs the requests that have no answer yet, and unlocks them all.</summary>
     public static void UnlockAll()
     {
         Packet.LogLockedPacket();
@@ -26,7 +26,7 @@ public sealed partial class PacketChecker : Component
 
     protected override void OnStart() => this.Run(Watch());
 
-    // Game time: while the game stands still, after a fault at its start for one, nobody waits for answers.
+    // This is game time: while the game is frozen, for example after a crash, nobody waits for answers.
     IEnumerator<Wait> Watch()
     {
         while (true)

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>What one screen has registered for answers, so that it can take all of it back when it closes.</summary>
+/// <summary>Registers a screen's actions for messages, and removes them all when the screen closes.</summary>
 public sealed class PacketRegister
 {
     readonly List<(PROTOCOL_TYPE pkNo, UI ui)> list = [];
@@ -19,7 +19,7 @@ public sealed class PacketRegister
         PacketHandler.RegisterPacket(id, ui, action);
     }
 
-    /// <summary>The same after any of these messages. It doesn't matter what they carry.</summary>
+    /// <summary>Registers one action for several messages, whether they carry a value or not.</summary>
     public void Notice(ReadOnlySpan<PROTOCOL_TYPE> ids, UI ui, Action action)
     {
         foreach (var id in ids)

@@ -1,6 +1,6 @@
 namespace Ballclub.Net;
 
-/// <summary>The match that the game server has arranged, and the match server that plays it.</summary>
+/// <summary>The match that the game server has prepared, and the address of the match server that runs it.</summary>
 public sealed class ServerInfo : Singleton<ServerInfo>
 {
     public int matchUID;

@@ -4,7 +4,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The campaign's answers turn the pages of its scene; the match of a stage leaves it for the play scene.</summary>
+/// <summary>Handles messages in the campaign's scene. Answers open its pages, and the match of a stage opens the play scene.</summary>
 public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
 {
     public CampaignSceneProtocol()
@@ -21,7 +21,7 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
         On(PROTOCOL_TYPE.A_CAMPAIGN_CHAPTER_REWARD, GProtocol.OnRecv_A_CAMPAIGN_CHAPTER_REWARD, () => scene?.Adjust());
         On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, GProtocol.OnRecv_A_CAMPAIGN_STAGE_REWARD, () =>
         {
-            // One more copy of a card may be what enchants it.
+            // The player may have received a copy that a card needs for its next enchantment.
             Manage.Utility.UpdatePlayerGrowUpCheck();
             scene?.Adjust();
         });
@@ -37,21 +37,24 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
     protected override string SceneName => "CampaignScene";
     CampaignSceneManager? sceneMgr => scene?.sceneMgr;
 
-    /// <summary>The match follows by itself. A line that has broken meanwhile has taken the waiting screen away: whoever pressed once more would lose this match for another.</summary>
+    /// <summary>
+    /// Shows the waiting overlay until the match opens. A reconnect may have removed it, and a player who then pressed
+    /// the button again would start another match instead of this one.
+    /// </summary>
     void OnMatchStart(PacketRead reader)
     {
         if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) WaitingUI.UntilScene(LongestStart);
         else Stay();
     }
 
-    /// <summary>His menu went with the press that was to start the match.</summary>
+    /// <summary>Shows the bottom menu again, which was hidden when the player started the match.</summary>
     protected override void Stay()
     {
         base.Stay();
         MainBottomUI.Active(true);
     }
 
-    /// <summary>Both teams and the moment at which the stage begins: the play scene shows the rest.</summary>
+    /// <summary>Reads both teams and the situation in which the stage begins, then opens the play scene.</summary>
     void OnMatchData(PacketRead reader)
     {
         if (CampaignManager.Inst.matchDataMgr is not { } match) return;

@@ -19,7 +19,7 @@ public sealed partial class DataGlobalProtocol
             Manage.Utility.ApplyTeamUpgrade(upgrade);
             RefreshUI.Action(RefreshType.RefreshRating);
             Tell(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE);
-            // Who only wants to know that something has changed listens to the request.
+            // Screens that only need to know that an upgrade is finished have registered for the request's number.
             Fire(PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE);
         });
 

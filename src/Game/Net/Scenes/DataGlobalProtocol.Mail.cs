@@ -6,7 +6,8 @@ public sealed partial class DataGlobalProtocol
 {
     void HandleMail()
     {
-        // An empty page after the last one tells nobody: that way the list doesn't ask again and again.
+        // Isn't reported to the screen if it is an empty page after the last one, as the list would request the next page
+        // again and again.
         int added = 0, page = 0;
         On(PROTOCOL_TYPE.A_MAIL_LIST, reader => GProtocol.OnRecv_A_MAIL_LIST(reader, out added, out page), () =>
         {

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-// The way into a match, which is the same for all modes.
+// Joining a match, which works the same way in all game modes.
 public sealed partial class DataGlobalProtocol
 {
     public static void OnConnectServerA(bool result, SERVER_TYPE server)

@@ -4,7 +4,10 @@ namespace Ballclub;
 
 public sealed partial class DataGlobalProtocol
 {
-    /// <summary>What ranks pay comes with a look at the ranking. Over a broken line that may be when the player has turned away from it.</summary>
+    /// <summary>
+    /// The server sends these rewards when the player looks at the ranking. After a reconnect, he may already have left
+    /// that page when they arrive, so they are handled here.
+    /// </summary>
     void HandleRankRewards()
     {
         handlers.Add(PROTOCOL_TYPE.E_PVP_DAY_REWARD, static reader =>

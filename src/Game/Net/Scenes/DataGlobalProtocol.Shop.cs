@@ -16,7 +16,7 @@ public sealed partial class DataGlobalProtocol
         foreach (var page in ShopBoxUI.Pages) On(page.Answer, page.Read, () => Fire(page.Answer));
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {
-            // A sign-in isn't over yet, and a match isn't disturbed: the lobby's bar shows it then.
+            // Nothing pops up during the tutorial or a match. The bar in the lobby shows the offer later.
             if (UserInfo.Inst.isTutorial) return;
             if (MainTopUI.instance is { isActive: true }) CRMPopupBoxUI.Open();
             Fire(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE);
@@ -49,7 +49,7 @@ public sealed partial class DataGlobalProtocol
         ? TeamBadgeTBL.GetData(got.getItemID) is { } badge ? Manage.Utility.GetStringFormat(TextId.YouReceivedTheEmblemN, Manage.Utility.GetString(badge.nameID)) : ""
         : ItemTBL.GetData(got.getItemID) is { } item ? Manage.Utility.GetStringFormat(TextId.ItemYouReceivedNXN, item.itemName, got.getItemCount) : "";
 
-    /// <summary>Cards and items are shown one by one, the same ones together.</summary>
+    /// <summary>Shows the cards and items that the player received, with equal ones added up.</summary>
     static void OnItemUsed(UseItemResultInfo used)
     {
         Manage.Utility.UpdatePlayerGrowUpCheck();
@@ -77,7 +77,7 @@ public sealed partial class DataGlobalProtocol
                 Manage.Utility.GetString(money.getItemType == (int)UseItemResult.Type.Gold ? TextId.Gold : TextId.GoodsRubies)));
     }
 
-    /// <summary>More standing, and perhaps a new level.</summary>
+    /// <summary>Adds VIP points, which may raise the VIP level.</summary>
     static void OnVipPoints(UseItemResult points)
     {
         var shelf = ProductManager.Inst;

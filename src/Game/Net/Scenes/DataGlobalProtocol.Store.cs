@@ -6,7 +6,7 @@ namespace Ballclub;
 
 public sealed partial class DataGlobalProtocol
 {
-    /// <summary>The server had nothing to hand out. Nobody needs to hear of it.</summary>
+    /// <summary>The result if there was nothing to deliver. The player needn't be told.</summary>
     const int NothingBooked = 2;
 
     void HandleStore()
@@ -33,7 +33,8 @@ public sealed partial class DataGlobalProtocol
             return;
         }
         if (result == StoreResult.Failed) ToastUI.Active(error?.message ?? "");
-        // A payment may have been made and only the word of it be lost. Without its goods he would pay once more.
+        // Even after a failure, the payment may have been made and only the answer been lost. Without this request, the
+        // player wouldn't get the goods and would pay again.
         GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.StoreGoods);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_EQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, TextId.TheEquipmentWasPut, card));
         On(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_UNEQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, TextId.TheEquipmentWasTakenOff, card));
 
-        // The window makes room for the new piece, and comes back when that has been seen.
+        // Closes the window while the new piece is shown. It opens again afterwards.
         StuffBase? made = null;
         On(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, reader => GProtocol.OnRecv_A_PLAYER_STUFF_MAKE(reader, out made), () =>
         {

@@ -4,13 +4,14 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Applies answers to the account wherever the player is, and tells the open screens. A message has one line in the table
-/// of its subject: how it is read, and what follows when it went well. One that nothing handles is dropped and reported.
+/// Handles messages that don't depend on the current scene: updates the account and informs open screens. Each message
+/// has one entry, which says how it is read and what happens after a success. A message without an entry is logged and
+/// ignored.
 /// </summary>
 public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
 {
     readonly Dictionary<PROTOCOL_TYPE, Action<PacketRead>> handlers = [];
-    /// <summary>How the answers to scenes are read.</summary>
+    /// <summary>How to read the answers that only a certain scene handles.</summary>
     readonly Dictionary<PROTOCOL_TYPE, Func<PacketRead, Result>> late = [];
 
     DataGlobalProtocol()
@@ -31,23 +32,26 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleRankRewards();
     }
 
-    /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>
+    /// <summary>Registers an answer. Its action only runs if the request succeeded. Otherwise the player sees the reason.</summary>
     void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action? then = null) => handlers.Add(id, reader =>
     {
         if (Succeeded(read(reader))) then?.Invoke();
     });
 
-    /// <summary>An answer to a scene. When the line breaks the player may leave it, and the answer still comes once there is a line again.</summary>
+    /// <summary>
+    /// Registers an answer for a scene. If the player leaves the scene during a reconnect, the answer still arrives
+    /// afterwards and has to update the account.
+    /// </summary>
     internal void OnLate(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => late[id] = read;
 
-    /// <summary>Such an answer counts in whichever scene the player is.</summary>
+    /// <summary>Returns true if the answer is handled in every scene.</summary>
     internal bool Hears(PROTOCOL_TYPE id) => handlers.ContainsKey(id);
 
-    /// <summary>Runs what open screens have registered for a message.</summary>
+    /// <summary>Runs the actions that open screens have registered for a message.</summary>
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
     static void Fire(PROTOCOL_TYPE id, object? value) => PacketHandler.PacketAction(id, value);
 
-    /// <summary>Tells the player why a request was refused, if it was.</summary>
+    /// <summary>Returns true if the request succeeded. Otherwise shows the player the reason.</summary>
     internal static bool Succeeded(Result result)
     {
         if (result.isOK) return true;
@@ -70,7 +74,8 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
             return;
         }
         Log.Warning($"##Network : {type}");
-        // An answer for a scene that was left. Its request would keep the lock until the watchdog stops the game, and the player waiting.
+        // This was an answer for a scene that the player has left. Without this, its request would stay locked until the
+        // watchdog stops the game.
         if (!$"{type}".StartsWith("A_")) return;
         GProtocol.EndRequest(type - 1);
         Log.Warning($"[ Global ] nothing hears {type}: it has no line in a router, or the scene that asked is gone");

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>What the events are told by the game server.</summary>
+/// <summary>Handles messages in the scene of the events.</summary>
 public sealed class EventSceneProtocol : SceneProtocol<EventScene>
 {
     public EventSceneProtocol()

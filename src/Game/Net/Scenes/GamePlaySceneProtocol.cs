@@ -4,8 +4,7 @@ using Ballclub.Net;
 namespace Ballclub;
 
 /// <summary>
-/// Takes what both servers say during a match: answers of the match server, the end of the match in the terms of its mode,
-/// and its measurements of the line.
+/// Handles messages of both servers during a match: answers, the result of the match, and measurements of the connection.
 /// </summary>
 public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 {
@@ -22,7 +21,8 @@ public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, OnRecv_POSTSEASON_MATCH_END);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_MATCH_END, OnRecv_PVP_MATCH_END);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_REVENGE_END, OnRecv_PVP_REVENGE_END);
-        // The season's scene asks how everything stands when the match is left. Meanwhile the next of several ordered games may begin.
+        // These messages are ignored during a match, as the season's scene loads everything again afterwards. Some may
+        // belong to the next of several games that the player has ordered.
         foreach (var type in (ReadOnlySpan<PROTOCOL_TYPE_AX>)
         [
             PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_SEED_END, PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END,
@@ -33,7 +33,10 @@ public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 
     protected override string SceneName => "gameplay";
 
-    /// <summary>Slow measurements in a row, by the two limits of the table. The player is told while they are too many.</summary>
+    /// <summary>
+    /// The number of consecutive measurements that were slower than the limit in the table. If there are too many, the
+    /// player is told. <see cref="PingInsecurityWarningCount"/> is the same for the lower limit.
+    /// </summary>
     public int pingInsecurityLimitCount { get; private set; }
     public int PingInsecurityWarningCount { get; private set; }
 
@@ -57,7 +60,7 @@ public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         else GlobalProtocol.OnRecvMessageAx(type, reader);
     }
 
-    // --- The line
+    // --- The connection
 
     void OnLatency(PacketRead reader)
     {
@@ -81,7 +84,8 @@ public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         bool isMine = TheMatch.gameInfo?.isMyPause == true;
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_MATCH_PLAYER_CHANGE(reader)))
         {
-            // Nothing else would end the pause. A player goes on where he was, the computer without its new man.
+            // The server has refused the substitution, so the pause has to end here. The player continues where he was,
+            // and the computer's team plays on without the new man.
             if (isMine) TheMatch.gameInterface?.OnChangePlayerCancel();
             else gameMgr?.gameAct.change.OnRefused();
             return;
@@ -117,7 +121,7 @@ public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         Show(GProtocol.OnRecv_E_PVP_REVENGE_END(reader, info), info);
     }
 
-    /// <summary>Seconds until a new rank shows: the winners have the park to themselves first.</summary>
+    /// <summary>How many seconds pass before a new rank is shown, so that the winners can be seen celebrating first.</summary>
     const float RankDelay = 6;
 
     static void Show(Result result, EffectPvpFluctuateInfo info)

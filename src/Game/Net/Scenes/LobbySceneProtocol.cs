@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What the lobby asks the game server.</summary>
+/// <summary>Handles messages in the lobby.</summary>
 public sealed class LobbySceneProtocol : SceneProtocol<LobbyScene>
 {
     public LobbySceneProtocol()
@@ -14,7 +14,7 @@ public sealed class LobbySceneProtocol : SceneProtocol<LobbyScene>
 
     protected override string SceneName => "LobbyScene";
 
-    /// <summary>Whatever match was left, its server isn't needed here.</summary>
+    /// <summary>Closes the connection to the match server, which a match may have left open.</summary>
     protected override void Bind()
     {
         netMgr.Disconnect(SERVER_TYPE.ASERVER);

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The sign-in with the game server, up to the account's data.</summary>
+/// <summary>Handles messages during the sign-in with the game server, until the account's data is loaded.</summary>
 public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
 {
     public LoginSceneProtocol()
@@ -14,7 +14,7 @@ public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
     protected override string SceneName => "Login";
     protected override bool IsLogged => true;
 
-    /// <summary>It goes on receiving until the next scene does.</summary>
+    /// <summary>Keeps receiving messages until the next scene takes over.</summary>
     public override void Destroy() => Release();
 
     public void OnSend_R_ACCOUNT_LOGIN()
@@ -48,7 +48,7 @@ public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
         }
     }
 
-    /// <summary>Where the player's server is from now on, and the ticket that brings him back there after a broken line.</summary>
+    /// <summary>Reads the address of the player's server, and the ticket for a reconnect.</summary>
     static void ReadConnection(PacketRead reader)
     {
         int userKey = reader.ReadInt32();

@@ -6,18 +6,18 @@ using Ballclub.service;
 namespace Ballclub;
 
 /// <summary>
-/// What the routers of all modes with matches share: the way to the match server that the game server has named, and the
-/// messages that come from there while the mode's own scene is current.
+/// The base for scenes of game modes with matches: connects to the match server that the game server has named, and
+/// handles its messages while the scene is open.
 /// </summary>
 public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where TScene : class, IScene
 {
     /// <summary>
-    /// Seconds after which a match that doesn't come gives the screen free again. On a slow line the way to it takes several answers, one after the
-    /// other; should the line die, that ends the wait sooner.
+    /// If a match hasn't opened after this many seconds, the waiting overlay disappears. The start takes several messages
+    /// one after the other, which is slow on a slow connection. A lost connection ends the wait earlier.
     /// </summary>
     public const float LongestStart = 40;
 
-    /// <summary>Seconds until he tries once more to reach the match server.</summary>
+    /// <summary>How many seconds the client waits before it tries to connect to the match server again.</summary>
     const float TryAgain = 5;
 
     protected readonly Dictionary<PROTOCOL_TYPE_AX, Action<PacketRead>> handlersAx = [];
@@ -31,10 +31,10 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         handlersAx.Add(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, OnMatchLogin);
     }
 
-    /// <summary>A refusal that isn't worth a word, if there is one.</summary>
+    /// <summary>The result code of a refusal that isn't shown to the player, if there is one.</summary>
     protected virtual int SilentLoginCode => -1;
 
-    /// <param name="isAgain">He knows that it can't be reached, and waits for something else meanwhile.</param>
+    /// <param name="isAgain">True for a repeated attempt. The player was already told about the first one.</param>
     void ConnectMatchSvr(bool isAgain)
     {
         var server = GProtocol.serverInfo;
@@ -54,7 +54,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         }
     }
 
-    /// <summary>The match that he can't reach is played without him: he comes to it as soon as he can.</summary>
+    /// <summary>True if the match is played even without a connection. The client then tries again until it can join.</summary>
     protected virtual bool GoesOn => false;
 
     IEnumerator<Wait> ComeLater()
@@ -63,10 +63,13 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         if (GoesOn && netMgr.SocketNetwork(SERVER_TYPE.ASERVER) == null) ConnectMatchSvr(isAgain: true);
     }
 
-    /// <summary>No match comes of it: the player goes on where he is.</summary>
+    /// <summary>The match doesn't start, so the player stays in the current scene.</summary>
     protected virtual void Stay() => WaitingUI.Break();
 
-    /// <summary>The match was over before the player came to it. True when its mode shows him what is now.</summary>
+    /// <summary>
+    /// The match ended before the client could join it. Returns true if the scene shows the player the current state
+    /// instead of an error.
+    /// </summary>
     protected virtual bool OnOver() => false;
 
     void OnMatchLogin(PacketRead reader)
@@ -91,7 +94,10 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         else GlobalProtocol.OnRecvMessageAx(type, reader);
     }
 
-    /// <summary>Substitutions of a watched match: for its screen, and for whoever joins it later.</summary>
+    /// <summary>
+    /// Reads substitutions in a match that the player watches, both for the screen and for the match data in case he
+    /// joins later.
+    /// </summary>
     protected static void ReadPlayerChange(PacketRead reader, MatchDetailTeamManager shown, DataManager match)
     {
         GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
@@ -101,7 +107,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         (side == FieldType.Home ? match.gameLoader.homeTeamInfo : match.gameLoader.awayTeamInfo).changeDataList.AddRange(changes);
     }
 
-    /// <summary>Ends a connection that a match has left behind.</summary>
+    /// <summary>Closes the connection to the match server if a match has left it open.</summary>
     protected static void CloseMatchSvr() => MatchServerLink.Leave();
 
     public static Result OnSend_N_USER_STATUS(MatchPlayerStatus userState) => GProtocol.OnSend_N_USER_STATUS(userState);

@@ -3,7 +3,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>Joins a match to the server that keeps it. Without a connection to one it plays on alone.</summary>
+/// <summary>Connects the running match to the match server. Without a connection, the match is played without one.</summary>
 public static class MatchServerLink
 {
     public static void Bind()
@@ -38,8 +38,9 @@ public static class MatchServerLink
     }
 
     /// <summary>
-    /// Ends when both sides have heard all that was said. On a bad line a match goes on while its player thinks that it waits for him. And whoever
-    /// began one under the notice of a lost line would have to leave it with the next touch.
+    /// Waits until the client and the match server have received everything that was sent before. Otherwise, on a bad
+    /// connection, the match might go on although the player believes that it is waiting for him. And if it started
+    /// behind the notice of a lost connection, the touch that reconnects would make him leave it.
     /// </summary>
     public static IEnumerator<Wait> Settle()
     {
@@ -50,7 +51,9 @@ public static class MatchServerLink
         while (net.IsCatchingUp(SERVER_TYPE.ASERVER)) yield return Wait.Frame;
     }
 
-    /// <summary>Leaves the match server: nothing may wait for its answers any more, nor come in from it later.</summary>
+    /// <summary>
+    /// Leaves the match server. Messages that are still queued are dropped, and requests without an answer are unlocked.
+    /// </summary>
     public static void Leave()
     {
         NetworkManager.Inst.ResetQ(SERVER_TYPE.ASERVER);

@@ -3,7 +3,10 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The answers of the ranked league turn the pages of its scene; a match that the server plays is followed there, to its end.</summary>
+/// <summary>
+/// Handles messages in the scene of ranked matches. Answers open its pages. If the player watches a match that the server
+/// plays, its messages arrive here as well.
+/// </summary>
 public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
 {
     public PvpMatchSceneProtocol()
@@ -14,7 +17,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         On(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_LIST, GProtocol.OnRecv_A_PVP_MATCH_TEAM_LIST, () =>
         {
             if (sceneMgr?.currentObject is PvpMatchingScene page) page.Adjust();
-            // A new season's may come when he has already chosen one of the last.
+            // A new season's list of opponents can arrive after the player has started a match against one of the old list.
             else if (sceneMgr?.currentScene != PvpMatchSubScene.Type.Play) sceneMgr?.Change(PvpMatchSubScene.Type.Matching, force: true);
         });
         On(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, GProtocol.OnRecv_A_PVP_MATCH_TEAM_REROLL, static () =>
@@ -23,7 +26,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
             MainTopUI.Refresh();
         });
         On(PROTOCOL_TYPE.A_PVP_MATCH_START, GProtocol.OnRecv_A_PVP_MATCH_START, AwaitMatch);
-        // A refusal needs no word: the page is renewed.
+        // A refusal isn't shown, as the page is loaded again anyway.
         DataGlobalProtocol.Inst.OnLate(PROTOCOL_TYPE.A_PVP_REVENGE_START, GProtocol.OnRecv_A_PVP_REVENGE_START);
         handlers.Add(PROTOCOL_TYPE.A_PVP_REVENGE_START, static reader =>
         {
@@ -63,7 +66,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     protected override int SilentLoginCode => 4;
     protected override bool GoesOn => true;
 
-    /// <summary>Its result stands on the first page.</summary>
+    /// <summary>Opens the first page, which shows the result.</summary>
     protected override bool OnOver() => sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true) == true;
 
     PvpMatchSceneManager? sceneMgr => scene?.sceneMgr;
@@ -75,7 +78,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
 
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
 
-    /// <summary>It follows by itself. Whoever presses twice would else ask for another one.</summary>
+    /// <summary>Shows the waiting overlay until the match opens. Without it, a second press would request another match.</summary>
     static void AwaitMatch() => WaitingUI.UntilScene(LongestStart);
 
     static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(TextId.RosterNames[roster]) : "";

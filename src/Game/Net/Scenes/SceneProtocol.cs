@@ -3,16 +3,22 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The receiver of the game server's messages while a scene is current.</summary>
+/// <summary>Handles the game server's messages while its scene is open.</summary>
 public interface IProtocol
 {
-    /// <summary>False for an object that isn't the scene this one belongs to; the receiver before it stays then.</summary>
+    /// <summary>
+    /// Starts to receive messages. Returns false if the object isn't the right kind of scene; then the previous handler
+    /// stays active.
+    /// </summary>
     bool Initialize(object? scene);
     void Destroy();
     void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader);
 }
 
-/// <summary>What the routers of all scenes share: a table of messages that are theirs, and the way on for the others.</summary>
+/// <summary>
+/// The base of all scenes' message handlers. It has a table of the messages that the scene handles, and passes all others
+/// on to <see cref="GlobalProtocol"/>.
+/// </summary>
 public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IScene
 {
     protected readonly Dictionary<PROTOCOL_TYPE, Action<PacketRead>> handlers = [];
@@ -20,9 +26,9 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
     public TScene? scene { get; private set; }
     protected static NetworkManager netMgr => NetworkManager.Inst;
 
-    /// <summary>What the log calls the scene.</summary>
+    /// <summary>The scene's name in the log.</summary>
     protected abstract string SceneName { get; }
-    /// <summary>The log has every message that reaches it.</summary>
+    /// <summary>True if every received message is logged.</summary>
     protected virtual bool IsLogged => false;
 
     public bool Initialize(object? scene)
@@ -38,7 +44,10 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
         return true;
     }
 
-    /// <summary>An answer whose actions follow only when the server agreed. The account has what it brings even if the player has left the scene.</summary>
+    /// <summary>
+    /// Registers an answer. Its action only runs if the request succeeded. The account is updated even if the player has
+    /// left the scene.
+    /// </summary>
     protected void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action then)
     {
         DataGlobalProtocol.Inst.OnLate(id, read);
@@ -48,17 +57,17 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
         });
     }
 
-    /// <summary>Whoever waits for the answer hears of it.</summary>
+    /// <summary>Registers an answer that runs the actions of open screens.</summary>
     protected void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => PacketHandler.PacketAction(id));
 
-    /// <summary>The same for an answer that fills something new, which they get.</summary>
+    /// <summary>Registers an answer whose data goes into a new object, which the actions of open screens receive.</summary>
     protected void On<T>(PROTOCOL_TYPE id, Func<PacketRead, T, Result> read) where T : new()
     {
         var info = new T();
         On(id, reader => read(reader, info = new T()), () => PacketHandler.PacketAction(id, info));
     }
 
-    /// <summary>Before the scene's messages come here.</summary>
+    /// <summary>Called before this object receives its first message.</summary>
     protected virtual void Bind() { }
 
     public virtual void Destroy()
@@ -76,7 +85,7 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
         else GlobalProtocol.OnRecvMessage(type, reader);
     }
 
-    // --- The account's data after a sign-in: it comes into the login scene, or into that of the team's creation
+    // --- The account's data after a sign-in. Two scenes receive it: the sign-in, and the choice of a team for a new account.
 
     static readonly (PROTOCOL_TYPE Id, Func<PacketRead, Result> Read)[] loads =
     [
@@ -88,7 +97,7 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
         (PROTOCOL_TYPE.E_LOAD_CRM, GProtocol.OnRecv_E_LOAD_CRM),
     ];
 
-    /// <param name="then">After each part; the last one is there when <see cref="GServer.isLogin"/> says so.</param>
+    /// <param name="then">Called after each part of the data. If <see cref="GServer.isLogin"/> is true, that was the last one.</param>
     protected void HandleLoads(Action then)
     {
         bool isLate = false;
@@ -97,13 +106,14 @@ public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IS
             {
                 read(reader);
                 isLate |= netMgr.IsCatchingUp(SERVER_TYPE.GSERVER);
-                // The line has broken on the way, or the machine slept: it tells the times of long ago, and nothing would set them right.
+                // The connection was lost in between, or the machine slept. The times in the data are then wrong, and
+                // nothing would correct them, so the sign-in starts again.
                 if (isLate && GServer.isLogin) AppScene.Load(SceneType.LoginScene, force: true);
                 else then();
             });
     }
 
-    /// <summary>From now on the watchdog waits for the data.</summary>
+    /// <summary>Locks the messages with the data, so that the watchdog notices if one of them doesn't arrive.</summary>
     protected static void AwaitLoads()
     {
         foreach (var (id, _) in loads) Packet.Lock(id);

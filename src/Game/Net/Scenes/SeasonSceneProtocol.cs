@@ -4,7 +4,10 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>The season's answers turn the pages of its scene; games that the server plays are followed there, to the last one that was ordered.</summary>
+/// <summary>
+/// Handles messages in the season's scene. Answers open its pages. While the server plays the games that the player has
+/// ordered, their messages arrive here as well.
+/// </summary>
 public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 {
     const int RosterNow = TextId.NIsNowInUse, RosterLater = TextId.NWillBeUsed;
@@ -14,7 +17,8 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         On(PROTOCOL_TYPE.A_SEASON_LOAD, GProtocol.OnRecv_A_SEASON_LOAD, () =>
         {
             scene?.AdjustScene(StatusOf(seasonMgr.seriesType));
-            // What clearing this one pays depends on how often that was done. Whoever chooses a season asks for it himself.
+            // The reward for winning this difficulty depends on how often the player has won it before. The page where he
+            // chooses a season requests this list itself.
             if (seasonMgr.seriesType > SeriesType.LEVEL_SELECT) GProtocol.OnSend_R_SEASON_LEVELLIST();
         });
 
@@ -131,10 +135,13 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     static DataManager Match => seasonMgr.matchDataMgr;
     static bool IsOrdered => seasonMgr.seasonInfo.bPlaying;
 
-    /// <summary>A connection that the last match has left behind belongs to no game of this scene.</summary>
+    /// <summary>The last match may have left its connection open, and that has nothing to do with the games of this scene.</summary>
     protected override void Bind() => CloseMatchSvr();
 
-    /// <summary>A round in which his club rests is soon over, and whatever he asks about the season meanwhile enters it.</summary>
+    /// <summary>
+    /// Loads the season again. A round in which the player's club has no game only takes a second, so it can end before
+    /// the client reaches the match server.
+    /// </summary>
     protected override bool OnOver() => GProtocol.OnSend_R_SEASON_LOAD().isOK;
 
     protected override bool GoesOn => IsOrdered;
@@ -149,7 +156,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         foreach (var type in (ReadOnlySpan<NType>)[NType.nSEASON_PENNANTRACE, NType.nSEASON_PLAYOFF, NType.nSEASON_FINAL]) NoticeManager.Inst.Remove(type);
     }
 
-    /// <summary>The page for how far the season is.</summary>
+    /// <summary>Returns the page that belongs to the season's current phase.</summary>
     public static Status StatusOf(SeriesType series) => series switch
     {
         SeriesType.LEVEL_SELECT => Status.TeamSelect,
@@ -166,7 +173,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
     {
         switch (seasonMgr.seriesType)
         {
-            // On a slow line his game may be there before the bracket.
+            // On a slow connection, the player's game may arrive before the bracket.
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL when isWatched:
                 if (sceneMgr?.currentObject is SeasonPlayScene page) page.Adjust();
                 else sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
@@ -198,7 +205,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         if (HasPairing) sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
     }
 
-    /// <summary>Who meets whom in the play-offs has a message of its own.</summary>
+    /// <summary>True if both opponents are known. In the play-offs, that takes another message.</summary>
     static bool HasPairing => seasonMgr.seriesType is not (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) || seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID)?.lstTeam.TrueForAll(static team => team.teamID > 0) == true;
 
     void OnTurn(PacketRead reader)
@@ -209,7 +216,10 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         sceneMgr?.Adjust();
     }
 
-    /// <summary>What shows the season as it was before a game goes with it. True when the game was the user's own: he sees how it ended.</summary>
+    /// <summary>
+    /// Closes windows that still show the season as it was before the game. If it was the player's own game, also shows
+    /// its result and returns true.
+    /// </summary>
     bool CloseGame()
     {
         ToolTipUI.Restore();

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>A new account chooses its club and gets its first data.</summary>
+/// <summary>Handles messages while a new account chooses its club, until its data is loaded.</summary>
 public sealed class TeamCreateSceneProtocol : SceneProtocol<TeamCreateScene>
 {
     const int NationError = 1;

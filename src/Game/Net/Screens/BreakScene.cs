@@ -3,8 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Where the game ends up when it can't go on. It closes both connections, clears the screen and shows the one notice
-/// that fits; from there the only way is a new start.
+/// The scene in which the game ends up when it can't go on. It closes both connections, clears the screen and shows the
+/// notice for the reason. From here, the player can only start again.
 /// </summary>
 [Authored("the scene of a fatal stop")]
 public sealed class BreakScene : Component, IScene
@@ -41,7 +41,7 @@ public sealed class BreakScene : Component, IScene
     public bool OnMove(int subScene, int subTab) => false;
 }
 
-/// <summary>What lies behind the notice of a fatal stop, with a button to the sign-in.</summary>
+/// <summary>The screen behind the notice of a fatal stop, with a button that leads to the sign-in.</summary>
 [Authored("the screen of a fatal stop")]
 public sealed class BreakSceneUI : UIManager
 {

@@ -4,7 +4,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>The service is closed for a while: why, from when and until when.</summary>
+/// <summary>Tells the player that the service is closed for a while, why, and from when until when.</summary>
 [Authored("the notice of a maintenance")]
 public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
 {
@@ -40,11 +40,11 @@ public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
         UIUtil.SetText(label_Desc, appStatus.message);
         details.Interactable = appStatus.url.Length > 0;
         UIUtil.SetActive(more, details.Interactable);
-        // The message can come without a time, when nobody knows it yet.
+        // There is no time if the publisher doesn't know it yet.
         if (appStatus.endTime > 0) UIUtil.SetText(label_Time, TimeText(appStatus.startTime, appStatus.endTime));
     }
 
-    /// <summary>Both moments are days since the end of 1899.</summary>
+    /// <summary>Both times are in days since the end of 1899.</summary>
     public static string TimeText(double startTime, double endTime)
     {
         DateTime start = DateTime.FromOADate(startTime), end = DateTime.FromOADate(endTime);

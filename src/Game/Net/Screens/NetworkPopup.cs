@@ -4,18 +4,18 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>What the notices about connection and service share: there is one of each, over everything else.</summary>
+/// <summary>The base of notices about the connection and the service. There is one of each kind, and it covers everything else.</summary>
 public abstract class NetworkPopup<T> : UIBase where T : NetworkPopup<T>, new()
 {
     static Kept<T> instance;
 
-    /// <summary>The notice, open or not; null before it was opened in this scene.</summary>
+    /// <summary>The notice, open or closed. Null if it wasn't opened in this scene yet.</summary>
     protected static T? Main => instance.Value;
 
-    /// <summary>What the service says about the stop that brought this notice.</summary>
+    /// <summary>The service's details about the reason for this notice.</summary>
     protected AppStatus? appStatus { get; private set; }
 
-    /// <param name="outlivesScene">It stands until it is answered; else it goes with its scene.</param>
+    /// <param name="outlivesScene">True if the notice stays open when the scene changes, until the player answers it.</param>
     protected static T? Open(UI slot, bool outlivesScene = false)
     {
         var popup = MainUI.ActiveUI<T>(eUIRootType.Overlay, slot, new UIResc("Common/Network", typeof(T).Name), 1000, _static: outlivesScene);
@@ -29,7 +29,7 @@ public abstract class NetworkPopup<T> : UIBase where T : NetworkPopup<T>, new()
     protected override void OnCreated() => Status(AppBreak.appStatus);
     public void Status(AppStatus status) => appStatus = status;
 
-    /// <summary>The way on from every stop: the program begins anew with its logo.</summary>
+    /// <summary>Restarts the game from its logo. Every notice leads here.</summary>
     protected static void StartOver() => AppScene.Load(SceneType.LogoScene, force: true);
 }
 
@@ -54,7 +54,7 @@ public sealed class NetworkFailUI : NetworkPopup<NetworkFailUI>
     public void OnClickTouch() => StartOver();
 }
 
-/// <summary>The game had to stop for a reason that the player can't change here.</summary>
+/// <summary>Tells the player that the game had to stop for a reason that he can't change here.</summary>
 [Authored("the notice of most fatal stops")]
 public sealed partial class NotAvailableUI : NetworkPopup<NotAvailableUI>
 {

@@ -7,7 +7,10 @@ namespace Ballclub;
 
 public enum NETWORK_ERROR_TYPE { E_NONE, E_DISCONNECTED, E_CONNECT_FAIL }
 
-/// <summary>The connection is gone; a touch anywhere brings it back. It closes when the server has taken the player back.</summary>
+/// <summary>
+/// Tells the player that the connection is lost. A touch anywhere starts the reconnect. The notice closes when the server
+/// has accepted the player again.
+/// </summary>
 [Authored("the notice of a lost connection")]
 public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
 {
@@ -22,12 +25,12 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
     DiskFault told;
     bool isTold;
 
-    /// <summary>A touch has set out for the server. On a slow line that takes a while.</summary>
+    /// <summary>True while a reconnect is under way. On a slow connection this takes a while.</summary>
     bool isTrying => error_type == NETWORK_ERROR_TYPE.E_DISCONNECTED && NetworkManager.Inst.IsReconnect(error_svr);
 
     public static NetworkUI? Open(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
     {
-        // The next scene has no connection either, and nobody else would say so.
+        // The notice has to stay when the scene changes: the next scene has no connection either, and nothing else would say so.
         var popup = Open(UI.NetworkUI, outlivesScene: true);
         popup?.Apply(server, type);
         return popup;
@@ -36,7 +39,7 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
     public void Apply(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
     {
         (error_svr, error_type) = (server, type);
-        // The notice is kept from one time to the next, and the player may have chosen another language meanwhile.
+        // The same object is shown each time, and the player may have changed the language since the last time.
         Init();
     }
 
@@ -46,7 +49,10 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>, IFrame
         Explain();
     }
 
-    /// <summary>The servers of this machine let go of whom they can't save. Why is known a moment later, or only at the next try.</summary>
+    /// <summary>
+    /// The servers on this machine disconnect players whose data they can't save. The reason is only known a moment
+    /// later, or at the next try, so the text is updated here.
+    /// </summary>
     public void Frame()
     {
         if (Config.DiskFault != told || isTrying != isTold) Explain();

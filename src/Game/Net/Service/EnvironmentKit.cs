@@ -6,10 +6,10 @@ namespace Ballclub.service;
 
 public sealed class EnvironmentKit : IEnvironment
 {
-    /// <summary>The edition that is paid for through an outside service.</summary>
+    /// <summary>The application ID of the edition whose purchases are paid on a web page.</summary>
     const string WebpayApplication = "com.vellworks.talu3.aos.webpay.gbl";
 
-    /// <summary>Languages in the order of their codes; the messages of the game carry these.</summary>
+    /// <summary>Languages in the order of their numbers, which the game's messages contain.</summary>
     static readonly string[] languages =
     [
         "af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is", "id", "it",
@@ -20,7 +20,10 @@ public sealed class EnvironmentKit : IEnvironment
     Dictionary<string, string> config = [];
     Action<bool, ServiceError?>? onPush;
 
-    /// <summary>With each sign-in: at the start of the program the servers may not be there yet, and the logo must not wait for them.</summary>
+    /// <summary>
+    /// Called at each sign-in. At the start of the program, the servers may not be ready yet, and the logo mustn't wait
+    /// for them.
+    /// </summary>
     public void LoadConfig() => PublisherSdk.Read<Dictionary<string, string>>("config", (values, _) => config = values ?? config);
 
     public void PushSetting(bool pushEnable, bool nightPushEnable, bool adPushEnable, Action<bool, ServiceError?> callback)
@@ -38,16 +41,16 @@ public sealed class EnvironmentKit : IEnvironment
 
     public PushState getPushState() => PublisherSdk.PushState;
 
-    /// <summary>News come up in the game, each once: a browser at every start would be in the way.</summary>
+    /// <summary>Shows each notice once, in the game itself. Opening a browser at every start would annoy the player.</summary>
     public void showNotice(bool flag) => PublisherSdk.Read<Notice>(InLanguage(flag ? "notice" : "notice/clubs"), static (notice, _) =>
     {
         if (notice is { Id.Length: > 0 } && notice.Id != PublisherSdk.LastNotice) NoticeDialogUI.Open(notice, () => PublisherSdk.LastNotice = notice.Id);
     });
 
-    // The publisher's pages open in the system's browser.
+    // These pages of the publisher open in the system's browser.
     static void Show(string page) => Open(PublisherSdk.AddressOf(InLanguage($"page/{page}")));
 
-    /// <summary>Where no browser comes up, the player learns where the page is.</summary>
+    /// <summary>If no browser opens, the player is shown the address.</summary>
     static void Open(string address)
     {
         if (!Device.OpenPage(address)) NoticeDialogUI.OpenAddress(address);
@@ -57,13 +60,16 @@ public sealed class EnvironmentKit : IEnvironment
 
     public void showEvent(int type) => Show("event");
     public void showCSWebView() => Show("support");
-    /// <summary>Any address, or a page of the publisher's own.</summary>
+    /// <summary>Opens any web address, or a page of the publisher by its name.</summary>
     public void showWebView(string url) => Open(url.Contains("://") ? url : PublisherSdk.AddressOf(InLanguage(url)));
     public void showTerms() => Show("terms");
     public void showPrivacy() => Show("privacy");
     public void showRefund() => Show("refund");
 
-    /// <summary>A value that an operator may change while the game is out; empty until it has arrived, and where there is none.</summary>
+    /// <summary>
+    /// A setting that the publisher can change without a new version of the game. It is empty until the settings have
+    /// arrived, or if there is none with this name.
+    /// </summary>
     public string getConfig(string key) => config.GetValueOrDefault(key, "");
 
     public int LanguageCode()

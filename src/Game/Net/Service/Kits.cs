@@ -2,15 +2,15 @@ using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
-/// <summary>The notices that the game plans ahead.</summary>
+/// <summary>Notices that the game schedules for later.</summary>
 public enum LOCAL_PUSH_TYPE { LOCALPUSH_TEAM_BUFF, LOCALPUSH_TEAM_UPGRADE, LOCALPUSH_VIP_REWARD, LOCALPUSH_MAX }
 
-/// <summary>The device and what the publisher shows on it.</summary>
+/// <summary>Facts about the device, and the publisher's pages and notices.</summary>
 public interface IEnvironment
 {
     void PushSetting(bool pushEnable, bool nightPushEnable, bool adPushEnable, Action<bool, ServiceError?> callback);
     PushState getPushState();
-    /// <param name="flag">All news; else only what became of the clubs.</param>
+    /// <param name="flag">True for all news. False for nothing but a notice that the clubs were lost or restored from a copy.</param>
     void showNotice(bool flag);
     void showEvent(int type);
     void showCSWebView();
@@ -38,7 +38,7 @@ public interface ILogin
     int BuildRandomDID();
 }
 
-/// <summary>Who is signed in, and through which other services he can be.</summary>
+/// <summary>The signed-in player, and the other accounts through which he can sign in.</summary>
 public interface IAuth
 {
     string UID();
@@ -62,7 +62,7 @@ public interface IPurchase
     void Coupon(string couponNumber, string userData, Action<bool, ServiceError?> callback);
 }
 
-/// <summary>Notices at a time that the game knows ahead.</summary>
+/// <summary>Schedules notices for a time that the game knows in advance.</summary>
 public interface IPush
 {
     bool isEnableLocalPush(LOCAL_PUSH_TYPE type);

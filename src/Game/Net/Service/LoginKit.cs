@@ -23,7 +23,7 @@ public sealed class LoginKit : ILogin
             if (answer is { Why: var why and not Refused.None })
             {
                 error = new ServiceError(Troubles.Of(why));
-                // Tried again by itself it would be refused at each start; now the player is asked for another way.
+                // An automatic sign-in would be refused at every start. Now the player is asked how to sign in.
                 PublisherSdk.LastLoginType = LoginKind.None;
             }
             if (answer is { Disk: var fault and not DiskFault.None }) error = new ServiceError(Troubles.Of(fault));
@@ -75,7 +75,7 @@ public sealed class AuthKit : IAuth
         done?.Invoke();
     });
 
-    // The list is new before the caller hears of the change, since he redraws it.
+    // Reloads the list before the callback, as the caller redraws it.
     void Change(string service, int type, Action<StoreResult, ServiceError?> callback) =>
         PublisherSdk.Do(service, new LinkQuestion(user.Token, type, PublisherSdk.DeviceSecret), (result, error) => LoadLinks(() => callback(result, error)));
 
@@ -85,7 +85,7 @@ public sealed class AuthKit : IAuth
 
 public sealed class LogKit(Member user) : ILog
 {
-    /// <summary>True when the record is on its way; the game doesn't wait for it.</summary>
+    /// <summary>Always true: the game doesn't wait for the answer.</summary>
     public bool SendCharacterInfo(string name, int lv, int userKey, string? userData = null)
     {
         PublisherSdk.Do("character", new CharacterQuestion(user.Token, name, $"{userKey}", $"{lv}", PurchaseKit.ServerId, userData ?? ""), static (_, _) => { });

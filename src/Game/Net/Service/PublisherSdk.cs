@@ -6,12 +6,12 @@ using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
-/// <summary>Why a service refused, in words for the player.</summary>
+/// <summary>The reason for a refusal, as a text for the player.</summary>
 public sealed record ServiceError(string message);
 
 /// <summary>
-/// The publisher's services as a program on this device sees them. Every question is answered once, on the main thread:
-/// by the service, or with an error when that can't be reached.
+/// Sends requests to the publisher's services. Each callback runs once, on the main thread, with the answer or with an
+/// error if the service can't be reached.
 /// </summary>
 public static class PublisherSdk
 {
@@ -22,8 +22,8 @@ public static class PublisherSdk
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
 
     /// <summary>
-    /// Tells this device from all others and so stands for the passwords of its accounts. It goes to the publisher alone,
-    /// never into a log or a message of the game.
+    /// A random text that identifies this device, and so serves as the password of its accounts. It is only sent to the
+    /// publisher, and must never appear in a log or a message of the game.
     /// </summary>
     public static string DeviceSecret
     {
@@ -41,7 +41,10 @@ public static class PublisherSdk
         }
     }
 
-    /// <summary>A guest has no other way to his club: without the settings this file finds it again. It is for its owner's eyes only.</summary>
+    /// <summary>
+    /// Keeps a second copy in a file that only its owner may read. A guest who loses his settings has no other way back
+    /// to his club.
+    /// </summary>
     static void Keep(string file, string secret)
     {
         try
@@ -52,14 +55,14 @@ public static class PublisherSdk
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"the key of this device can't be kept twice: {e.Message}"); }
     }
 
-    /// <summary>How the last sign-in on this device was made; 0 when there is none to repeat.</summary>
+    /// <summary>The kind of the last sign-in on this device; 0 if the player has to choose one.</summary>
     public static int LastLoginType
     {
         get => SettingsFile.Main.GetInt(LoginKey);
         set => SettingsFile.Main.SetInt(LoginKey, value);
     }
 
-    /// <summary>The news that the player has closed.</summary>
+    /// <summary>The ID of the last notice that the player closed.</summary>
     public static string LastNotice
     {
         get => SettingsFile.Main.GetText(NoticeKey);
@@ -74,7 +77,7 @@ public static class PublisherSdk
 
     public static string AddressOf(string service) => $"{Config.svrName}/publisher/{service}";
 
-    /// <summary>Asks a service. The answer is null when there was none; the error then says why.</summary>
+    /// <summary>Sends a request to a service. If there is no answer, the callback gets null and an error that says why.</summary>
     public static void Ask<T>(string service, object question, Action<T?, ServiceError?> done) where T : class =>
         Http.Post(AddressOf(service), JsonSerializer.Serialize(question, json), job => Answer(job, done));
 
@@ -92,7 +95,7 @@ public static class PublisherSdk
         done(answer, answer == null ? new ServiceError(Troubles.Unreached) : null);
     }
 
-    /// <summary>For questions that either work or don't.</summary>
+    /// <summary>For requests whose answer is only success or failure.</summary>
     public static void Do(string service, object question, Action<StoreResult, ServiceError?> done) =>
         Ask<StoreAnswer>(service, question, (answer, error) =>
             done(answer?.Result ?? StoreResult.Failed, error ?? (answer!.Why == Refused.None ? null : new ServiceError(Troubles.Of(answer.Why)))));

@@ -4,7 +4,7 @@ using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
-/// <summary>One product as the store describes it, all in text.</summary>
+/// <summary>A product as the store describes it. All values are texts.</summary>
 public sealed class ProductData
 {
     public string productId = "";
@@ -29,7 +29,7 @@ public sealed class ProductData
         description = item.Description;
     }
 
-    /// <summary>From the game's own table, for a build that comes without a store.</summary>
+    /// <summary>Takes the product from the game's own table, for a build without a store.</summary>
     public ProductData(IAPProductData row, string productId)
     {
         this.productId = productId;
@@ -60,7 +60,7 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
 
     public ProductList? ProductList { get; private set; }
 
-    /// <summary>The id of a product in this build's market.</summary>
+    /// <summary>The ID of a product in this build's app store.</summary>
     string IdOf(IAPProductData row) => marketCode == Market.Android ? row.productID_AOS : row.productID_WebPay;
 
     public void Init(Action<bool, ServiceError?> callback)
@@ -84,7 +84,7 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
 
     ProductData? Find(int productNo) => IAPProductTBL.GetData(productNo) is { } row ? getProduct(IdOf(row)) : null;
 
-    /// <summary>Empty for number 0: a product without an earlier price.</summary>
+    /// <summary>Empty for 0, which means that a product has no earlier price.</summary>
     public string getCost(int productNo) => productNo < 1 ? "" : Find(productNo)?.price_with_currency ?? "";
 
     public void Purchase(int productNo, int productKey, Action<StoreResult, ServiceError?> callback)
@@ -97,7 +97,7 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
         }
         onPurchaseResult = callback;
         WaitingUI.Active(true);
-        // The till names it as the shop does, in the player's language.
+        // Uses the name from the game's shop, which is in the player's language.
         string name = ProductManager.Inst.FindAny(productKey) is { } sold ? Manage.Utility.GetString(sold.productStringID) : product.title;
         StoreDialogUI.Open(product, name, choice =>
         {
@@ -116,7 +116,7 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
 
     public void Coupon(string couponNumber, string userData, Action<bool, ServiceError?> callback)
     {
-        // The number itself is worth money.
+        // The coupon's number must not be logged: anybody could redeem it.
         Log.Info($"#Coupon : couponNumber ***, userData {userData}");
         onCouponResult = callback;
         PublisherSdk.Do("coupon", new CouponQuestion(user.Token, couponNumber, userData), (result, error) =>

@@ -7,7 +7,7 @@ public sealed class PushKit : IPush
 {
     static string SettingOf(LOCAL_PUSH_TYPE type) => $"{type}_setting";
 
-    /// <summary>Yes, until the player has said otherwise.</summary>
+    /// <summary>True unless the player has switched these notices off.</summary>
     public bool isEnableLocalPush(LOCAL_PUSH_TYPE type) => SettingsFile.Main.GetInt(SettingOf(type), 1) > 0;
 
     public void SetLocalPush(LOCAL_PUSH_TYPE type, bool isAgree)
@@ -31,18 +31,18 @@ public sealed class PushKit : IPush
 }
 
 /// <summary>
-/// Notices at a planned time. A phone shows them while the game is closed; here they come up in the running game, while the
-/// player is signed in who planned them.
+/// Notices that are scheduled for a certain time. On a phone, the system would show them while the game is closed. Here
+/// they only appear in the running game, while the player who scheduled them is signed in.
 /// </summary>
 public static class LocalNotices
 {
     sealed record Notice(int Id, string Member, DateTime At, string Title, string Message);
 
     static readonly List<Notice> planned = [];
-    // Numbers of an earlier run may still be stored under a type's name.
+    // Starts at random, as the settings may still contain numbers from an earlier run of the program.
     static int last = Platform.Base.Chance.Show.Range(1, 1 << 30);
 
-    /// <summary>What is due at once needs no notice: the player has just done it himself.</summary>
+    /// <summary>Schedules a notice. One that is due at once is left out, as the player has just finished the work himself.</summary>
     public static int Plan(DateTime at, string title, string message)
     {
         last++;
@@ -52,7 +52,7 @@ public static class LocalNotices
 
     public static void Cancel(int id) => planned.RemoveAll(n => n.Id == id);
 
-    /// <summary>The text of his next one whose time has come; null when there is none.</summary>
+    /// <summary>Removes the signed-in player's next notice that is due, and returns its text; null if there is none.</summary>
     public static string? TakeDue()
     {
         int due = planned.FindIndex(static n => n.At <= Time.Utc && n.Member == ServiceKit.UID());

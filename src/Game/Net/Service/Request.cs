@@ -4,15 +4,13 @@ using Ballclub.service;
 
 namespace Ballclub.www;
 
-/// <summary>What was fetched, or why it wasn't.</summary>
+/// <summary>The text, or the reason why it couldn't be loaded.</summary>
 public sealed record Result(bool isOk, string resultStr = "");
 
-/// <summary>
-/// Fetches texts for routines of the caller. Each answers once, or never when it is stopped before.
-/// </summary>
+/// <summary>Loads texts inside a routine of the caller. The callback runs once, or never if the routine is stopped before.</summary>
 public static class Request
 {
-    /// <param name="patience">Seconds for a server that says nothing.</param>
+    /// <param name="patience">How many seconds to wait for the server.</param>
     public static IEnumerator<Wait> LoadRemoteUri(string uri, Action<Result> onResult, double patience = Http.Patience)
     {
         Log.Warning($"LoadRemoteUri : {uri}");
@@ -26,7 +24,7 @@ public static class Request
         finally { job.Abort(); }
     }
 
-    /// <summary>The same for a text that comes with the program, by its path without an ending.</summary>
+    /// <summary>Loads a text that is built into the program, by its path without the extension.</summary>
     public static IEnumerator<Wait> LoadLocalUri(string uri, Action<Result> onResult)
     {
         var job = BuiltIn.Main.LoadLater<TextAsset>(uri);

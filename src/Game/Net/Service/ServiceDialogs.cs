@@ -5,7 +5,7 @@ using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
-/// <summary>A dialog that belongs to the publisher's services, not to the game: over all of its screens, and away once answered.</summary>
+/// <summary>A dialog of the publisher's services. It covers all screens of the game and is destroyed once it is answered.</summary>
 public abstract class ServiceDialog : UIBase
 {
     const int Depth = 5100;
@@ -19,7 +19,7 @@ public abstract class ServiceDialog : UIBase
         return dialog;
     }
 
-    /// <summary>The back key answers an open dialog and nothing below it.</summary>
+    /// <summary>Passes the back key to an open dialog. Returns false if there is none.</summary>
     public static bool Back()
     {
         if (last.Value is not { } dialog) return false;
@@ -27,16 +27,19 @@ public abstract class ServiceDialog : UIBase
         return true;
     }
 
-    /// <summary>Whoever was asked has left: nothing may lie over what he reads now, nor take his money.</summary>
+    /// <summary>
+    /// Closes all dialogs, for example at a fatal stop: they must not cover its notice, nor let the player pay for
+    /// something.
+    /// </summary>
     public static void Abandon()
     {
         foreach (var dialog in GameWorld.Current.FindAll<ServiceDialog>()) dialog.Close();
     }
 
-    /// <summary>Nothing for a dialog that needs an answer.</summary>
+    /// <summary>Does nothing by default: some dialogs need an answer.</summary>
     protected virtual void OnBackKey() { }
 
-    /// <summary>These texts come with the services and are no rows of the game's tables.</summary>
+    /// <summary>Chooses the language. The texts of these dialogs belong to the services, so they aren't in the game's tables.</summary>
     protected static string Say(string korean, string english) => GameSetting.language == Registry.LanguageType.KOR ? korean : english;
 
     protected void Close() => Object.Destroy();
@@ -111,7 +114,7 @@ public sealed class NoticeDialogUI : ServiceDialog
         dialog.Apply(notice);
     }
 
-    /// <summary>Tells where a page is that no browser has opened.</summary>
+    /// <summary>Shows the address of a page that couldn't be opened in a browser, and copies it.</summary>
     public static void OpenAddress(string address)
     {
         Clipboard.Text = address;
@@ -136,7 +139,10 @@ public sealed class NoticeDialogUI : ServiceDialog
     }
 }
 
-/// <summary>The store's till. No money moves here, so it also offers to play a payment that the bank declines.</summary>
+/// <summary>
+/// Lets the player confirm a purchase. It is only practice and costs no money, so it also has a button that simulates a
+/// declined card.
+/// </summary>
 [Authored("the dialog of the store")]
 public sealed class StoreDialogUI : ServiceDialog
 {

@@ -4,8 +4,8 @@ using Ballclub.service;
 namespace Ballclub;
 
 /// <summary>
-/// The game's only way to the publisher's services. Device and sign-in are there from the start; the other kits belong
-/// to the person who has signed in.
+/// Gives access to the publisher's services. <see cref="getEnv"/> and <see cref="getLogin"/> exist from the start, the
+/// others only while somebody is signed in.
 /// </summary>
 public sealed partial class ServiceKit : Singleton<ServiceKit>
 {
@@ -30,7 +30,7 @@ public sealed partial class ServiceKit : Singleton<ServiceKit>
 
     public static string UID() => Inst.authImpl?.UID() ?? "";
 
-    /// <summary>Proves to the game's servers who is signed in. Unlike the ID it is never shown.</summary>
+    /// <summary>Proves to the game's servers who is signed in. Unlike the ID, it is never shown on a screen.</summary>
     public static string Token() => Inst.authImpl?.Token() ?? "";
 
     public void Init()

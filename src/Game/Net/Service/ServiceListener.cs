@@ -1,6 +1,6 @@
 namespace Ballclub.service;
 
-/// <summary>Hears what the publisher's services tell unasked. On a desktop that is the notices whose time has come.</summary>
+/// <summary>Shows notices from the publisher's services. On a desktop, these are only the scheduled ones.</summary>
 public sealed class ServiceListener : Component, IFrame
 {
     public void Frame()

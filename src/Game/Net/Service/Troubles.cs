@@ -3,15 +3,18 @@ using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
-/// <summary>What players read when something outside the game fails. The framework's own words go into the log.</summary>
+/// <summary>Texts for the player when something outside the game fails. The exception's own message goes into the log.</summary>
 public static class Troubles
 {
     const int NoAnswer = TextId.TheServersCantBeReachedPlease, DiskFull = TextId.TheDiskIsFullMakeSome, NoWriting = TextId.YourClubCantBeSavedCheck, NewerClub = TextId.YourClubWasPlayedWithANewer;
 
-    /// <summary>The servers of this machine may have a reason that the player can do something about.</summary>
+    /// <summary>
+    /// Used when the servers can't be reached. If they run on this machine, the reason may be a disk problem that the
+    /// player can solve.
+    /// </summary>
     public static string Unreached => Of(Config.DiskFault);
 
-    /// <summary>A line that is down, or a full disk; of everything else the cause itself.</summary>
+    /// <summary>The text for a lost connection or a full disk; for other exceptions their own message.</summary>
     public static string Of(Exception e) => Http.IsBroken(e) ? Unreached : FileFaults.Of(e) == DiskFault.Full ? Of(DiskFault.Full) : e.Message;
 
     public static string Of(DiskFault fault) => Manage.Utility.GetString(fault switch

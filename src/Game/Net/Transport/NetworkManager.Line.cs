@@ -3,26 +3,33 @@ namespace Ballclub;
 public sealed partial class NetworkManager
 {
     /// <summary>
-    /// How a line stands. It comes about, <c>Down -> Up</c>, and may be in doubt for a while, <c>Up -> Doubted -> Up</c>. One that is closed is
-    /// <c>Down</c> again. When the line to the game server breaks, the player comes back: <c>Broken -> Returning -> Repeating -> Up</c>.
+    /// The state of a connection. Opening it leads from <c>Down</c> to <c>Up</c>, closing it back to <c>Down</c>. After a
+    /// pause it goes <c>Up -> Doubted -> Up</c>. If the connection to the game server is lost, the player reconnects:
+    /// <c>Broken -> Returning -> Repeating -> Up</c>.
     /// </summary>
     enum LineState
     {
         /// <summary>No connection, or none that the server has accepted.</summary>
         Down,
-        /// <summary>What arrives was just said.</summary>
+        /// <summary>Messages arrive as soon as they are sent.</summary>
         Up,
-        /// <summary>What arrives may have been said long ago, until the server gives the sign that it was asked for.</summary>
+        /// <summary>Messages that arrive may be old, until the server has answered a connection check.</summary>
         Doubted,
-        /// <summary>The player was told of the break. He touches that notice to come back.</summary>
+        /// <summary>The player sees a notice that the connection is lost. A touch on it starts the reconnect.</summary>
         Broken,
-        /// <summary>He has touched it. On a new connection he proves who he is; whatever else he asks for waits.</summary>
+        /// <summary>
+        /// The reconnect is under way: the client opens a new connection and proves who the player is. Game messages
+        /// wait.
+        /// </summary>
         Returning,
-        /// <summary>The server has taken him back and says once more what he may have missed, up to its sign.</summary>
+        /// <summary>
+        /// The server has accepted the player again and repeats messages that may have been lost, until it answers a
+        /// connection check.
+        /// </summary>
         Repeating,
     }
 
-    /// <summary>All that is known of one server; addresses outlive the connections.</summary>
+    /// <summary>Everything about the connection to one server. The address stays when the connection is closed.</summary>
     sealed class Line
     {
         public LineState State { get; private set; }
@@ -34,36 +41,41 @@ public sealed partial class NetworkManager
         public NetworkCallBack.OnConnectResult? Callback;
         public int GameToken;
         public readonly WireBuffer RecvStream = new();
-        /// <summary>When the server was spoken to; null once it has said something since.</summary>
+        /// <summary>When the client last began to wait for a sign of life from the server; null once something has arrived.</summary>
         public double? AskedTime;
-        /// <summary>When the server was asked whether it is still there, in seconds that the game lived through; null when that is sure.</summary>
+        /// <summary>When the connection check was sent, by <see cref="Time.RealNow"/>; null if there is none without an answer.</summary>
         public double? CheckTime;
 
         // --- Of the sign-in, over all its connections
 
         public ReconnectTicket? Ticket;
-        /// <summary>Game messages received.</summary>
+        /// <summary>The number of game messages received since the sign-in.</summary>
         public int Received;
-        /// <summary>So many of the next ones are old: the server repeats what might have been lost. Below 0 some are gone for good.</summary>
+        /// <summary>
+        /// How many of the next messages were already received on the old connection, as the server repeats whatever may
+        /// have been lost. Below 0, some messages are lost for good.
+        /// </summary>
         public int Known;
-        /// <summary>Requests that have left and have no answer yet, each with its connection and the scene that was there.</summary>
+        /// <summary>
+        /// Requests without an answer so far, each with the connection that it was sent on and the scene that was open.
+        /// </summary>
         public readonly List<(NetworkSocket By, NetworkSend Request, IScene? Scene)> Asked = [];
 
         // --- What happens to it
 
-        /// <summary>The server has accepted this client. A player on his way back still has to prove who he is.</summary>
+        /// <summary>The server has accepted the connection. After a reconnect, the player still has to prove who he is.</summary>
         public void Accepted()
         {
             if (State is LineState.Down or LineState.Broken) State = LineState.Up;
         }
 
-        /// <summary>What arrives can't be trusted before the next sign.</summary>
+        /// <summary>Messages that arrive may be old, until the next connection check is answered.</summary>
         public void Doubt()
         {
             if (State is LineState.Down or LineState.Up) State = LineState.Doubted;
         }
 
-        /// <summary>The server has said all that it had to say before.</summary>
+        /// <summary>A connection check was answered: everything that the server had sent before has arrived.</summary>
         public void Assured()
         {
             CheckTime = null;
@@ -74,7 +86,7 @@ public sealed partial class NetworkManager
         public void Return() => State = LineState.Returning;
         public void TakenBack() => State = LineState.Repeating;
 
-        /// <summary>The way back has led nowhere; the player may try again.</summary>
+        /// <summary>The reconnect has failed. The player may try again.</summary>
         public void GiveUp()
         {
             if (State == LineState.Returning) State = LineState.Broken;
@@ -88,7 +100,7 @@ public sealed partial class NetworkManager
             if (State is not (LineState.Broken or LineState.Returning)) State = LineState.Down;
         }
 
-        /// <summary>Nothing is left of the last sign-in.</summary>
+        /// <summary>Closes the connection and forgets everything about the last sign-in.</summary>
         public void Forget()
         {
             Close();

@@ -4,12 +4,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-// What travels: queues on the way out and in, and the one step in each tick that moves everything.
+// Sending and receiving: the queues of messages in both directions, and the step that handles them in each tick.
 public sealed partial class NetworkManager
 {
-    /// <summary>Shared by all writers and by each batch, one after the other.</summary>
+    /// <summary>Holds the message that is being written, or the batch that is being sent.</summary>
     readonly WireBuffer SendStream = new();
-    /// <summary>Messages about a connection; they go first.</summary>
+    /// <summary>Messages about the connection itself. They are sent first.</summary>
     readonly List<NetworkSend> NetworkSystemQ = [];
     readonly List<NetworkSend> NetworkSendQ = [];
     readonly List<NetworkAction> NetworkActionQ = [];
@@ -26,7 +26,7 @@ public sealed partial class NetworkManager
         return new PacketWriter(this, SendStream, type, eNC);
     }
 
-    /// <summary>Takes a copy of the body. False for one that is longer than a message can be.</summary>
+    /// <summary>Queues a copy of the body. Returns false if it is too long for a message.</summary>
     public bool AppendNetworkSendQ(ushort type, PACKET_ENCRYPT_TYPE eNC, ReadOnlySpan<byte> body, bool system, SERVER_TYPE server)
     {
         if (!MessageFrame.Fits(eNC, body.Length))
@@ -49,13 +49,13 @@ public sealed partial class NetworkManager
     void AppendNetworkQ(NETWORK_ACTION eAction, SERVER_TYPE server, byte[] buff, ushort type) =>
         After(g_Network?.fRecvDelay ?? 0, () => NetworkActionQ.Add(new NetworkAction(eAction, server, true, type, buff)));
 
-    /// <summary>At once, unless a developer tries how the game plays on a slow line.</summary>
+    /// <summary>Runs the action at once, or later if a developer simulates a slow connection.</summary>
     void After(float delay, Action action)
     {
         if (delay > 0) g_Network!.Run(Later());
         else action();
 
-        // Messages also travel while the game stands still.
+        // This is real time, as messages are also sent and received while the game's time stands still.
         IEnumerator<Wait> Later()
         {
             yield return Wait.RealSeconds(delay);
@@ -63,7 +63,7 @@ public sealed partial class NetworkManager
         }
     }
 
-    /// <summary>Forgets what is under way to and from one server; the other's messages keep their order.</summary>
+    /// <summary>Removes all queued messages to and from one server. Those of the other server keep their order.</summary>
     public void ResetQ(SERVER_TYPE server)
     {
         NetworkSendQ.RemoveAll(m => m.serverType == server);
@@ -73,7 +73,7 @@ public sealed partial class NetworkManager
 
     // --- Receivers: one for each server, the latest
 
-    /// <summary>Before the first sign-in there is no network yet, and nothing to receive; its own step binds the receiver again.</summary>
+    /// <summary>Does nothing before the first sign-in, when there is no network yet. The sign-in sets the handler again.</summary>
     public void CallBackRecv(NetworkCallBack.OnRecvMessage callback)
     {
         if (g_Network != null) g_Network.Callback_recv = callback;
@@ -86,7 +86,10 @@ public sealed partial class NetworkManager
 
     // --- A tick
 
-    /// <summary>Reads, sends and keeps the lines alive; gives at most one event, so that a burst never costs a frame.</summary>
+    /// <summary>
+    /// Receives, sends and keeps the connections alive. Returns at most one event per tick, so that many messages at once
+    /// don't make a frame slow.
+    /// </summary>
     public NetworkAction? frameUpdate(double now)
     {
         for (int i = 0; i < finished.Count; i++) handleConnect(finished[i].Socket, finished[i].Error);
@@ -102,7 +105,7 @@ public sealed partial class NetworkManager
         return next;
     }
 
-    /// <summary>It will come up again on a later tick.</summary>
+    /// <summary>Puts an event back into the queue, for a later tick.</summary>
     internal void PutOff(NetworkAction action) => NetworkActionQ.Add(action);
 
     void Lose(SERVER_TYPE server, string? why = null)
@@ -167,15 +170,15 @@ public sealed partial class NetworkManager
     }
 
     /// <summary>
-    /// After a reconnect the server sends once more whatever may have been lost with the old connection, and says the
-    /// number of the first of these messages. What was received before must not count twice.
+    /// Returns false for a message that was already received on the old connection. After a reconnect, the server repeats
+    /// whatever may have been lost, and says the number of the first of these messages.
     /// </summary>
     static bool IsNew(Line line, SERVER_TYPE server, ushort type, byte[] body)
     {
         if (type == (ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT)
         {
             var reader = new PacketRead(server, type, body);
-            // 0 comes from a server that repeats nothing.
+            // 0 means that the server repeats nothing.
             if (reader.ReadByte() == 0 && reader.ReadInt32() is var first and > 0) line.Known = line.Received - first + 1;
         }
         if (type < NetworkConstants.MAX_SYSTEM_PROTOCOL) return true;
@@ -188,17 +191,20 @@ public sealed partial class NetworkManager
         return true;
     }
 
-    /// <summary>As soon as its answer is here, though the game hears of it later: a line that breaks meanwhile must not have it asked for again.</summary>
+    /// <summary>
+    /// Marks a request as answered as soon as the answer arrives, even if the game only handles it in a later tick.
+    /// Otherwise a reconnect in between would send the request again.
+    /// </summary>
     void EndRequest(Line line, ushort type)
     {
-        // While it reconnects, a sign was given before the answers are repeated.
+        // An answer that arrives during the reconnect came before the repeated messages, so it doesn't count.
         if (type == (ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT && line.State != LineState.Returning) Retry(line);
         else if (line.Asked.FindIndex(one => one.Request.packetType + 1 == type) is var answered and >= 0) line.Asked.RemoveAt(answered);
     }
 
     /// <summary>
-    /// Sends everything for the server of the first message that can go, in one write. Messages for the other keep
-    /// their places; so does what has to wait for its connection, without holding anybody up.
+    /// Sends the queue's messages to one server in a single write: to the first server in the queue whose connection is
+    /// ready. All other messages stay in the queue, in their order.
     /// </summary>
     void SendPacket(List<NetworkSend> queue, bool system)
     {

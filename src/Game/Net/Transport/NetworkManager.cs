@@ -4,20 +4,26 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// The client's two connections: how they come about, who they belong to, how they end. What travels on them is in the
-/// other half of this class.
+/// The client's connections to the game server and to the match server: how they are opened, kept alive, restored and
+/// closed. The other files of this class send and receive the messages.
 /// </summary>
 public sealed partial class NetworkManager : Singleton<NetworkManager>
 {
     public const int HeartBeatTime = 10;
-    /// <summary>Seconds for a server to say anything after it was spoken to. A line that has died without a word looks whole for many minutes.</summary>
+    /// <summary>
+    /// How many seconds a server may stay silent after a message that it has to answer. A connection can be dead for many
+    /// minutes before the system notices.
+    /// </summary>
     const int LongestSilence = 25;
     const int MostTries = 3;
-    /// <summary>Milliseconds by which an answer to a heartbeat is late enough to ask for all times anew.</summary>
+    /// <summary>
+    /// If the answer to a heartbeat is this many milliseconds late, times in recent messages are wrong and are requested
+    /// again.
+    /// </summary>
     const int LateAnswer = 3000;
 
     readonly Line[] lines = [new(), new()];
-    /// <summary>Connects that have ended since the last tick, well or badly.</summary>
+    /// <summary>Attempts to connect that have succeeded or failed since the last tick.</summary>
     readonly List<(NetworkSocket Socket, string? Error)> finished = [];
     g_NetManager? g_Network;
 
@@ -25,11 +31,11 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     Line Of(SERVER_TYPE server) => lines[(int)server];
 
-    /// <summary>Both connections and everything that is under way begin anew; for each visit to the login scene.</summary>
+    /// <summary>Closes both connections and clears all queues. Called each time the sign-in scene opens.</summary>
     public void Initialize(INetworkAction networkAction)
     {
         foreach (var line in lines) line.Forget();
-        // Requests of the last account must not leave on the next one's connection.
+        // Otherwise requests of the last account would be sent on the next one's connection.
         NetworkSendQ.Clear();
         NetworkSystemQ.Clear();
         NetworkActionQ.Clear();
@@ -65,7 +71,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     public NetworkSocket? SocketNetwork(SERVER_TYPE server) => Of(server).Socket;
     public bool IsConnected(SERVER_TYPE server) => Of(server).Socket is { Connected: true };
 
-    /// <summary>While it reconnects, a server gets messages about the connection alone; all others wait.</summary>
+    /// <summary>True during a reconnect. The server then only gets messages about the connection, and all others wait.</summary>
     public bool IsReconnect(SERVER_TYPE server) => Of(server).State == LineState.Returning;
     public void Reconnect(SERVER_TYPE server, bool flag)
     {
@@ -73,28 +79,31 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         else Of(server).GiveUp();
     }
 
-    /// <summary>What is read now may have been said long ago: before the line broke, or before the game stood still.</summary>
+    /// <summary>
+    /// True if messages that are being read may be old, because they were sent before the connection was lost or before
+    /// the program stood still.
+    /// </summary>
     public bool IsCatchingUp(SERVER_TYPE server) => Of(server).State != LineState.Up;
 
-    /// <summary>The game server has taken the player back, and not all of its answers are here again.</summary>
+    /// <summary>True if the game server has accepted the player again, but hasn't repeated all lost answers yet.</summary>
     public bool IsRepeating => Of(SERVER_TYPE.GSERVER).State == LineState.Repeating;
 
-    /// <summary>The line to the game server has broken, and the player isn't back yet.</summary>
+    /// <summary>True from the loss of the connection to the game server until the player is accepted again.</summary>
     internal bool IsLost => Of(SERVER_TYPE.GSERVER).State is LineState.Broken or LineState.Returning;
 
-    /// <summary>The player hears of it now.</summary>
+    /// <summary>Called when the player is told that the connection is lost.</summary>
     internal void OnBroken() => Of(SERVER_TYPE.GSERVER).Break();
 
     // --- Connecting and closing
 
-    /// <summary>Opens a connection to a server that is there from now on.</summary>
+    /// <summary>Sets the server's address and opens a connection to it.</summary>
     public void ConnectedToServer(string host, ushort port, NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
     {
         UpdateAddress(server, host, port);
         ConnectToServerEx(callback, server);
     }
 
-    /// <summary>Opens a connection to the server's known address. The callback hears how it went, on a later tick.</summary>
+    /// <summary>Opens a connection to the server's known address. The callback gets the result on a later tick.</summary>
     public void ConnectToServerEx(NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
     {
         var line = Of(server);
@@ -114,23 +123,23 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         line.Socket = socket;
         line.AskedTime = Time.Elapsed;
         line.RecvStream.Rewind();
-        // Questions about the old line would reach the server before this client's introduction.
+        // The first message on a connection must introduce this client, so messages about the old connection are dropped.
         NetworkSystemQ.RemoveAll(m => m.serverType == server);
         socket.Connect(line.Address, job => finished.Add((socket, job.Error)));
     }
 
     public void Disconnect(SERVER_TYPE server)
     {
-        // Scenes also close what they don't need and may never have had; that is no news.
+        // Scenes also close connections that may never have been open. That isn't worth a line in the log.
         if (Of(server).Socket != null) Log.Info($"#Network Disconnect! {server}");
         Of(server).Close();
     }
 
-    /// <summary>The TCP connection is there, or won't be: introduces this client to the server.</summary>
+    /// <summary>Called when the TCP connection is open or has failed. If it is open, introduces this client to the server.</summary>
     void handleConnect(NetworkSocket socket, string? error)
     {
         var server = socket.ConnectServer;
-        // A late answer for a connection that was closed or replaced says nothing about the present one.
+        // This connection was closed or replaced in the meantime.
         if (Of(server).Socket != socket)
         {
             socket.Disconnect();
@@ -152,7 +161,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         Send(p, server);
     }
 
-    /// <summary>The server's word on the introduction.</summary>
+    /// <summary>The server has accepted or refused this client's introduction.</summary>
     void OnHandshake(Line line, SERVER_TYPE server, PacketRead reader)
     {
         int token = reader.ReadInt32();
@@ -170,7 +179,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, true, server);
     }
 
-    /// <summary>How a connect ended, on its own tick.</summary>
+    /// <summary>Handles the result of an attempt to connect, on the tick on which its event comes up.</summary>
     internal void OnConnectResult(bool result, SERVER_TYPE server, INetworkAction networkAction)
     {
         Log.Warning($"##Network ConnectResult!!! {server} {result}");
@@ -184,7 +193,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
         if (!result)
         {
-            // Or the next touch on the notice would find a reconnect under way for ever.
+            // Otherwise the client would still wait for this reconnect, and ignore further touches on the notice.
             line.GiveUp();
             if (server == SERVER_TYPE.GSERVER) networkAction.OnConnectFail(server);
         }
@@ -211,13 +220,14 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     internal void OnReconnectResult(SERVER_TYPE server, PacketRead reader, INetworkAction networkAction)
     {
-        // What hasn't come and won't any more may be the answer to what he would be asking for again.
+        // If answers are lost for good, the player has to sign in again. Otherwise he might repeat a request that the
+        // server has already carried out.
         if (reader.ReadByte() != 0 || Of(server).Known < 0)
         {
             OnReconnectFail(server, networkAction);
             return;
         }
-        reader.ReadInt32(); // Was used as soon as it came, see IsNew.
+        reader.ReadInt32(); // IsNew has already used this number.
         int userKey = reader.ReadInt32();
         UpdateTicket(server, userKey, reader.ReadInt32());
         Log.Warning("##Network Reconnect Success!");
@@ -240,7 +250,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
     }
 
-    /// <summary>Sends one at once; the next follows after the usual time.</summary>
+    /// <summary>Sends a heartbeat at once. The next one follows after the usual time.</summary>
     public void ForceHeartBeat(double now, SERVER_TYPE server)
     {
         if (Of(server).Socket is not { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket) return;
@@ -250,7 +260,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         socket.UpdateHeartBeat(now);
     }
 
-    /// <summary>A server that keeps silent for too long isn't there any more, or the line to it isn't.</summary>
+    /// <summary>Closes a connection on which a server was silent for too long.</summary>
     void CheckSilence(double now)
     {
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
@@ -264,14 +274,17 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     // --- Back from a pause
 
-    /// <summary>A line that broke while the game was away looks whole until somebody asks.</summary>
+    /// <summary>
+    /// Checks the connections after the program stood still, for example while the machine slept. A connection that was
+    /// lost in the meantime still looks open.
+    /// </summary>
     public void OnResumeConnectionState(double now)
     {
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
         {
-            // Nobody could hear an answer meanwhile.
+            // The client couldn't receive an answer during that time, so the wait starts again.
             if (Of(server).AskedTime != null) Of(server).AskedTime = now;
-            // One that has just come about begins with the introduction, which is a question, too.
+            // A connection that is still being opened needs no check: the server has to answer the introduction anyway.
             if (Of(server).Socket is not { Connected: true, ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket) continue;
             Of(server).CheckTime = Time.RealNow;
             socket.UpdateHeartBeat(now);
@@ -279,14 +292,17 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         }
     }
 
-    /// <summary>For whoever has to know that the server has heard him, and what it had said until then. <see cref="IsCatchingUp"/> holds up to its sign.</summary>
+    /// <summary>
+    /// Sends a connection check to make sure that both sides have received everything sent so far.
+    /// <see cref="IsCatchingUp"/> is true until the server answers.
+    /// </summary>
     public void AwaitSign(SERVER_TYPE server)
     {
         Of(server).Doubt();
         AskForSign(server);
     }
 
-    /// <summary>The server answers at once, after all that it has said before.</summary>
+    /// <summary>Sends a connection check. The server answers it at once, after everything that it has sent before.</summary>
     void AskForSign(SERVER_TYPE server)
     {
         var p = PacketEx(PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION, PACKET_ENCRYPT_TYPE.pET_NONE);
@@ -301,8 +317,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     }
 
     /// <summary>
-    /// The server has repeated its answers: what was asked for on an earlier connection, and has none now, has never reached it. A page that
-    /// waits for it would stay empty.
+    /// Called after the server has repeated its answers. A request from an earlier connection that still has no answer
+    /// never reached the server, so it is sent again. Otherwise a page that waits for the answer would stay empty.
     /// </summary>
     void Retry(Line line)
     {
@@ -310,16 +326,18 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         line.Asked.RemoveAll(one => one.By != line.Socket);
         foreach (var (_, request, scene) in lost)
         {
-            // Whoever has left a scene meanwhile no longer wants what only that would hear of, such as a match.
+            // If the player has left the scene, a request that only concerned that scene isn't repeated. It might start a
+            // match, for example.
             if (scene != AppScene.scene && !DataGlobalProtocol.Inst.Hears((PROTOCOL_TYPE)(request.packetType + 1))) continue;
-            // Not for ever: one that can't be served ends each connection. And the player may have asked once more himself.
+            // The number of tries is limited, since a faulty request could close each new connection. And if the lock is
+            // taken, the player has already sent the same request again.
             if (request.tries >= MostTries || !Packet.Lock((PROTOCOL_TYPE)request.packetType)) continue;
             WaitingUI.Active(true);
             NetworkSendQ.Add(request with { tries = request.tries + 1 });
         }
     }
 
-    /// <summary>When a server has not answered in time, all are lost.</summary>
+    /// <summary>If one server hasn't answered the connection check in time, both connections are closed.</summary>
     internal void CheckResumed(int patience)
     {
         bool isLate = false;
@@ -341,7 +359,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         if (Of(server).Socket is not { Connected: true } socket) return;
         socket.UpdateLatency(now, latency);
-        // What was read before it has come as late, and told the times of long ago.
+        // Messages that were read before it were late too, so the times in them are wrong.
         if (socket.recvLatency > LateAnswer) AskForSign(server);
     }
 

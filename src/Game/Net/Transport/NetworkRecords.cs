@@ -4,7 +4,7 @@ namespace Ballclub;
 
 public enum CONNECTION_STATUS
 {
-    /// <summary>The TCP connection isn't there yet, or no longer.</summary>
+    /// <summary>The TCP connection isn't open yet, or was closed.</summary>
     eCS_WAIT,
     eCS_CONNECTING,
     eCS_CONNECTED,
@@ -14,14 +14,14 @@ public enum CONNECTION_STATUS
     eCS_INVALID,
 }
 
-/// <summary>What the network has to tell the game.</summary>
+/// <summary>The kinds of events that the network reports to the game.</summary>
 public enum NETWORK_ACTION { eNET_ONCONNECT, eNET_RECV_TCP, eNET_RECV_UDP, eNET_ONDISCONNECT, eNET_MAX }
 
-/// <summary>One event for the game: a message, or the fate of a connection.</summary>
+/// <summary>An event for the game: a message, or the start or end of a connection.</summary>
 public sealed record NetworkAction(NETWORK_ACTION eAction, SERVER_TYPE ServerType, bool bResult = true, ushort packetType = 0, byte[]? _buff = null);
 
-/// <summary>One message on its way out. It takes its place in the stream, and so its header, when it is really sent.</summary>
-/// <param name="tries">How often it has gone out.</param>
+/// <summary>A message to be sent. Its header is written when it is sent, since that contains its place in the stream.</summary>
+/// <param name="tries">How often the message has been sent, including this time.</param>
 public sealed record NetworkSend(PACKET_ENCRYPT_TYPE eENC, ushort packetType, byte[] _buff, SERVER_TYPE serverType, int tries = 1);
 
 public static class NetworkCallBack

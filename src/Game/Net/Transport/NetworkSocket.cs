@@ -4,12 +4,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>One TCP connection to one server, with a key of its own. A new attempt is a new socket, never this one again.</summary>
+/// <summary>A TCP connection to one server, with its own key. It is never opened again: each new attempt needs a new object.</summary>
 public sealed partial class NetworkSocket
 {
     const int SendPatience = 1000;
 
-    // Takes servers with old and new addresses.
+    // Works with IPv4 and IPv6 addresses.
     readonly Socket mClient = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendTimeout = SendPatience, ReceiveTimeout = SendPatience };
     readonly AESCipher m_Cipher = new();
     readonly MessageFrame frame;
@@ -26,7 +26,7 @@ public sealed partial class NetworkSocket
     public byte[] CipherKey => m_Cipher.GetKey();
     public int RecvCount => frame.RecvCount;
 
-    /// <summary>When the next heartbeat is due; 0 before the first was planned.</summary>
+    /// <summary>When the next heartbeat is due; 0 if none is planned yet.</summary>
     public double HeartBeat { get; private set; }
     public void UpdateHeartBeat(double now)
     {
@@ -34,16 +34,21 @@ public sealed partial class NetworkSocket
         fLatencyCheckTime ??= now;
     }
 
-    /// <summary>How late our messages reach the server, and its answers us, in milliseconds.</summary>
+    /// <summary>
+    /// How many milliseconds the client's messages arrive late at the server. <see cref="recvLatency"/> is the same for
+    /// the server's answers.
+    /// </summary>
     public int sendLatency { get; private set; }
     public int recvLatency { get; private set; }
-    /// <summary>When the last one came; before the first, since when it is waited for.</summary>
+    /// <summary>
+    /// When the last answer to a heartbeat arrived. Before the first, the time since which the client has been waiting
+    /// for it.
+    /// </summary>
     double? fLatencyCheckTime;
 
     public bool Connected => !closed && mClient.Connected;
     public int Available => mClient.Available;
 
-    /// <summary>The connection is open at the end of the job.</summary>
     public Job<NetworkSocket> Connect(ConnectAddress address, Action<Job<NetworkSocket>> done) => Job<NetworkSocket>.Start(async _ =>
     {
         await mClient.ConnectAsync(address.IPAddress, address.Port);
@@ -59,12 +64,15 @@ public sealed partial class NetworkSocket
         closed = true;
         ConnectStatus = CONNECTION_STATUS.eCS_WAIT;
         try { if (mClient.Connected) mClient.Shutdown(SocketShutdown.Both); }
-        catch (SocketException) { } // The other end was faster.
+        catch (SocketException) { } // The server has closed the connection first.
         mClient.Dispose();
         m_Cipher.Dispose();
     }
 
-    /// <summary>Whether the other end is still there; it has closed when there is something to read and that is nothing.</summary>
+    /// <summary>
+    /// Returns whether the connection is still open. If there is something to read but its length is 0, the server has
+    /// closed it.
+    /// </summary>
     public bool ConnectCheck()
     {
         if (closed) return false;
@@ -86,7 +94,7 @@ public sealed partial class NetworkSocket
         while (bytes.Length > 0) bytes = bytes[mClient.Send(bytes)..];
     }
 
-    /// <summary>Appends the wire form of a message, which counts as sent.</summary>
+    /// <summary>Appends the encoded message to the buffer. This also counts the message as sent.</summary>
     public void PacketEncrypt(WireBuffer to, NetworkSend message) => frame.Encode(to, message.eENC, message.packetType, message._buff);
 
     public Arrival PacketDecrypt(ReadOnlySpan<byte> received, out byte[] body, out ushort packetType, out int size)
@@ -96,7 +104,7 @@ public sealed partial class NetworkSocket
         return arrival;
     }
 
-    /// <summary>Answers to heartbeats come every 10 seconds; what is more was lost on the way.</summary>
+    /// <summary>Answers to heartbeats should arrive every 10 seconds. Any additional time is the delay of the connection.</summary>
     public void UpdateLatency(double now, int latency)
     {
         sendLatency = latency;

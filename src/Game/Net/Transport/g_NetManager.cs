@@ -5,23 +5,23 @@ using Ballclub.Platform.Host;
 namespace Ballclub;
 
 /// <summary>
-/// Drives the network, also while the game stands still, and hands one event a tick to whoever it is for. It lives on
-/// the kept object "[Network]".
+/// Runs the network in every tick, even while the game's time stands still, and passes on one event per tick. Its object
+/// "[Network]" survives changes of the scene.
 /// </summary>
 public sealed partial class g_NetManager : Component, ISteadyTick
 {
-    /// <summary>Seconds for a server to show that it is still there, after the game was away.</summary>
+    /// <summary>How many seconds a server has to answer the connection check after the program stood still.</summary>
     const int ResumePatience = 5;
     const float PacketLimit = 10;
 
     NetworkManager _networkmanager = null!;
     INetworkAction _networkAction = null!;
 
-    /// <summary>Who takes the messages of the game server, and of the match server.</summary>
+    /// <summary>The handlers of messages from the game server and from the match server.</summary>
     public NetworkCallBack.OnRecvMessage? Callback_recv { get; set; }
     public NetworkCallBack.OnRecvMessageAx? Callback_recv_Ax { get; set; }
 
-    /// <summary>Seconds that every message takes longer; a developer's key sets them.</summary>
+    /// <summary>Simulates a slow connection: additional seconds for each message. A developer's key sets them.</summary>
     public float fSendDelay { get; set; }
     public float fRecvDelay { get; set; }
 
@@ -42,7 +42,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
     void OnResumed()
     {
         Log.Info("##Network OnApplicationPause arg : False");
-        // The time away doesn't count for requests either.
+        // Requests can't have been answered while the program stood still, so their time starts again.
         Packet.RefreshLockTime();
         _networkmanager.OnResumeConnectionState(Time.Elapsed);
     }
@@ -52,8 +52,8 @@ public sealed partial class g_NetManager : Component, ISteadyTick
         _networkmanager.CheckResumed(ResumePatience);
         if (_networkmanager.IsLost)
         {
-            // What is asked for meanwhile waits for the line, which is no delay of the server's. And the notice that brings the
-            // line back must stay within reach.
+            // Requests have to wait for the reconnect, so the server isn't late. And the waiting overlay must not cover
+            // the notice whose touch starts the reconnect.
             Packet.RefreshLockTime();
             WaitingUI.Break();
         }
@@ -64,8 +64,9 @@ public sealed partial class g_NetManager : Component, ISteadyTick
                 _networkmanager.OnConnectResult(action.bResult, action.ServerType, _networkAction);
                 break;
             case NETWORK_ACTION.eNET_ONDISCONNECT:
-                // A lost match begins the game anew, which would throw the player out where he has signed in while this machine slept. So it waits
-                // for the game server, if need be until a touch has brought that back.
+                // Losing the match server restarts the game. If the machine slept, the player may have signed in on
+                // another device meanwhile, and a restart would sign him out there. So this event waits until the
+                // connection to the game server is confirmed, if necessary by a reconnect.
                 if (action.ServerType == SERVER_TYPE.ASERVER && _networkmanager.IsCatchingUp(SERVER_TYPE.GSERVER)) _networkmanager.PutOff(action);
                 else OnDisconnectResult(action.ServerType);
                 break;
@@ -80,7 +81,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
     {
         Log.Warning($"##Network disconnected!!! {server}");
         if (server == SERVER_TYPE.GSERVER) _networkmanager.OnBroken();
-        // Answers that were under way won't release what their requests hold.
+        // Answers that were on their way are lost, so they can't unlock their requests.
         PacketChecker.UnlockAll();
         WaitingUI.Break();
         if (server == SERVER_TYPE.ASERVER) _networkAction.OnReStart();

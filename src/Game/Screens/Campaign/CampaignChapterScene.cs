@@ -3,7 +3,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The chapters. It tells the server of those that have become open, and lets them open before the player's eyes.</summary>
+/// <summary>The page with the chapters. It tells the server which chapters the player can enter now, and shows how they open.</summary>
 public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene(scene, Type.Chapter, isRootScene: true, isBackScene: true)
 {
     const string RefreshKey = "CampaignChapterRefresh";
@@ -24,7 +24,7 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
         ui.onClickItem = OnClickItem;
         ui.onClickBack = Back;
         ui.onClickReward = OnClickReward;
-        // The menu leads to all that makes a club good enough for the next one.
+        // From the menu on this page, the player can raise his club's rating, which may open the next chapter.
         RefreshUI.Register(RefreshKey, RefreshType.RefreshRating, Adjust);
         FindOpenChapters();
         ui.Apply(lstChapter);
@@ -51,7 +51,7 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
         if (!CheckOpenNewChapter()) setInfo.SetIsOpenClient();
     }
 
-    /// <summary>Reports chapters that the player may enter now; false when there is none.</summary>
+    /// <summary>Tells the server which chapters the player can enter now. Returns false if there are none.</summary>
     public bool CheckOpenNewChapter()
     {
         var chapters = setInfo.GetNoneOpenChapterList();
@@ -60,7 +60,7 @@ public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene
         return true;
     }
 
-    /// <summary>The server agrees.</summary>
+    /// <summary>The server has opened these chapters.</summary>
     public void Refresh(List<ChapterBase> opened)
     {
         setInfo.SetIsOpenClient();

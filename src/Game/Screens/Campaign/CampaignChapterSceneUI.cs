@@ -5,11 +5,11 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The chapters, a journey from ballpark to ballpark.</summary>
+/// <summary>The chapters, shown side by side as ballparks on a journey.</summary>
 [Authored("the chapters of the campaign")]
 public sealed class CampaignChapterSceneUI : UIBase
 {
-    /// <summary>The whole picture of a place begins so far left of its chapter.</summary>
+    /// <summary>How far the pictures at both ends of the list are shifted from their chapter.</summary>
     const float PictureShift = -391;
 
     [Authored("goes on with the picture of the first place, left of it")] SceneObject? back = null;
@@ -30,7 +30,10 @@ public sealed class CampaignChapterSceneUI : UIBase
         unitScroll.scrollRect?.Changed.Add(_ => PlacePictures());
     }
 
-    /// <summary>The list begins with the chapter that is played; without one, with the last that the player has entered.</summary>
+    /// <summary>
+    /// Fills the list and scrolls to the current chapter. If there is none, scrolls to the last one that the player has
+    /// entered.
+    /// </summary>
     public void Apply(List<ChapterBase> chapters)
     {
         if (chapters.Count == 0) return;
@@ -46,7 +49,7 @@ public sealed class CampaignChapterSceneUI : UIBase
         PlacePictures();
     }
 
-    /// <summary>The same chapters, after something has changed.</summary>
+    /// <summary>Updates the list without scrolling.</summary>
     public void Adjust(List<ChapterBase> chapters)
     {
         if (chapters.Count == 0) return;
@@ -73,10 +76,10 @@ public sealed class CampaignChapterSceneUI : UIBase
         paper.SetNext(IsPlayed(lstChapter[index]));
     }
 
-    /// <summary>The first one with stages left.</summary>
+    /// <summary>Returns true for the current chapter: the first one that is open and has stages left.</summary>
     bool IsPlayed(ChapterBase chapter) => chapter == lstChapter.Find(static some => some is { isEnterServer: true, isComplete: false });
 
-    /// <summary>These chapters have just been opened.</summary>
+    /// <summary>Shows how these chapters open.</summary>
     public void RefreshOpenChapter(List<ChapterBase> chapters)
     {
         foreach (var paper in papers)

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Where the player chooses a chapter, then a stage, and from where he goes into its match.</summary>
+/// <summary>The campaign: the player chooses a chapter, then a stage, and starts its match.</summary>
 [Authored("the campaign")]
 public sealed class CampaignScene : PagedScene<CampaignSceneProtocol, CampaignSceneManager, CampaignSceneUI>
 {
@@ -17,17 +17,17 @@ public sealed class CampaignScene : PagedScene<CampaignSceneProtocol, CampaignSc
         AdjustScene();
     }
 
-    /// <summary>Opens the page that was asked for. The chapters are asked of the server first; their answer opens them.</summary>
+    /// <summary>Opens the requested page. The chapters need data from the server first; its answer opens their page.</summary>
     public void AdjustScene()
     {
         switch ((CampaignSubScene.Type)AppScene.Inst.subSceneType)
         {
             case CampaignSubScene.Type.Chapter: GProtocol.OnSend_R_CAMPAIGN(); break;
-            // A match that began before a restart of the game has no chapter to go back to.
+            // If the game was restarted since the match began, the chapter of the match isn't known any more.
             case CampaignSubScene.Type.Stage when setInfo.chapterBase == null: GProtocol.OnSend_R_CAMPAIGN(); break;
             case CampaignSubScene.Type.Stage:
                 sceneMgr?.Change(CampaignSubScene.Type.Stage, force: true);
-                // Whoever has left his match has no verdict, and has lost it.
+                // A player who left the match early has no result, and has lost the stage.
                 if (CampaignSetInfo.dataMgr?.campaignResult is { stageID: 0 }) ToastUI.Active(TextId.StageFailed);
                 break;
             case CampaignSubScene.Type.Result: sceneMgr?.Change(CampaignSubScene.Type.Result, force: true); break;
@@ -35,14 +35,14 @@ public sealed class CampaignScene : PagedScene<CampaignSceneProtocol, CampaignSc
         }
     }
 
-    /// <summary>A reward has come.</summary>
+    /// <summary>Updates the page after a reward.</summary>
     public void Adjust()
     {
         if (sceneMgr?.currentObject is CampaignSubScene { sceneType: CampaignSubScene.Type.Chapter or CampaignSubScene.Type.Stage } page) page.Adjust();
     }
 }
 
-/// <summary>The pages of the campaign, and the way back between them.</summary>
+/// <summary>Manages the pages of the campaign.</summary>
 public sealed partial class CampaignSceneManager() : PagedSceneManager<CampaignScene, CampaignSubScene.Type>("[Campaign] Scene object is Not!! ")
 {
     protected override void AddPages(CampaignScene scene)
@@ -52,7 +52,7 @@ public sealed partial class CampaignSceneManager() : PagedSceneManager<CampaignS
         Add(CampaignSubScene.Type.Result, new CampaignResultScene(scene));
     }
 
-    /// <summary>From the stages to the chapters, also after a match; from there to the lobby.</summary>
+    /// <summary>Goes back from the stages to the chapters, even after a match, and from the chapters to the lobby.</summary>
     public override bool OnBack()
     {
         if (currentScene == CampaignSubScene.Type.Chapter)
@@ -80,7 +80,7 @@ public abstract partial class CampaignSubScene(CampaignScene scene, CampaignSubS
     public virtual void Enter() => Log.Info($"[Campaign] Enter SubScene - {sceneType}");
     public virtual void Execute() { }
     public virtual void Exit() { }
-    /// <summary>The screen's own back button does what the back key does.</summary>
+    /// <summary>Called by the screen's own back button, which does the same as the back key.</summary>
     public virtual void Back() => AppMaster.OnBack();
     public virtual void Adjust() { }
 }

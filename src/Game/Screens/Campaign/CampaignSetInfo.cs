@@ -11,7 +11,7 @@ public sealed partial class CampaignSetInfo
 
     public ChapterBase? chapterBase { get; private set; }
     public StageBase? selStage { get; private set; }
-    /// <summary>Who bats or pitches in the stage, where one man does it all.</summary>
+    /// <summary>The card that the player controls, in stages that he plays with only one.</summary>
     public PlayerBase? selPlayer { get; private set; }
 
     public static CampaignManager campaignMgr => CampaignManager.Inst;
@@ -38,10 +38,10 @@ public sealed partial class CampaignSetInfo
     public void SetIsOpenClient() => campaignMgr.SetIsOpenClient();
     public List<int> GetNoneOpenChapterList() => campaignMgr.GetNoneOpenChapterList();
 
-    /// <summary>The first stage that was won and hasn't paid yet; 0 for none.</summary>
+    /// <summary>The first stage that was won and whose reward the player hasn't received yet; 0 for none.</summary>
     public int FindClearRewardStageID() => lstStages?.Find(static stage => stage is { isComplete: true, isClearReward: false })?.StageID ?? 0;
 
-    /// <summary>Prepares the match of the chosen stage. Its teams come from the match server.</summary>
+    /// <summary>Prepares the match of the chosen stage. The match server sends the teams.</summary>
     public void SetMatchData()
     {
         if (selStage == null || settingData == null || dataMgr is not { } match) return;

@@ -4,13 +4,13 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What a stage asks, who plays it and what it gives. Its button leads into the match.</summary>
+/// <summary>Shows a stage before its match: the goals, the players and the rewards. Its button starts the match.</summary>
 [Authored("a stage before its match")]
 public sealed class CampaignStageBoxUI : UIManager
 {
     public enum Page { Team, Player, Tutorial, Max }
 
-    /// <summary>A page that is shown when it is entered.</summary>
+    /// <summary>A page as a state: entering the state shows the page.</summary>
     sealed class PageState(UIBase page, Action onEnter) : IState
     {
         public void Enter()
@@ -91,7 +91,7 @@ public sealed class CampaignStageBoxUI : UIManager
         _ => Page.Tutorial,
     };
 
-    // --- Who plays
+    // --- The players
 
     void OnChangeRoster(int rosterNo)
     {
@@ -103,7 +103,7 @@ public sealed class CampaignStageBoxUI : UIManager
     void OnClickChange()
     {
         if (setInfo.pBase is not { } player) return;
-        // The cards still have what the roster gave them whose lineup was looked at last.
+        // The cards still have the buffs of the roster that was shown last, so those of the chosen roster are applied.
         if (UserTeamManager.Inst.FindRoster(setInfo.currRoster) is { } roster)
         {
             roster.ApplyTeamBuff();
@@ -143,11 +143,11 @@ public sealed class CampaignStageBoxUI : UIManager
     }
 }
 
-/// <summary>What the player has chosen in the box. The roster stays chosen when it closes.</summary>
+/// <summary>What the player has chosen in the window. The roster stays chosen when it closes.</summary>
 public sealed partial class StageBoxSetInfo
 {
     public StageBase? stageBase { get; private set; }
-    /// <summary>Who was picked; without one the best of the roster plays.</summary>
+    /// <summary>The card that the player picked. If he picked none, the best one of the roster plays.</summary>
     public PlayerBase? playerBase { get; private set; }
     public int currRoster { get; private set; } = CampaignManager.Inst.currRoster;
 
@@ -164,7 +164,7 @@ public sealed partial class StageBoxSetInfo
     public void SetPlayerBase(PlayerBase? player) => playerBase = player;
     public void SetRoster(int roster) => (playerBase, currRoster) = (null, roster);
 
-    /// <summary>Who of the roster can play the stage, the best first.</summary>
+    /// <summary>The cards of the roster that can play the stage, the best first.</summary>
     public List<PlayerBase> GetPlayerList()
     {
         if (UserTeamManager.Inst.FindRoster(currRoster) is not { } roster) return [];

@@ -6,7 +6,9 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A stage as a base on the way through its chapter. Its extra reward hangs above it, an item or a player's card.</summary>
+/// <summary>
+/// A stage, shown as a base on the path through its chapter. Its extra reward hangs above it: an item or a player's card.
+/// </summary>
 [Authored("a stage of the campaign")]
 public sealed partial class CampaignStageIconUI : UIBase
 {

@@ -3,7 +3,10 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The stages of a chapter. What the first win of one brings is fetched here, by itself, when the player comes back from it.</summary>
+/// <summary>
+/// The page with the stages of a chapter. When the player returns from the first win of a stage, it requests the reward
+/// automatically.
+/// </summary>
 public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(scene, Type.Stage, isRootScene: false, isBackScene: true)
 {
     const float Pause = 0.5f;
@@ -53,7 +56,8 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     public IEnumerator<Wait> OnSendStageClearReward(int stageID)
     {
         yield return Wait.Seconds(Pause);
-        // Whoever has been to the chapters and back in the meantime may have it already, and whoever is still there gets it, too.
+        // The player may have left this page and come back during the pause, and may already have the reward. It is
+        // requested even if he is on the page with the chapters now.
         if (setInfo.lstChapters.Exists(chapter => chapter.GetStageBase(stageID) is { isClearReward: false })) GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(stageID);
     }
 
@@ -68,7 +72,7 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     public void OnClickCard(StageBase stage) => OnClickItem(stage);
     public void OnClickRewardItem(int stageID) => GProtocol.OnSend_R_CAMPAIGN_STAGE_REWARD(stageID);
 
-    // --- Into a stage
+    // --- Starting a stage
 
     public void OnClickStage(StageBase stage, bool isOpen)
     {
@@ -90,7 +94,7 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
         setInfo.SetRoster(info.currRoster);
         setInfo.SetMatchData();
         MainBottomUI.Hide();
-        // A card is in several rosters, and tells its place in the one that was read last.
+        // A card can be in several rosters, and its lineup place is that of the roster that was refreshed last.
         UserTeamManager.Inst.FindRoster(info.currRoster)?.RefreshLineup();
         if (GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0)).isOK) WaitingUI.UntilScene(CampaignSceneProtocol.LongestStart);
     }

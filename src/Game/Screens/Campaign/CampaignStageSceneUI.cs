@@ -8,7 +8,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The way through a chapter, from base to base.</summary>
+/// <summary>The stages of a chapter, shown as a path from base to base.</summary>
 [Authored("the stages of a chapter")]
 public sealed class CampaignStageSceneUI : UIBase
 {
@@ -29,7 +29,7 @@ public sealed class CampaignStageSceneUI : UIBase
 
     public Action<StageBase>? onClickItem { get; set; }
     public Action<StageBase>? onClickCard { get; set; }
-    /// <summary>The stage, and whether it is open.</summary>
+    /// <summary>Called with the stage, and with true if it is open.</summary>
     public Action<StageBase, bool>? onClickStage { get; set; }
     public Action<int>? onClickRewardItem { get; set; }
     public Action? onClickBack { get; set; }
@@ -68,7 +68,7 @@ public sealed class CampaignStageSceneUI : UIBase
         icon.Apply(chapterInfo, index);
     }
 
-    /// <summary>The same stages, after something has changed.</summary>
+    /// <summary>Updates the stages without scrolling.</summary>
     public void AdjustStage(CampaignSetInfo info)
     {
         chapterInfo = info;
@@ -77,7 +77,7 @@ public sealed class CampaignStageSceneUI : UIBase
         SetChapterInfo();
     }
 
-    /// <summary>The way moves on until the stage to play stands in sight.</summary>
+    /// <summary>Scrolls until the next stage to play is visible.</summary>
     public void OnMoveTween()
     {
         if (chapterInfo?.chapterBase is not { } chapter || unitScroll is not { scrollRect: { } scroll, content: { } content }) return;
@@ -88,7 +88,7 @@ public sealed class CampaignStageSceneUI : UIBase
         move = this.Tween(MoveSeconds, t => scroll.SetContentPosition(Vector2.Lerp(start, goal, t)), Ease.InOutSine);
     }
 
-    /// <summary>Where the way begins, seen from the left edge.</summary>
+    /// <summary>The position of the path's left end that makes the next stage visible. It is 0 or less.</summary>
     public int Offset(int stages, int cleared) => Math.Min(delta * ((cleared == stages ? max : min) - cleared), 0);
 
     [Authored]

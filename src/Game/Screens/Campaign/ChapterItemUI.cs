@@ -7,7 +7,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A chapter as a place on the journey: how far the player is there, or what he needs to get in.</summary>
+/// <summary>A chapter in the list, with the player's progress or the conditions for entering it.</summary>
 [Authored("a chapter of the campaign")]
 public sealed class ChapterItemUI : UIBase, IClipListener
 {
@@ -38,7 +38,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     [Authored("at the chapter that is played")] SceneObject? goNext = null;
     [Authored] Label? txtNext = null;
 
-    /// <summary>The opening.</summary>
+    /// <summary>Shows how the chapter opens.</summary>
     ClipPlayer ani_OpenEffect = null!;
     Kept<ToolTipUI> toolTipUI;
 
@@ -62,7 +62,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     public void Apply(ChapterBase? chapter)
     {
-        // An opening that is broken off doesn't tell of its end.
+        // A clip that is interrupted doesn't report its end.
         if (ani_OpenEffect.IsPlaying) onAnimationStart?.Invoke(false);
         ani_OpenEffect.Rewind(OpenClip);
         if (chapter == null) return;
@@ -84,7 +84,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     {
         UIUtil.SetActive(paper_Deco, chapter.isOpenClient);
         UIUtil.SetActive(paper_Lock, !chapter.isOpenClient);
-        // The opening begins with the flags rolled up.
+        // The clip of the opening starts with rolled-up flags, so their size is reset here.
         if (paper_Deco != null) paper_Deco.LocalScale = Vector3.One;
         if (paper_unLock == null) return;
         UIUtil.SetRawImage(paper_unLock, AssetLoader.LoadAsset<Texture>("Texture/Campaign", $"chapter_place_{chapter.chapterID}"));
@@ -105,7 +105,10 @@ public sealed class ChapterItemUI : UIBase, IClipListener
         UIUtil.SetText(label_AmountValue, TextId.CampaignNOfN, chapter.clearStage, chapter.lstBase.Count);
     }
 
-    /// <summary>Places of a paper that was used for a chapter with more terms are emptied.</summary>
+    /// <summary>
+    /// Shows the conditions for entering the chapter. The object may have been used for a chapter with more of them, so
+    /// the other labels are hidden.
+    /// </summary>
     void SetPaperTerm(ChapterBase chapter)
     {
         UIUtil.SetActive(termObj, !chapter.isEnterServer);
@@ -118,7 +121,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
             if (!isTerm) continue;
             var terms = chapter.lstEnterTerms![i];
             UIUtil.SetText(label_Term[i], GetStringTerm(terms));
-            // What is done steps back behind what is still missing.
+            // Conditions that are met get a quieter colour than those that aren't.
             UIUtil.SetColor(label_Term[i], terms.IsSatisfy(chapter) ? ColourId.Quiet : ColourId.Sky);
         }
     }
@@ -140,7 +143,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     void SetPaperReward(ChapterBase chapter)
     {
-        // That its notice is gone comes after the reward.
+        // The server removes the notice only after the reward has arrived, so the reward is checked too.
         UIUtil.SetActive(dot, !chapter.isRewardRecv && NoticeManager.Inst.Find(NType.nCAMPAIGN_CHAPTER)?.isExists(chapter.chapterID) == true
             || NoticeManager.Inst.Find(NType.nCAMPAIGN_STAGE) is { } rewards && chapter.lstBase.Exists(stage => rewards.isExists(stage.StageID)));
         UIUtil.SetActive(rewardObj, chapter.isEnterServer);
@@ -150,10 +153,10 @@ public sealed class ChapterItemUI : UIBase, IClipListener
         itemIconUI.SetFocus(chapter is { isComplete: true, isRewardRecv: false });
     }
 
-    /// <summary>The button to it, at one chapter only.</summary>
+    /// <summary>Shows the button that leads to the current chapter.</summary>
     public void SetNext(bool value) => UIUtil.SetActive(goNext, value);
 
-    // --- The opening
+    // --- Opening the chapter
 
     public void RefreshEffect(ChapterBase? chapter)
     {
@@ -168,7 +171,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     void IClipListener.OnEvent(int number) => OnAnimationStart(number);
 
-    /// <summary>The clip tells of its begin and its end.</summary>
+    /// <summary>Called at the start and at the end of the clip.</summary>
     public void OnAnimationStart(int mark)
     {
         onAnimationStart?.Invoke(mark == Begins);
@@ -185,7 +188,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
         if (CheckTerm()) onClickItem?.Invoke(chapterID);
     }
 
-    /// <summary>Says why the chapter can't be entered, if so.</summary>
+    /// <summary>Returns true if the chapter can be entered. Otherwise tells the player why not.</summary>
     public bool CheckTerm()
     {
         if (chapterBase is { isOpenClient: true, isEnterServer: true }) return true;
@@ -193,7 +196,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
         return false;
     }
 
-    /// <summary>Takes the reward, or tells what it is.</summary>
+    /// <summary>Requests the reward, or shows what it is.</summary>
     void OnClickReward(ItemBase item)
     {
         if (chapterBase is { isComplete: true, isRewardRecv: false }) onClickReward?.Invoke(chapterID);

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The two men of a stage in which the player only bats or only pitches.</summary>
+/// <summary>The player's card and its opponent, in a stage in which the player only bats or only pitches.</summary>
 [Authored("the two players of a stage")]
 public sealed class StagePlayerGroupUI : UIBase
 {
@@ -34,7 +34,7 @@ public sealed class StagePlayerGroupUI : UIBase
     }
 }
 
-/// <summary>One of them, with his card. The player's own can be changed.</summary>
+/// <summary>One of the two, shown as a card. The player can exchange his own.</summary>
 [Authored("a player of a stage")]
 public sealed class StagePlayerUnitUI : UIBase
 {
@@ -82,7 +82,7 @@ public sealed class StagePlayerUnitUI : UIBase
     }
 }
 
-/// <summary>A coach tells what to do.</summary>
+/// <summary>A coach explains the task of one of the first stages.</summary>
 [Authored("the task of a first stage")]
 public sealed class StageTutorialGroupUI : UIBase
 {

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What the first win of a stage gives; later there is nothing left.</summary>
+/// <summary>The rewards for the first win of a stage. Later wins give nothing.</summary>
 [Authored("the rewards of a stage")]
 public sealed class StageRewardGroupUI : UIBase
 {
@@ -48,7 +48,7 @@ public sealed class StageRewardGroupUI : UIBase
     }
 }
 
-/// <summary>An item that a stage gives. A tap tells what it is.</summary>
+/// <summary>One reward of a stage. A tap explains it.</summary>
 [Authored("an item that a stage gives")]
 public sealed class StageRewardItemUI : UIBase
 {
@@ -62,7 +62,7 @@ public sealed class StageRewardItemUI : UIBase
 
     public static GameObjectPool Pool(SceneObject root) => GameObjectPool.MakeComponent(root, new UIResc("Campaign", "StageRewardItemUI").GetObject(), 5, 5);
 
-    /// <summary>Shows these items below a parent, in the place of those before.</summary>
+    /// <summary>Replaces the items below a parent with these.</summary>
     public static void Fill(GameObjectPool? pool, SceneObject parent, List<ItemUnit> items)
     {
         pool?.Remove(parent);

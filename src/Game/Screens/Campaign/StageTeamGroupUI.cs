@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Both sides of a stage and the moment at which it begins.</summary>
+/// <summary>Both teams of a stage, and the situation in which it begins.</summary>
 [Authored("the two clubs of a stage")]
 public sealed class StageTeamGroupUI : UIBase
 {
@@ -82,7 +82,7 @@ public sealed class StageTeamUnitUI : UIBase
     /// <summary>The club of a side: the computer's, or the player's own.</summary>
     public static TeamListData? TeamOf(TeamSettingData side) => side.aiTeamID > 0 ? TeamOf(ComputerOf(side)) : Manage.Utility.GetTeamListData(UserTeamManager.Inst.teamTID);
 
-    /// <summary>The computer's team that this player meets.</summary>
+    /// <summary>The computer's team that the player meets. If it is the same club as the player's, another one takes its place.</summary>
     public static int ComputerOf(TeamSettingData side) => side.ComputerFor(UserTeamManager.Inst.teamGroupTID, static team => TeamOf(team)?.teamGroupTID ?? 0);
 
     static TeamListData? TeamOf(int computer) => AiTeamTBL.GetData(computer) is { } row ? Manage.Utility.GetTeamListData(row.teamID) : null;

@@ -7,13 +7,13 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// The days of an event to which the player comes. Opened on a new day it reports him first, and stays until his ticket is
-/// stamped and the gift of the day is shown.
+/// An event with a gift for each day on which the player visits. Opened for the first time on a day, it reports the visit
+/// to the server. It can't be closed before that day's ticket is stamped and the gift is shown.
 /// </summary>
 [Authored("the days of an event")]
 public sealed class AttendEventBoxUI : BoxUI
 {
-    /// <summary>Tickets in sight, and the place of today's among them.</summary>
+    /// <summary>The number of visible tickets, and the position of today's among them.</summary>
     public const int rewardSlotSize = 5, checkValue = 3;
 
     [Authored] BoxFrameRC frame = null!;
@@ -31,7 +31,7 @@ public sealed class AttendEventBoxUI : BoxUI
     readonly PacketRegister packetEvent = new();
     EventBase? eBase;
 
-    /// <summary>A ticket is being stamped.</summary>
+    /// <summary>True while a ticket is being stamped.</summary>
     bool isRecvPacket;
 
     public static AttendEventBoxUI? Open(EventBase? some)
@@ -43,7 +43,7 @@ public sealed class AttendEventBoxUI : BoxUI
         return box;
     }
 
-    /// <summary>The event is over.</summary>
+    /// <summary>Closes the window if it shows this event, which is over.</summary>
     public static void Close(int uid)
     {
         if (MainUI.GetUI<AttendEventBoxUI>(UI.AttendEventBoxUI) is { isActive: true } box && box.eBase?.eventUID == uid) box.OnClose();
@@ -82,13 +82,13 @@ public sealed class AttendEventBoxUI : BoxUI
     }
 
     /// <summary>
-    /// The first day in sight, counted from 0. Today's ticket stands in the middle as long as there are days behind it; the
-    /// last day has a place of its own above.
+    /// The first visible day, counted from 0. Today's ticket is in the middle as long as enough days follow it. The last
+    /// day isn't in this row, as it has its own place above.
     /// </summary>
     public static int FirstRow(int lastDay, int attendDay) =>
         attendDay <= checkValue ? 0 : Math.Max(0, lastDay - 1 - attendDay > checkValue - 1 ? attendDay - checkValue : lastDay - (rewardSlotSize + 1));
 
-    /// <summary>The ticket is stamped: now the gift.</summary>
+    /// <summary>Shows the gift once the ticket is stamped.</summary>
     public void OpenItemRecvBox()
     {
         if (eBase == null || !isRecvPacket || EventAttendanceTBL.GetData(eBase.eventTID, eBase.attendDay) is not { } row) return;
@@ -124,7 +124,7 @@ public sealed class AttendTicketUI : UIBase
 
     public void Init(AttendEventBoxUI box) => fx_Check?.InitParent(box);
 
-    /// <summary>Without a row there is no such day.</summary>
+    /// <summary>Shows a day. If <paramref name="row"/> is null, there is no such day and the ticket is hidden.</summary>
     public void Apply(EventAttendanceData? row, int attendDay, bool isNow)
     {
         SetActive(row != null);
@@ -138,7 +138,7 @@ public sealed class AttendTicketUI : UIBase
     }
 }
 
-/// <summary>The stamp of today. It stays where it has fallen.</summary>
+/// <summary>The animation that stamps today's ticket. The stamp stays visible.</summary>
 [Authored("tells when a ticket is stamped")]
 public sealed class AttendEventCheckFxUI : UIBase, IClipListener
 {

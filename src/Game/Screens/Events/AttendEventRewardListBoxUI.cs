@@ -4,7 +4,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Every day of an event and its gift.</summary>
+/// <summary>Lists all days of an event with their gifts.</summary>
 [Authored("all gifts of an event")]
 public sealed class AttendEventRewardListBoxUI : BoxUI
 {
@@ -22,7 +22,7 @@ public sealed class AttendEventRewardListBoxUI : BoxUI
         UIUtil.SetText(label_RewardHeader, TextId.EventReward);
     }
 
-    /// <summary>The last day that the player came stands at the top.</summary>
+    /// <summary>Fills the list and scrolls to the day of the last visit.</summary>
     public void Apply(EventBase some)
     {
         if (EventAttendanceTBL.GetListData(some.eventTID) is not { } rows) return;

@@ -6,7 +6,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>What runs now for this player, the newest first.</summary>
+/// <summary>The list of current events, the newest first.</summary>
 [Authored("the list of events")]
 public sealed class EventLobbySceneUI : UIBase
 {
@@ -52,7 +52,7 @@ public sealed class EventLobbySceneUI : UIBase
     }
 }
 
-/// <summary>An event in the list, with the time that it still runs.</summary>
+/// <summary>An event in the list, with the time that is left.</summary>
 [Authored("an event in the list")]
 public sealed class EventListItemUI : UIBase
 {

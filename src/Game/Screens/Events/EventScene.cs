@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Where the player sees what runs now, and comes or exchanges.</summary>
+/// <summary>The scene with the current events.</summary>
 [Authored("the events")]
 public sealed class EventScene : PagedScene<EventSceneProtocol, EventSceneManager, EventSceneUI>
 {
@@ -11,11 +11,11 @@ public sealed class EventScene : PagedScene<EventSceneProtocol, EventSceneManage
 
     protected override void Begin() => sceneMgr?.Change(EventSubScene.Type.Lobby, force: true);
 
-    /// <summary>The list of events has come.</summary>
+    /// <summary>Shows a new list of events.</summary>
     public void Adjust() => (sceneMgr?.currentObject as EventSubScene)?.Adjust();
 }
 
-/// <summary>The pages of the events; there is one so far.</summary>
+/// <summary>Manages the pages of the events. There is only one so far.</summary>
 public sealed class EventSceneManager() : PagedSceneManager<EventScene, EventSubScene.Type>("[Event] scene object is null!")
 {
     protected override void AddPages(EventScene scene)
@@ -43,12 +43,12 @@ public abstract class EventSubScene(EventScene scene, EventSubScene.Type sceneTy
     public virtual void Enter() => Log.Info($"[Event] Enter SubScene - {sceneType}");
     public virtual void Execute() { }
     public virtual void Exit() { }
-    /// <summary>The screen's own back button does what the back key does.</summary>
+    /// <summary>Called by the screen's own back button, which does the same as the back key.</summary>
     public virtual void Back() => AppMaster.OnBack();
     public virtual void Adjust() { }
 }
 
-/// <summary>The list of what runs. It is asked for whenever the player comes here.</summary>
+/// <summary>The list of events, which is requested each time the player comes here.</summary>
 public sealed class EventLobbyScene(EventScene scene) : EventSubScene(scene, Type.Lobby)
 {
     EventLobbySceneUI? ui;

@@ -9,7 +9,10 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Things for other things, each so many times. An offer that was just taken can be repeated at one touch.</summary>
+/// <summary>
+/// The offers of an event, which exchange items for others, each a limited number of times. After an exchange, a button
+/// offers to repeat it as often as possible.
+/// </summary>
 [Authored("the offers of an event")]
 public sealed class ExchangeEventBoxUI : BoxUI
 {
@@ -24,10 +27,10 @@ public sealed class ExchangeEventBoxUI : BoxUI
     readonly List<ExchangeEventListItemUI> lstItemUI = [];
     EventBase? eBase;
 
-    /// <summary>The offer that was taken last; 0 for none.</summary>
+    /// <summary>The offer that the player used last; 0 for none.</summary>
     int clickedSequence;
 
-    /// <summary>It shows once the server has told how often each offer was taken.</summary>
+    /// <summary>Opens the window. It becomes visible when the server has sent how often the player has used each offer.</summary>
     public static ExchangeEventBoxUI? Open(EventBase? some)
     {
         var box = MainUI.ActiveUI<ExchangeEventBoxUI>(eUIRootType.Overlay, UI.ExchangeEventBoxUI, new UIResc("Event", "ExchangeEventBoxUI"), 940, false);
@@ -35,7 +38,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
         return box;
     }
 
-    /// <summary>The event is over.</summary>
+    /// <summary>Closes the window if it shows this event, which is over.</summary>
     public static void Close(int uid)
     {
         if (MainUI.GetUI<ExchangeEventBoxUI>(UI.ExchangeEventBoxUI) is { isActive: true } box && box.eBase?.eventUID == uid) box.OnClose();
@@ -45,7 +48,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
     {
         scroll.Init();
         multiButtonUI.onClickMultiExchange = OnClickMultiExchange;
-        // It would stand beside another offer than its own.
+        // After scrolling, the button would be beside the wrong offer.
         scroll.scrollRect?.Changed.Add(_ => multiButtonUI.SetActive(false));
         packetEvent.Register<EventBase>(PROTOCOL_TYPE.A_USER_EVENT_EXCHANGE_INFO, UI.ExchangeEventBoxUI, Apply);
         packetEvent.Register<EventBase>(PROTOCOL_TYPE.A_EVENT_EXCHANGE_UPDATE, UI.ExchangeEventBoxUI, some =>
@@ -90,7 +93,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
 
     protected override void OnDisabled() => this.Stop(nameof(CountDown));
 
-    /// <summary>What was paid or received counts in every offer.</summary>
+    /// <summary>Updates all offers, as other ones may need the items that were paid or received.</summary>
     public void Refresh(EventBase? some)
     {
         if (some == null || EventExchangeTBL.GetListData(some.eventTID) is not { } offers) return;
@@ -126,7 +129,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
     }
 }
 
-/// <summary>An offer: what it takes, what it gives, and how often still.</summary>
+/// <summary>An offer: its price, what the player gets, and how often he can still use it.</summary>
 [Authored("an offer of an event")]
 public sealed class ExchangeEventListItemUI : UIBase
 {
@@ -155,7 +158,7 @@ public sealed class ExchangeEventListItemUI : UIBase
         UIUtil.SetText(label_Button, TextId.Exchange);
     }
 
-    /// <param name="taken">So often the player has taken it.</param>
+    /// <param name="taken">How often the player has used the offer.</param>
     public void Apply(EventExchangeData offer, int eventUID, int taken)
     {
         (this.eventUID, sequence, lstNeedItem, buyMaxCount) = (eventUID, offer.sequence, offer.lstNeedItem, offer.buyMaxCount - taken);
@@ -171,7 +174,7 @@ public sealed class ExchangeEventListItemUI : UIBase
 
     public int GetExchangeMaxCount() => ExchangeMaxCount(lstNeedItem, buyMaxCount, Items.Utility.GetHeldCount);
 
-    /// <summary>How often it can be taken at once. An item that is listed twice is needed twice.</summary>
+    /// <summary>How often the player can use the offer now. If the price lists an item twice, he needs both amounts.</summary>
     public static int ExchangeMaxCount(List<ItemUnit> needs, int left, Func<int, long> held)
     {
         long most = needs.Count > 0 ? left : 0;
@@ -196,14 +199,14 @@ public sealed class ExchangeItemUI : UIBase
     [Authored] ItemIconUI icon = null!;
     [Authored] Label? label_Count = null;
 
-    /// <summary>True when the player has enough of it.</summary>
+    /// <summary>Shows an item of the price. Returns true if the player has enough of it.</summary>
     public bool ApplyNeed(ItemUnit unit)
     {
         long held = Items.Utility.GetHeldCount(unit.itemTID);
         bool isEnough = held >= unit.itemCount;
         Show(unit);
         UIUtil.SetColor(label_Count, EnoughColour);
-        // How much money he has stands in the bar above; both numbers would run into the next item.
+        // For money, only the price is shown: the bar at the top shows how much the player has, and both numbers wouldn't fit here.
         if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : $"<colorid=#{ColourId.Warning}>{{0}}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
         else UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
         return isEnough;
@@ -219,7 +222,7 @@ public sealed class ExchangeItemUI : UIBase
     void Show(ItemUnit unit) => icon.Apply(new ItemBase(unit), ItemIconUI.Type.Tooltip_World, isDisplayCount: false);
 }
 
-/// <summary>Takes an offer as often as the player can pay for. The next touch elsewhere takes it away.</summary>
+/// <summary>Repeats an exchange as often as the player can pay for it. The button disappears when he touches anything else.</summary>
 [Authored("repeats an exchange")]
 public sealed class EventMultiExchangeUI : UIBase, IFrame
 {
@@ -247,7 +250,7 @@ public sealed class EventMultiExchangeUI : UIBase, IFrame
 
     void IFrame.Frame()
     {
-        // What was received stands above it until the player has seen it.
+        // The window with the received items covers the button until the player closes it, so that touch doesn't count.
         if (!Touches.AnyBegan && !Keys.Began(Key.Escape) || MainUI.IsActiveUI(UI.ItemReceiveBoxUI)) return;
         var area = button.Object.MakeRect();
         Vector3 low = button.Object.ToWorld(new Vector3(area.Low, 0)), high = button.Object.ToWorld(new Vector3(area.High, 0));

@@ -2,7 +2,10 @@ using Ballclub.Season;
 
 namespace Ballclub.Net;
 
-/// <summary>What the lobby says about the player's way through each mode. The server sends it at every entry.</summary>
+/// <summary>
+/// The player's progress in each game mode, as the lobby shows it. The server sends it each time the player enters the
+/// lobby.
+/// </summary>
 public sealed class LobbyInfo
 {
     public Campaign campaign { get; private set; } = new();
@@ -24,7 +27,7 @@ public sealed class LobbyInfo
         public CampaignChapterData? getCampaignChapter() => CampaignChapterTBL.GetDataList().Find(row => !isClearChapter(row));
     }
 
-    /// <summary>Rank 0: not ranked.</summary>
+    /// <summary>The player's record in ranked matches. A rank of 0 means that he has none.</summary>
     public sealed record PvP(int rankNo, int win, int lose, int draw);
 
     public sealed class SeasonInfo
@@ -46,7 +49,7 @@ public sealed class LobbyInfo
         /// <summary>A pairing of the post-season and the games it has played.</summary>
         public sealed record PostseasonSeed(int seedNo, int roundNo);
 
-        /// <summary>A side of a pairing: the first or the second.</summary>
+        /// <summary>One team of a pairing. <c>primaryNo</c> is 1 for the first and 2 for the second.</summary>
         public sealed record PostseasonTeam(int seedNo, int primaryNo, int teamID, int win, int lose, int draw) : IResult
         {
             public int getWin => win;
@@ -54,11 +57,11 @@ public sealed class LobbyInfo
             public int getDraw => draw;
         }
 
-        /// <summary>The difficulty, which has a schedule of its own.</summary>
+        /// <summary>The difficulty. Each one has its own schedule.</summary>
         public int seasonLevel;
         public int seriesType;
         public int seasonTeamID;
-        /// <summary>Rounds played.</summary>
+        /// <summary>The number of rounds played.</summary>
         public int roundNo;
         public readonly List<Team> lstTeam = [];
         public readonly List<PostseasonSeed> lstPostSeasonSeed = [];
@@ -73,7 +76,7 @@ public sealed class LobbyInfo
         public PostseasonTeam? getPostseasonTeam(int seedNo, int primaryNo) => lstPostSeasonTeam.Find(team => team.seedNo == seedNo && team.primaryNo == primaryNo);
         public int getPostseasonRoundNo(int seedNo) => lstPostSeasonSeed.Find(seed => seed.seedNo == seedNo)?.roundNo ?? 0;
 
-        /// <summary>The round to be played next; 0 when there is none.</summary>
+        /// <summary>The next round; 0 if there is none.</summary>
         public int getRoundNo() =>
             series == SeriesType.PENNANT_RACE ? roundNo + 1
             : isPostseason && getPostseasonMyTeam() is { } mine ? getPostseasonRoundNo(mine.seedNo) + 1
@@ -81,7 +84,7 @@ public sealed class LobbyInfo
 
         public IResult? getResult() => series == SeriesType.PENNANT_RACE ? getMyTeam() : isPostseason ? getPostseasonMyTeam() : null;
 
-        /// <summary>Who plays the next round at home or away; 0 when nobody does.</summary>
+        /// <summary>The home or away team of the next round; 0 if there is none.</summary>
         public int getTeam(bool isHome)
         {
             if (series == SeriesType.PENNANT_RACE)

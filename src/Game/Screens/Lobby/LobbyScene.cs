@@ -3,14 +3,14 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The hub that every way leads back to.</summary>
+/// <summary>The lobby, from which the player reaches everything else.</summary>
 [Authored("the lobby")]
 public sealed class LobbyScene : Component, IScene
 {
     public LobbySceneProtocol? sceneProtocol { get; private set; }
     public LobbySceneUI? sceneUI { get; private set; }
 
-    /// <summary>The connection has broken in a match, and the way led here without the player's doing: he is told why.</summary>
+    /// <summary>True if the player is here because the connection was lost during a match. The lobby then tells him why.</summary>
     public static bool isMatchLost { get; set; }
 
     protected override void OnStart()
@@ -41,12 +41,15 @@ public sealed class LobbyScene : Component, IScene
         sceneUI = null;
     }
 
-    /// <summary>The server's word on how far the player has come.</summary>
+    /// <summary>Shows the player's progress, which the server has sent.</summary>
     public void Adjust(LobbyInfo info) => sceneUI?.Apply(info);
 
     public void UserLogin() => this.Run(AwaitNextDay(), nameof(AwaitNextDay));
 
-    /// <summary>Reports the player when a new day begins while he is here. For the day after he has to come back.</summary>
+    /// <summary>
+    /// Reports the player's visit when a new day begins while he is in the lobby. This happens once: for the day after,
+    /// he has to enter the lobby again.
+    /// </summary>
     static IEnumerator<Wait> AwaitNextDay()
     {
         do yield return Wait.Seconds(1);

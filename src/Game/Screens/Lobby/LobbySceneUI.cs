@@ -6,11 +6,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The lobby's own screen: the club in its colours, and a tile for each mode with how far the player has come.</summary>
+/// <summary>The screen of the lobby: the club in its colours, and a tile for each game mode with the player's progress.</summary>
 [Authored("the screen of the lobby")]
 public sealed class LobbySceneUI : UIBase
 {
-    /// <summary>One side of the next game.</summary>
+    /// <summary>One team of the next game.</summary>
     public sealed class TeamInfo
     {
         [Authored] Label? txtRank = null;
@@ -60,7 +60,7 @@ public sealed class LobbySceneUI : UIBase
         UIUtil.SetText(txt_menuEvent, TextId.HubEvents);
         ApplyClub(TeamGroupTBL.GetData(UserTeamManager.Inst.teamGroupTID));
 
-        // Only the titles until the server has answered.
+        // Shows only the titles until the server has sent the player's progress.
         UIUtil.SetActive(txt_menuChapterName, false);
         UIUtil.SetActive(txt_menuChapterDesc, false);
         UIUtil.SetActive(txt_menuSeasonTeamName, false);
@@ -106,7 +106,7 @@ public sealed class LobbySceneUI : UIBase
 
     void ApplySeason(LobbyInfo.SeasonInfo? season)
     {
-        // An earlier answer may have shown a round that is over now.
+        // An earlier answer may have shown a round that is over by now.
         HideRound();
         if (season == null) return;
         UIUtil.SetActive(txt_menuSeasonTeamName, true);
@@ -156,7 +156,7 @@ public sealed class LobbySceneUI : UIBase
 
     static string ResultText(int win, int lose, int draw) => Manage.Utility.GetStringFormat(TextId.HubNWNLND, win, lose, draw);
 
-    // --- To the modes
+    // --- Buttons of the game modes
 
     [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene);
     [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene);

@@ -4,11 +4,11 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Dresses the lobby in the colours of the player's club.</summary>
+/// <summary>Shows the lobby in the colours of the player's club.</summary>
 [Authored("the colours of the player's club")]
 public sealed class LobbyTeamColorUI : UIBase
 {
-    /// <summary>What one club's colours look like on a picture.</summary>
+    /// <summary>A club's texture and colour for the picture.</summary>
     public sealed class ClubLook
     {
         [Authored] public Texture? texture = null;
@@ -29,7 +29,7 @@ public sealed class LobbyTeamColorUI : UIBase
 
     static void Dress(RawImage? picture, List<ClubLook> looks, int club)
     {
-        // A club without a look keeps the neutral one of the screen.
+        // A club without an entry keeps the screen's neutral picture.
         if (picture == null || club < 1 || club > looks.Count) return;
         UIUtil.SetRawImage(picture, looks[club - 1].texture);
         picture.Colour = looks[club - 1].colour;

@@ -4,19 +4,19 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Pictures of the match's screens that each club has one of.</summary>
+/// <summary>Pictures on the screens of a match that are different for each club.</summary>
 static class ClubArt
 {
     const string Letters = "QOSMT";
     static readonly string[] strips = ["score_kites", "score_anvils", "score_lanterns", "score_moths", "score_herons"];
 
-    /// <summary>A club without pictures leaves what is there.</summary>
+    /// <summary>Shows a club's picture. If the club has none, the image doesn't change.</summary>
     public static void Show(RawImage? image, string kind, int teamGroupTID)
     {
         if (teamGroupTID is > 0 and <= 5) UIUtil.SetRawImage(image, AssetLoader.LoadAsset<Texture>("Texture/GameMatch", $"INGAME_{kind}_{Letters[teamGroupTID - 1]}"));
     }
 
-    /// <summary>Behind a club's runs on the score board.</summary>
+    /// <summary>Shows the strip behind a club's runs on the score board.</summary>
     public static void ShowStrip(UISpriteAtlas? image, int teamGroupTID)
     {
         if (teamGroupTID is > 0 and <= 5) UIUtil.SetSpritePatchImage(image, SpriteAtlasType.InGame_New, strips[teamGroupTID - 1]);
@@ -35,7 +35,7 @@ static class ClubArt
         unit.SetEmblemState(state);
     }
 
-    /// <summary>His card, with what the team adds to it.</summary>
+    /// <summary>Shows a player's card, with the rating that the team adds to it.</summary>
     public static PlayerCard? ShowCard(Platform.World.SceneObject? root, PlayerBase card)
     {
         var shown = Card.CardObjects.CreatePlayerCard(root, card);

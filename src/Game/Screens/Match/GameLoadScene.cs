@@ -7,8 +7,8 @@ using Ballclub.Vell.Model;
 namespace Ballclub;
 
 /// <summary>
-/// The way into a match: the park comes in beside the steps that load its people, then the match is set up and takes over
-/// where it stands. A park that can't be loaded leads back to where the player came from.
+/// Loads a match: the ballpark, and at the same time everything else in steps. Then it sets the match up, which starts or
+/// continues. If the ballpark can't be loaded, the player goes back to where he came from.
 /// </summary>
 public sealed class GameLoadScene(GamePlayScene scene)
 {
@@ -43,7 +43,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         TheMatch.Loading();
     }
 
-    /// <summary>Each frame, until the match begins.</summary>
+    /// <summary>Called in every frame until the match begins.</summary>
     public void Execute()
     {
         if (loader == null) return;
@@ -53,7 +53,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
             return;
         }
         Doing();
-        // Asked from the beginning on, since the picture of the park is made beside the steps.
+        // This has to be called from the first frame on, since it prepares the picture of the ballpark while the steps run.
         bool canBeDrawn = scene.World.CanBeDrawn();
         if (!loader.isDone || !canBeDrawn) return;
         scene.OnLoadFinish();
@@ -73,7 +73,10 @@ public sealed class GameLoadScene(GamePlayScene scene)
         onLoadComplete?.Invoke();
     }
 
-    /// <summary>The scene goes before the match has begun, as when the line has broken. Nothing else would uncover the next one.</summary>
+    /// <summary>
+    /// Called if the scene is left before the match has begun, for example because the connection was lost. Otherwise the
+    /// loading page would cover the next scene.
+    /// </summary>
     public void Break()
     {
         loader?.Break();
@@ -101,7 +104,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         yield return Wait.Seconds(Delay);
         var load = scene.World.Load(dataMgr?.GetStadiumRes() ?? "", additive: true);
-        // The park is entered when the bar has slid to its end.
+        // The ballpark's scene may only start when the progress bar has reached its end.
         load.MayEnter = false;
         float shown = 0, elapsed = 0;
         while (!load.IsDone)
@@ -119,7 +122,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
             isFailed = true;
             yield break;
         }
-        // The match brings its own.
+        // The match has its own cameras.
         foreach (var root in park.Objects)
             if (root.Name.Contains("CAMERA")) root.Active = false;
         scene.World.ActiveScene = park;
@@ -140,16 +143,19 @@ public sealed class GameLoadScene(GamePlayScene scene)
         return true;
     }
 
-    /// <summary>Most screens of a match are hidden at first. One that comes up in the middle of a play shall not have to wait for its pictures.</summary>
+    /// <summary>
+    /// Loads the pictures of hidden screens in advance, so that a screen that appears in the middle of a play doesn't
+    /// have to wait for them.
+    /// </summary>
     void LoadPicturesAhead()
     {
         Texture.Ahead.Clear();
         foreach (var texture in scene.World.FindAll<Image>(hiddenToo: true).Select(static image => image.Sprite?.Texture).OfType<Texture>().Distinct()) Texture.Ahead.Enqueue(texture);
     }
 
-    // --- Looks
+    // --- Graphics
 
-    /// <summary>What is done to the finished picture, as the player wants it.</summary>
+    /// <summary>Switches post-processing effects on or off, according to the player's settings.</summary>
     public void SetPostProcessVolume()
     {
         Switch<Bloom>(GameSetting.isBLOOM);
@@ -173,7 +179,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         match.RefreshOtherShadow(level == 0);
     }
 
-    // --- A match for whoever opens the scene by itself
+    // --- A test match, if the scene is opened on its own
 
     public void BuildTestMatchData(out DataManager dataMgr)
     {

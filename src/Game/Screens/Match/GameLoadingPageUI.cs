@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Covers the play scene until the match can be seen: a tip, and how far the loading has come.</summary>
+/// <summary>Covers the play scene while a match loads. It shows a tip and the progress.</summary>
 [Authored("while a match loads")]
 public sealed class GameLoadingPageUI : UIBase
 {

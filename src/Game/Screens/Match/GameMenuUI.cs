@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The button that calls time.</summary>
+/// <summary>The button that pauses the match.</summary>
 [Authored("calls time")]
 public sealed partial class GameMenuUI : UIBase, IGameStateUI
 {

@@ -3,20 +3,20 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The scene of a match: it loads one, shows its screens while it runs, and leads back to its mode when it is over.</summary>
+/// <summary>The scene of a match. It loads the match, shows its screens, and goes back to the game mode at the end.</summary>
 [Authored("a match")]
 public sealed class GamePlayScene : MatchScene, IScene
 {
     public GamePlaySceneUI? sceneUI { get; private set; }
     public GamePlaySceneProtocol? sceneProtocol { get; private set; }
-    /// <summary>Until the match is loaded.</summary>
+    /// <summary>Loads the match; null when that is done.</summary>
     public GameLoadScene? loadScene { get; private set; }
 
     protected override void OnStart()
     {
         AppScene.Push(this);
         GameSetting.ApplyQualitySetting(true);
-        // Opened by itself, without the way through the login.
+        // The scene was opened on its own, without a sign-in.
         if (!AppData.isValid)
         {
             AppMaster.Initialize();
@@ -46,7 +46,7 @@ public sealed class GamePlayScene : MatchScene, IScene
         loadScene = null;
     }
 
-    // --- The match's frames and ticks begin when it is loaded
+    // --- Frames and ticks reach the match once it is loaded
 
     public override void Frame()
     {
@@ -66,7 +66,7 @@ public sealed class GamePlayScene : MatchScene, IScene
         if (loadScene == null) base.Tick();
     }
 
-    // --- The way on
+    // --- Leaving the match
 
     public bool OnBack()
     {
@@ -103,11 +103,14 @@ public sealed class GamePlayScene : MatchScene, IScene
         var mode = TheMatch.MatchInfo.gameMode;
         Log.Info($"[ GAME EXIT ] GameMode({mode}), PlayModule({TheMatch.playModuleType})");
         if (mode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
-        // A match of nobody's choice has nowhere to go back to.
+        // A match that the player didn't start from a game mode has no scene to go back to.
         Leave(mode is GameMode.Campaign or GameMode.Season or GameMode.Pvp || LocalMatch.wanted != null ? mode : GameMode.None);
     }
 
-    /// <summary>Back to where the match was chosen; a match of nobody's choice ends at the campaign's stages.</summary>
+    /// <summary>
+    /// Goes back to the scene in which the match was chosen. For other matches, that is the page with the campaign's
+    /// stages.
+    /// </summary>
     public static void Leave(GameMode mode)
     {
         AppSound.PlayRandomBGM();

@@ -10,14 +10,14 @@ public enum UIType
 }
 
 /// <summary>
-/// The screens of a match: a slot for each group, loaded when the play module wants it. They hear of the match's states
-/// in the order in which they were loaded.
+/// All screens of a match, in groups. Each group has a slot and is loaded when the play module needs it. The groups are
+/// told about the match's states in the order in which they were loaded.
 /// </summary>
 [Authored("the screens of a match")]
 public sealed partial class GamePlaySceneUI : UIManager, IGameStateUI
 {
     public GameStateUI? gameStateUI { get; private set; }
-    /// <summary>Covers the whole picture, below everything else; so it isn't in a slot.</summary>
+    /// <summary>Covers the whole picture and is drawn behind all other screens, so it isn't in a slot.</summary>
     public MatchGameCamUI? gameMatchCamUI { get; private set; }
 
     public MatchGamePlayUI? uiGamePlay => Get<MatchGamePlayUI>(UIType.GamePlayUI);
@@ -36,7 +36,8 @@ public sealed partial class GamePlaySceneUI : UIManager, IGameStateUI
         NewBases((int)UIType.Max);
         base.Init();
         gameStateUI = new GameStateUI();
-        // Below all else: a card never covers a control. They move, so they have a layer that is drawn without the rest.
+        // The name cards are behind all other screens, so that they never cover a control. They move all the time, so
+        // they have their own layer, which can be drawn without the others.
         var cards = new SceneObject("NameCards", Object);
         cards.MakeRect().Fill();
         cards.Add<CanvasLayer>().OwnOrder = true;
@@ -74,7 +75,7 @@ public sealed partial class GamePlaySceneUI : UIManager, IGameStateUI
     public void ActiveDefenderUI() => Load<MatchDefenderUI>(UIType.DefenderUI, new UIResc("GamePlay", "DefenderUI"));
     public void ActiveResultUI() => Load<MatchCampaignResultUI>(UIType.CampaignResult, new UIResc("GamePlay/Campaign", "MatchCampaignResultUI"));
 
-    /// <summary>The board in the park.</summary>
+    /// <summary>Loads the scoreboard in the ballpark.</summary>
     public void ActiveDisplayUI()
     {
         if (TheMatch.gameMgr?.stadiumMgr is { stadiumData: { } park, stadiumObject: { } root } && park.display.displayPath.Length > 0)
@@ -105,7 +106,7 @@ public sealed partial class GamePlaySceneUI : UIManager, IGameStateUI
         if (state == GameStateType.Ready2Hit) CheckTimeLimit();
     }
 
-    /// <summary>A stage whose time is up ends before the next pitch, never in the middle of a play.</summary>
+    /// <summary>Ends a stage whose time is up. This happens before the next pitch, never in the middle of a play.</summary>
     void CheckTimeLimit()
     {
         if (TheMatch.gameMgr is not { campaignMission: { } mission } match || !mission.IsTimerExpire()) return;

@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// The screens that follow the match, in the order in which they were loaded. All hear when a state begins and show or hide
-/// themselves then; the rest only reaches those that are shown.
+/// Tells screens about the match's states, in the order in which they were loaded. All of them are told when a state
+/// begins, and then show or hide themselves. Updates and the end of a state only reach visible ones.
 /// </summary>
 public sealed class GameStateUI : IGameStateUI
 {
@@ -21,7 +21,7 @@ public sealed class GameStateUI : IGameStateUI
 
     public void Clear() => gsUIs.Clear();
 
-    // By index: a screen may open another one while it is told.
+    // This needs an index, as a screen may add another one to the list here.
     public void OnEnter(GameStateType state)
     {
         for (int i = 0; i < gsUIs.Count; i++) gsUIs[i].OnEnter(state);

@@ -4,22 +4,22 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>A match that the command line asks for: on this machine alone, without account and server.</summary>
+/// <summary>A match that is started from the command line. It runs on this machine, without an account or a server.</summary>
 public sealed class LocalMatch
 {
     const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
 
-    /// <summary>What was asked for; null in a game that began as usual.</summary>
+    /// <summary>The requested match; null if the game was started normally.</summary>
     public static LocalMatch? wanted { get; private set; }
 
-    /// <summary>Clubs by number, or by a word of their names.</summary>
+    /// <summary>Both clubs, by number or by a word of their names.</summary>
     public string away { get; init; } = "1";
     public string home { get; init; } = "2";
-    /// <summary>Where it is played; by the home club's habit when null.</summary>
+    /// <summary>The ballpark; null for the home club's own.</summary>
     public string? park { get; init; }
-    /// <summary>A row of its table; drawn like that of any match when 0.</summary>
+    /// <summary>The row of the weather's table; 0 for a random one.</summary>
     public int weather { get; init; }
-    /// <summary>The computer plays both sides; else the player has the home club.</summary>
+    /// <summary>True if the computer plays both clubs. Otherwise the player has the home club.</summary>
     public bool isWatched { get; init; }
 
     public void Open()
@@ -30,7 +30,7 @@ public sealed class LocalMatch
         MainUI.SettingUI();
         var match = DataLoader.BetweenClubs(Team(away), Team(home), Park(park), weather > 0 ? weather : WeatherSettingTBL.GetRandomData()?.TID ?? 1) ?? throw new FormatException($"no match between '{away}' and '{home}'");
         if (!isWatched) match.teamMgr.homeTeam!.myTeam = true;
-        // The screens of a played match tell a watcher more than those of a watched one.
+        // Uses the screens for playing a match, as they show more than those for watching one.
         match.SetModule(PlayModuleType.SeasonSinglePlay);
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
@@ -39,8 +39,8 @@ public sealed class LocalMatch
     public static void Forget() => wanted = null;
 
     /// <summary>
-    /// After the match there is nothing to go back to. The final score stands until somebody presses; who leaves before, or plays without
-    /// a window, doesn't wait.
+    /// Ends the program after the match, as there is no scene to go back to. The final score stays until the player
+    /// presses something. If he leaves early, or if there is no window, the program ends at once.
     /// </summary>
     public static void End()
     {
@@ -52,7 +52,7 @@ public sealed class LocalMatch
         };
     }
 
-    /// <summary>Its number; 0, for the home club's own, without a name.</summary>
+    /// <summary>Returns the number of a ballpark; 0 for the home club's own if there is no name.</summary>
     public static int Park(string? name)
     {
         if (name == null) return 0;
@@ -61,7 +61,10 @@ public sealed class LocalMatch
             ?? throw new FormatException($"no park '{name}'; there are {string.Join(", ", parks.Select(static park => park.resource))}");
     }
 
-    /// <summary>A row of the computer's teams: that of a club's number from 1 on or a word of its name, or any by its own number.</summary>
+    /// <summary>
+    /// Returns a row of the table with the computer's teams. The text can be a club's number from 1 on, a word of its
+    /// name, or the number of the row itself.
+    /// </summary>
     public static int Team(string club)
     {
         string[] names = [.. Enumerable.Range(1, Clubs).Select(static i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo))];

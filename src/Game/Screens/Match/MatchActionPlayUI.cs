@@ -3,11 +3,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What lies over each play: score, calls, who comes to bat, and the way into a pause and to the substitutions.</summary>
+/// <summary>The screens over each play: the score, the umpire's calls, the next batter, the pause menu and the substitutions.</summary>
 [Authored("score, calls and pause over a match")]
 public sealed partial class MatchActionPlayUI : StateScreen
 {
-    /// <summary>Numbers without a screen are kept free.</summary>
+    /// <summary>The slots. Some of them have no screen.</summary>
     public enum MatchUI
     {
         PausePopup, Menu, ScoreBoard, GetScore, PitcherAdmission, BatterAdmission, MissionInfo, InningChange, _playerInfo, HitResult, Timer, Message,
@@ -41,13 +41,13 @@ public sealed partial class MatchActionPlayUI : StateScreen
 
         if (menuUI != null) menuUI.onTime = OnTime;
         if (pausePopupUI != null) pausePopupUI.onPlayerChange = OnOpenPlayerChange;
-        // The back key comes here too.
+        // The back key also pauses the match.
         gameInterface?.AttachDelegate(nameof(GameInterface.OnGamePause), _ => OnTime());
     }
 
     // --- States
 
-    /// <summary>A watched match of a mode has nothing to show here until it is paused.</summary>
+    /// <summary>This group is hidden while the player only watches a match of a game mode, unless the match is paused.</summary>
     public void SetActive(GameStateType state) => SetActive(TheMatch.gameMgr is { } match && (match.isManualGame || match.isViewGame || match.gameInfo.pause));
 
     public override void OnEnter(GameStateType state)
@@ -62,7 +62,7 @@ public sealed partial class MatchActionPlayUI : StateScreen
     {
         if (TheMatch.gameMgr is not { } match || match.GetGameState() == GameStateType.GameEnd) return;
         if (match.isLocalGame) match.gameInterface.OnPause(true);
-        // No state begins while the match stands still, so nobody else would show this group.
+        // No new state begins during a pause, so nothing else would show this group.
         SetActive(match.GetGameState());
         pausePopupUI?.SetActive(true);
     }

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What a stage asks for and how far it is, while pitcher and batter get ready.</summary>
+/// <summary>The goals of a stage and the player's progress. They are visible before each pitch.</summary>
 [Authored("what a stage asks for")]
 public sealed class MatchCampaignStageInfoUI : UIBase, IGameStateUI
 {

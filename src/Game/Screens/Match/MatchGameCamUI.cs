@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What fills the picture between plays: teams, line-ups, innings, runs, the end.</summary>
+/// <summary>Screens that fill the whole picture between plays: teams, line-ups, line score, runs and the end of the match.</summary>
 [Authored("what fills the picture between plays")]
 public sealed class MatchGameCamUI : StateScreen
 {
@@ -36,7 +36,7 @@ public sealed class MatchGameCamUI : StateScreen
         stateUIs?.OnEnter(state);
     }
 
-    // Its parts only want to know what begins.
+    // The parts of this group only need to know when a state begins.
     public override void OnUpdate(GameStateType state) { }
     public override void OnExit(GameStateType state) { }
 }

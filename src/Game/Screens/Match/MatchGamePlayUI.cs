@@ -4,7 +4,7 @@ using Ballclub.Vell.ZEV3.GamePlay;
 
 namespace Ballclub;
 
-/// <summary>The card of the park before a match, and the way of a home run.</summary>
+/// <summary>Information about the ballpark before the match, and the display during a home run.</summary>
 [Authored("the card of the park")]
 public sealed class MatchGamePlayUI : StateScreen
 {
@@ -17,7 +17,7 @@ public sealed class MatchGamePlayUI : StateScreen
     protected override void Load()
     {
         stadiumInfoUI = TakeHidden<GameStadiumInfoUI>(MatchUI.StadiumInfo, "StadiumInfoUI");
-        // It is no screen of a slot: it comes and goes with the staged trot around the bases.
+        // This part isn't in a slot. It appears and disappears with the staged scene of the home run.
         if (Object.Find("HomerunUI")?.GetOrAdd<HomerunUI>() is { } homerun)
         {
             homerun.Init();

@@ -5,7 +5,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Time is called: go on, send in other men, or leave.</summary>
+/// <summary>The pause menu: continue, substitute players, or leave the match.</summary>
 [Authored("the match rests")]
 public sealed partial class MatchPausePopupUI : UIBase, IGameStateUI
 {
@@ -28,7 +28,7 @@ public sealed partial class MatchPausePopupUI : UIBase, IGameStateUI
         ApplyButton(TheMatch.gameMgr?.GetGameState() ?? GameStateType.None);
     }
 
-    /// <summary>Whoever only watches has nobody to send in.</summary>
+    /// <summary>Enables the button for substitutions. A player who only watches the match can't make any.</summary>
     public void ApplyButton(GameStateType state) =>
         UIUtil.SetButtonEnabled(btn_PlayerChange, state == GameStateType.Ready2Hit && TheMatch.gameMgr is { isWatched: false }
             && TheMatch.playModuleType is not (PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter));
@@ -59,7 +59,7 @@ public sealed partial class MatchPausePopupUI : UIBase, IGameStateUI
         TheMatch.gameInterface?.OnGameExit();
     }
 
-    /// <summary>The match stays at rest until the change is made.</summary>
+    /// <summary>Opens the substitutions. The match stays paused.</summary>
     [Authored]
     public void OnPlayerChange()
     {

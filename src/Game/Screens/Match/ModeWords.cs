@@ -4,7 +4,7 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>Names a match by its mode and round.</summary>
+/// <summary>Texts that name a match after its game mode and round.</summary>
 static class ModeWords
 {
     const int SeasonMode = TextId.Season, Round = TextId.NRoundN, RankedMatch = TextId.RankedMatch2, CampaignMatch = TextId.Campaign;
@@ -13,8 +13,8 @@ static class ModeWords
 
     public static bool IsPostSeason => season.series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
-    /// <summary>For the end of a match; null where there is nothing to say.</summary>
-    /// <param name="isCounted">The season has its result already.</param>
+    /// <summary>The text for the end of a match; null if there is none.</summary>
+    /// <param name="isCounted">True if the season already includes this match's result.</param>
     public static string? MatchLine(GameMode mode, bool isCounted) => mode switch
     {
         GameMode.Pvp => Manage.Utility.GetString(TextId.ScoreRankedMatch),
@@ -29,7 +29,10 @@ static class ModeWords
         _ => null,
     };
 
-    /// <summary>A post-season's round is the number of games that have counted; the pennant race's moves on when all clubs have played.</summary>
+    /// <summary>
+    /// The number of a post-season game. During the post-season, <c>roundNo</c> is the number of games whose results are
+    /// counted. In the pennant race, it only goes up when all clubs have played.
+    /// </summary>
     static int PostGame(bool isCounted) => isCounted ? season.roundNo : season.roundNo + 1;
 
     static int SeriesName => season.series switch

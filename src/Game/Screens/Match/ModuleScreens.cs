@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Which groups of screens a play module has. They stay loaded when another module takes over.</summary>
+/// <summary>Loads the groups of screens that a play module needs. They stay loaded when another module takes over.</summary>
 public abstract class ModuleScreens(GamePlaySceneUI sceneUI, PlayModuleType module) : IModuleUI
 {
     protected readonly GamePlaySceneUI sceneUI = sceneUI;
@@ -25,7 +25,7 @@ public abstract class ModuleScreens(GamePlaySceneUI sceneUI, PlayModuleType modu
     public void OnExit(GameStateType state) => sceneUI.OnExit(state);
 }
 
-/// <summary>The player steers his team in both halves.</summary>
+/// <summary>For matches in which the player controls his team both at bat and in the field.</summary>
 public abstract class PlayModuleScreens(GamePlaySceneUI sceneUI, PlayModuleType module) : ModuleScreens(sceneUI, module)
 {
     protected override void Load()
@@ -46,7 +46,7 @@ public sealed class CampaignSinglePlayModuleUI(GamePlaySceneUI sceneUI) : PlayMo
 public sealed class SeasonSinglePlayModuleUI(GamePlaySceneUI sceneUI) : PlayModuleScreens(sceneUI, PlayModuleType.SeasonSinglePlay);
 public sealed class PvpSinglePlayModuleUI(GamePlaySceneUI sceneUI) : PlayModuleScreens(sceneUI, PlayModuleType.PvpSinglePlay);
 
-/// <summary>A stage in which he only pitches.</summary>
+/// <summary>For stages in which the player only pitches.</summary>
 public sealed class CampaignSinglePitcherModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.CampaignSinglePitcher)
 {
     protected override void Load()
@@ -59,7 +59,7 @@ public sealed class CampaignSinglePitcherModuleUI(GamePlaySceneUI sceneUI) : Mod
     }
 }
 
-/// <summary>A stage in which he only bats.</summary>
+/// <summary>For stages in which the player only bats.</summary>
 public sealed class CampaignSingleBatterModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.CampaignSingleBatter)
 {
     protected override void Load()

@@ -3,8 +3,8 @@ using Ballclub.Match;
 namespace Ballclub;
 
 /// <summary>
-/// A group of screens in a match. Its parts stand in its own template and are found by their names; those that follow the
-/// match's states hear of them in the order in which they were taken.
+/// A group of screens in a match. Its parts are in its template and are found by name. Those that follow the match's
+/// states are told about them in the order in which they were added.
 /// </summary>
 public abstract class StateScreen : UIManager, IGameStateUI
 {
@@ -33,7 +33,7 @@ public abstract class StateScreen : UIManager, IGameStateUI
         base.Clear();
     }
 
-    /// <param name="make">It may have a template of its own.</param>
+    /// <param name="make">True if the part may be created from its own template.</param>
     protected T? Take<T>(Enum slot, string name, bool make = false) where T : UIBase, new()
     {
         var part = Active<T>(Convert.ToInt32(slot), new UIResc(name), _find: !make || Object.Find(name) != null, _make: make);
@@ -41,7 +41,7 @@ public abstract class StateScreen : UIManager, IGameStateUI
         return part;
     }
 
-    /// <summary>It shows itself in its states.</summary>
+    /// <summary>Adds a part that is hidden at first. It appears when its state begins.</summary>
     protected T? TakeHidden<T>(Enum slot, string name, bool make = false) where T : UIBase, new()
     {
         var part = Take<T>(slot, name, make);
@@ -49,7 +49,7 @@ public abstract class StateScreen : UIManager, IGameStateUI
         return part;
     }
 
-    /// <summary>Shown or hidden first; the parts hear of the state after that.</summary>
+    /// <summary>Shows or hides this group first, then tells the parts about the new state.</summary>
     public abstract void OnEnter(GameStateType state);
     public virtual void OnUpdate(GameStateType state) => stateUIs?.OnUpdate(state);
     public virtual void OnExit(GameStateType state) => stateUIs?.OnExit(state);

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The answers after which a card looks another way wherever it is shown: its lock, level, step, rating.</summary>
+/// <summary>The answers that can change how a card looks: its lock, level, enchantment or rating.</summary>
 static class PlayerChanges
 {
     public static readonly PROTOCOL_TYPE[] All =

@@ -7,8 +7,8 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// A small list that unfolds below its head, and folds when something else is touched. What the values mean, its owner
-/// knows.
+/// A drop-down list for a filter. It closes when the player touches anything else. The screen that uses it knows what the
+/// values mean.
 /// </summary>
 [Authored("a filter that unfolds")]
 public sealed class PlayerFilterUI : UIBase, IFrame
@@ -27,7 +27,10 @@ public sealed class PlayerFilterUI : UIBase, IFrame
         foreach (var item in items) item.onClickItem = OnClickItem;
     }
 
-    /// <summary>Folds it and shows a choice; the entries are named by their values from 0 on.</summary>
+    /// <summary>
+    /// Closes the list and shows a selection. Entries are the numbers from 0 on, and <paramref name="nameOf"/> returns
+    /// their texts.
+    /// </summary>
     public void Apply(int nameID, int count, Func<int, int> nameOf)
     {
         SetName(nameID);
@@ -54,7 +57,7 @@ public sealed class PlayerFilterUI : UIBase, IFrame
         UIUtil.SetUpsideDown(sprite_Arrow, !isFolded);
     }
 
-    /// <summary>The back key folds an open list and leaves the screen below it open. True when there was one.</summary>
+    /// <summary>The back key closes an open list, but not the screen below. Returns true if there was one.</summary>
     public static bool Back()
     {
         if (open.Value is not { isActiveInHierarchy: true, itemGroup.Active: true } list) return false;
@@ -74,7 +77,7 @@ public sealed class PlayerFilterUI : UIBase, IFrame
         if (itemGroup.Active && Touches.All is [{ Phase: TouchPhase.Began }, ..] && Pointers.Of(World).All is [{ Over: var touched }, ..] && touched?.IsBelow(Object) != true) Fold(true);
     }
 
-    /// <summary>With its screen it closes.</summary>
+    /// <summary>The list closes together with its screen.</summary>
     protected override void OnDisabled() => Fold(true);
 
     void OnClickItem(int value, int nameID)

@@ -4,8 +4,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Rows of abilities with what is added to them. Whoever shows it says which ability stands in which row and from which
-/// sources its number comes; rows that a template lacks are passed over.
+/// Rows of abilities, each with a value and what is added to it. The screen that uses them sets the ability of each row
+/// and the sources of its value. Rows that the template doesn't have are skipped.
 /// </summary>
 [Authored("rows of abilities")]
 public sealed partial class PlayerStatUI : UIBase
@@ -23,7 +23,7 @@ public sealed partial class PlayerStatUI : UIBase
 
         PlayerDetailStat detail => Manage.Utility.GetDetailStatByPitchStat(pitchStatType);
 
-        /// <summary>No ability, nothing to see.</summary>
+        /// <summary>Sets the ability of this row. Without one, the row is hidden.</summary>
         public void SetType(PlayerDetailStat type)
         {
             statType = type;
@@ -51,7 +51,7 @@ public sealed partial class PlayerStatUI : UIBase
         public void SetAddStat(StatUnit? unit) => SetAdd(Of(unit, statType));
         public void SetPitchAddStat(StatUnit? unit) => SetAdd(Of(unit, detail));
 
-        /// <summary>Units know no value for "none".</summary>
+        /// <summary>Returns an ability's value; 0 if there is no ability, as <see cref="StatUnit"/> has no value for that.</summary>
         static int Of(StatUnit? unit, PlayerDetailStat stat) => unit == null || (int)stat >= StatUnit.DetailCount ? 0 : unit.Get(stat);
 
         void SetValue(int value, string? desc) => UIUtil.SetText(txtStat, NumberTexts.Of(string.IsNullOrEmpty(desc) ? "{0}" : desc, value));
@@ -85,8 +85,8 @@ public sealed partial class PlayerStatUI : UIBase
         UIUtil.SetText(label_pitchName, Manage.Utility.GetPitchTypeString(pitchTID));
     }
 
-    /// <param name="desc">A text to put the number into; none for the number alone.</param>
-    /// <param name="add">Goes into the number.</param>
+    /// <param name="desc">A text with a place for the number; null for the number alone.</param>
+    /// <param name="add">Values that are added to the number.</param>
     public void ApplyStat(StatUnit? unit, string? desc = null, StatUnit? add = null)
     {
         foreach (var row in stats)
@@ -101,7 +101,7 @@ public sealed partial class PlayerStatUI : UIBase
         foreach (var row in pitches) row.ApplyPitch(unit, pitch, desc, add);
     }
 
-    /// <summary>Beside the numbers.</summary>
+    /// <summary>Shows additional values beside the numbers.</summary>
     public void SetAddStat(StatUnit? unit)
     {
         foreach (var row in stats) row.SetAddStat(unit);

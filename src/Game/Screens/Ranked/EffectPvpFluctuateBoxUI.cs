@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What a ranked match did to the user's rank. Ranks begin at 1; below that he had none.</summary>
+/// <summary>How a ranked match has changed the player's rank. Ranks start at 1; 0 means that he has none.</summary>
 public sealed class EffectPvpFluctuateInfo : EffectInfo
 {
     public int awayScore, homeScore, prevRank, currRank, seasonScore, getScore;
@@ -23,12 +23,12 @@ public sealed class EffectPvpFluctuateInfo : EffectInfo
     }
 }
 
-/// <summary>A new rank: the board counts to it from the old one. It can be closed when the number stands.</summary>
+/// <summary>Shows the player's new rank, counting up or down from the old one. The window can be closed when that has ended.</summary>
 [Authored("the rank has changed")]
 public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
 {
     const float Tick = 0.1f;
-    /// <summary>Colours of good news and of bad.</summary>
+    /// <summary>Colours for a better and for a worse rank.</summary>
     const int Rising = ColourId.Gain, Falling = ColourId.Warning;
 
     [Authored] Label? label_Title = null, label_RankTitle = null, label_RatingTitle = null, label_ScoreTitle = null, label_Touch = null;
@@ -60,7 +60,7 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
     {
         Begin(info);
         isCanClose = false;
-        // Whoever has no rank any more has dropped, though 0 is less than any rank.
+        // Losing the rank is a change for the worse, although 0 is less than any rank.
         bool hadRank = info.prevRank > 0, hasRank = info.currRank > 0, isDropped = hadRank && (!hasRank || info.prevRank < info.currRank);
         if (sprite_Arrow != null) sprite_Arrow.Object.LocalEuler = new Vector3(0, 0, isDropped ? -180 : 0);
         UIUtil.SetColor(sprite_Arrow, isDropped ? Falling : Rising);
@@ -81,7 +81,7 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
         this.Run(Count(hasRank ? info.prevRank : info.currRank, info.currRank), nameof(Count));
     }
 
-    /// <summary>In steps that grow, so that a long way takes little longer than a short one.</summary>
+    /// <summary>Counts in growing steps, so that a large difference takes only a little longer than a small one.</summary>
     IEnumerator<Wait> Count(int from, int to)
     {
         int way = Math.Abs(to - from), shown = from;

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The ranked matches that were played. The page below does what is asked for here.</summary>
+/// <summary>The list of past ranked matches. The page that opens this window handles its buttons.</summary>
 [Authored("the ranked matches that were played")]
 public sealed partial class PvpMatchHistoryBoxUI : BoxUI
 {
@@ -39,7 +39,7 @@ public sealed partial class PvpMatchHistoryBoxUI : BoxUI
 
     public void Apply(HistoryList? history, SetInfo? info) => Show(history, info, stay: false);
 
-    /// <summary>A round has changed: its row shows it, wherever the list stands.</summary>
+    /// <summary>Updates the list after a change, without scrolling.</summary>
     public void OnAdjust(HistoryList? history, SetInfo? info)
     {
         if (this.info != null) Show(history, info, stay: true);
@@ -116,7 +116,10 @@ public sealed class PvpMatchHistoryItemUI : UIBase, IFrame
 
     public void SetRevenge(RevengeType type) => UIUtil.SetActive(btn_Revenge, type == RevengeType.IsRevenge);
 
-    /// <summary>A free match goes first; without either ticket the button looks shut.</summary>
+    /// <summary>
+    /// Shows which ticket the next match uses: a free one first, then a bought one. Without any ticket, the button looks
+    /// disabled.
+    /// </summary>
     void SetTicket(int ticketCount, int challengeCount)
     {
         bool canPay = ticketCount > 0 || challengeCount > 0;
@@ -129,7 +132,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase, IFrame
     [Authored] public void OnClickReward() => onClickReward?.Invoke(roundNo);
     [Authored] public void OnClickRecord() => onClickRecord?.Invoke(roundNo);
 
-    /// <summary>One side of it.</summary>
+    /// <summary>One of the two teams.</summary>
     public sealed class TeamInfo
     {
         const int Gain = ColourId.Gain, Loss = ColourId.Warning;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The first page: how the player stands, and everybody's ranking.</summary>
+/// <summary>The first page, with the player's standing and the ranking.</summary>
 public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(scene, Type.Lobby, isRootScene: true, isBackScene: true)
 {
     PvpMatchLobbySceneUI? ui;
@@ -24,7 +24,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         ui.onClickTeamRank = OnClickTeamRank;
         ui.onClickReward = OnClickReward;
         ui.onClickHistory = OnClickHistory;
-        // Until the server has told how things stand; a match that runs is shown instead.
+        // The page stays hidden until the server's answer. If a match is running, that is shown instead.
         ui.SetActive(false);
         GProtocol.OnSend_R_PVP_LOAD();
     }
@@ -33,7 +33,8 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     {
         if (!pvpMatchMgr.isPlay) ui?.SetActive(true);
         ui?.Apply();
-        // Whoever has left a match sees how it ended. On a slow line its server hears of that after this page was asked for.
+        // A player who has left a match is shown its result. On a slow connection, the match server may only learn that
+        // he left after this page was requested.
         if (pvpMatchMgr is { isPlay: false, isLeft: true })
         {
             if (pvpMatchMgr.isOver) (isHistoryAsked, pvpMatchMgr.isLeft) = (true, false);
@@ -42,7 +43,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
                 if (pvpMatchMgr.isLeft) GProtocol.OnSend_R_PVP_LOAD();
             });
         }
-        // Rounds of the last season may still pay.
+        // There may still be rewards from the last season.
         GProtocol.OnSend_R_PVP_ROUND();
         isSend = isSeasonReLoad = false;
         StartTimes();
@@ -50,7 +51,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
 
     public override void Refresh() => ui?.Refresh();
 
-    /// <summary>Free matches have come: the next ones may be asked for when they are due.</summary>
+    /// <summary>Called when the player has got new free matches. When the next ones are due, they can be requested again.</summary>
     public override void Adjust()
     {
         base.Adjust();
@@ -58,7 +59,7 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         Refresh();
     }
 
-    // --- Clocks
+    // --- Times
 
     protected override bool IsRefillDue => info.ticketTime.isExpire;
 
@@ -68,9 +69,9 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
         if (info.ticketCount < 1) ui?.UpdateTicketTime();
     }
 
-    // --- Wishes
+    // --- Buttons
 
-    /// <summary>The answer opens the page with the opponents.</summary>
+    /// <summary>Requests the opponents. The answer opens their page.</summary>
     public static void OnClickMatching()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
@@ -137,7 +138,7 @@ public sealed class PvpMatchLobbySceneUI : UIBase
     [Authored] public void OnClickMating() => onClickMatching?.Invoke();
 }
 
-/// <summary>How the player stands, and his free and bought matches. It is a panel on one page and a bar on the other.</summary>
+/// <summary>The player's standing, and his free and bought tickets. It is a panel on one page and a bar on the other.</summary>
 [Authored("how the player stands in the ranked season")]
 public sealed class PvpMatchInfoGroupUI : UIBase
 {

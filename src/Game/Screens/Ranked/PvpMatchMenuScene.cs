@@ -3,8 +3,8 @@ using Ballclub.Net;
 namespace Ballclub;
 
 /// <summary>
-/// What the ranking and the choice of an opponent have in common: the way to history, club ranking and rewards, matches that
-/// cost a ticket, and clocks that ask the server when their time is over.
+/// The base of the pages with the ranking and with the opponents. Both lead to past matches, the clubs' ranking and the
+/// rewards, start matches for a ticket, and show times. When a time is over, they send a request to the server.
 /// </summary>
 public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Type type, bool isRootScene, bool isBackScene) : PvpMatchSubScene(scene, type, isRootScene, isBackScene)
 {
@@ -14,13 +14,16 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
 
     protected readonly PacketRegister packetReg = new();
 
-    /// <summary>Free matches or searches have been asked for since the page was last filled.</summary>
+    /// <summary>True if new free matches or searches were requested and haven't arrived yet.</summary>
     protected bool isSend;
 
-    /// <summary>The season is over. The next one has been asked for, and what the last one has earned.</summary>
+    /// <summary>True if the season is over and the data of the next one was requested.</summary>
     protected bool isSeasonReLoad;
 
-    /// <summary>The player wants to see his matches. They are also asked for to know whether rewards wait.</summary>
+    /// <summary>
+    /// True if the player wants to see his past matches. They are also requested to find out whether there are rewards to
+    /// collect.
+    /// </summary>
     protected bool isHistoryAsked;
 
     string TickerName => $"{GetType().Name}.{nameof(Tick)}";
@@ -44,7 +47,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         packetReg.Register<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
         packetReg.Register<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
         packetReg.Register(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.PvpMatchScene, Refresh);
-        // What was opened may have held a ticket.
+        // The player may have got a ticket from an item.
         packetReg.Register(PROTOCOL_TYPE.A_ITEM_USE, UI.PvpMatchScene, Refresh);
         RefreshUI.Register(RefreshKey, RefreshType.RefreshUserName, Refresh);
         RefreshUI.Register(RatingKey, RefreshType.RefreshRating, Refresh);
@@ -60,9 +63,12 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         base.Exit();
     }
 
-    // --- Clocks
+    // --- Times
 
-    /// <summary>Shows the times now; from the next second on they may also ask for what is due. So no two requests follow each other at once.</summary>
+    /// <summary>
+    /// Shows the times. Requests for times that are over only start after a second, so that no two follow each other
+    /// directly.
+    /// </summary>
     protected void StartTimes()
     {
         ShowTimes();
@@ -97,7 +103,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     protected abstract bool IsRefillDue { get; }
     protected abstract void ShowTimes();
 
-    // --- What every page leads to
+    // --- Buttons that both pages have
 
     public void OnClickBack() => Back();
 
@@ -127,10 +133,10 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         Refresh();
     }
 
-    /// <summary>Shows how the player stands now.</summary>
+    /// <summary>Updates the player's standing.</summary>
     public abstract void Refresh();
 
-    /// <summary>Free matches have come, which may be what a revenge has waited for.</summary>
+    /// <summary>Called when the player has got new free matches. Revenge matches may be possible again.</summary>
     public override void Adjust() => PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
 
     public void OnOpenHistoryBox()
@@ -153,7 +159,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         GProtocol.OnSend_R_PVP_ROUND_MATCHRESULT(round);
     }
 
-    /// <summary>What has been shown is taken at once.</summary>
+    /// <summary>Collects a reward as soon as it is shown.</summary>
     public static void SendRecvReward(SeasonRoundRewardInfo reward) => GProtocol.OnSend_R_PVP_ROUND_REWARD_UPDATE(reward.roundNo, reward.lstPlayer.ConvertAll(static player => player.pBase.playerTID));
 
     public virtual void OnClickRevenge(int roundNo) => Play(roundNo, isRevenge: true);
@@ -169,7 +175,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         }, TextId.YouHaveNoTicketsLeftGo, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
     }
 
-    /// <summary>A free match goes first, then a bought ticket. False when there is neither.</summary>
+    /// <summary>Starts a match. Uses a free match first, then a bought ticket. Returns false if the player has neither.</summary>
     public static bool IsPlay(int place, bool isRevenge)
     {
         PvpMatchHistoryBoxUI.Close();

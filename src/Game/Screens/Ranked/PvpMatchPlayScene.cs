@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The third page: a match that the server plays. The player watches it, or goes into it after a short countdown.</summary>
+/// <summary>The third page: a match that the server simulates. The player watches it, or joins it after a short countdown.</summary>
 public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(scene, Type.Play, isRootScene: false, isBackScene: true)
 {
     PvpMatchPlaySceneUI? ui;
@@ -36,7 +36,7 @@ public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(sc
 
     public override void Adjust() => ui?.Adjust();
 
-    /// <summary>The wait is over: the server plays.</summary>
+    /// <summary>Called when the wait is over and the server starts the match.</summary>
     public void OnEnterSimul()
     {
         GProtocol.OnSend_N_MATCH_SYNC();
@@ -44,7 +44,7 @@ public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(sc
         ui?.Adjust();
     }
 
-    /// <summary>From now on the server waits; the countdown gives time to think again.</summary>
+    /// <summary>Starts to join the match. The server pauses it, and during a countdown the player can change his mind.</summary>
     public void OnClickAction()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
@@ -146,7 +146,7 @@ public sealed class PvpMatchPlaySceneUI : JoinableMatchUI
         halves?.Apply(TeamListTBL.GetData(awayTeamTID), TeamListTBL.GetData(homeTeamTID));
     }
 
-    /// <summary>His ranked season, in a balloon beside his card.</summary>
+    /// <summary>Opens a tooltip with the card's statistics in this ranked season.</summary>
     static ToolTipUI? OnClickCard(PlayerBase card, SceneObject place)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
@@ -164,7 +164,7 @@ public sealed class PvpMatchPlaySceneUI : JoinableMatchUI
     }
 }
 
-/// <summary>The ranked season of one side of a match.</summary>
+/// <summary>The record of one team in this ranked season.</summary>
 [Authored("the ranked season of one side")]
 public sealed class PvpMatchTeamScoreUI : UIBase
 {

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Everybody's ranking. The server is asked for the next page when the last entry comes near.</summary>
+/// <summary>The ranking of all players. The next page is requested when the last entry is nearly visible.</summary>
 [Authored("everybody's ranking")]
 public sealed partial class PvpMatchRankerGroupUI : UIBase
 {
@@ -15,7 +15,7 @@ public sealed partial class PvpMatchRankerGroupUI : UIBase
 
     List<Ranker> lstRanker = [];
     int currPage;
-    /// <summary>The next page is on its way, or there is none.</summary>
+    /// <summary>True if the next page was requested and hasn't arrived, or if there is none.</summary>
     bool isSendPage;
 
     public Action<int>? onNextPage { get; set; }
@@ -26,7 +26,7 @@ public sealed partial class PvpMatchRankerGroupUI : UIBase
         UIUtil.SetText(label_NonRanker, TextId.NoOneIsRankedYet);
     }
 
-    /// <summary>The ranking has been loaded anew.</summary>
+    /// <summary>Shows a ranking that was loaded again from the start.</summary>
     public void Apply(RankingList? ranking)
     {
         if (ranking == null) return;
@@ -39,7 +39,7 @@ public sealed partial class PvpMatchRankerGroupUI : UIBase
 
     int known;
 
-    /// <summary>A page may have come. Behind an empty one there is nothing more.</summary>
+    /// <summary>Adds a new page. If it is empty, there are no more pages.</summary>
     public void Refresh(RankingList? ranking)
     {
         if (ranking == null) return;
@@ -82,7 +82,7 @@ public sealed class PvpMatchRankerItemUI : UIBase
         SetFx(ranker.rank);
         SetTeam(ranker.teamGroupID);
         SetScore(ranker.score);
-        // His own club may have changed since the ranking came.
+        // The player may have changed his own club since the ranking was loaded.
         var own = UserInfo.Inst;
         bool isMine = ranker.uID == own.accountID;
         UIUtil.SetText(label_Name, isMine ? own.accountName : ranker.userName);

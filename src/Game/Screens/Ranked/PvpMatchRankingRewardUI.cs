@@ -4,7 +4,7 @@ using Ballclub.Pvp;
 
 namespace Ballclub;
 
-/// <summary>What a rank has paid. It is in the account already.</summary>
+/// <summary>The reward for a rank. It has already been added to the account.</summary>
 public sealed class RankingRewardInfo
 {
     public int rank, rewardCount;
@@ -14,20 +14,20 @@ public sealed class RankingRewardInfo
     public List<ItemUnit> lstItemUnit = [];
 }
 
-/// <summary>A reward of a rank, waiting for its turn to be shown.</summary>
+/// <summary>A reward for a rank, as a step in the queue of popups.</summary>
 public sealed class EffectPvpRewardInfo : EffectInfo
 {
     public RankingRewardInfo rankingRewardInfo = new();
     public override EventActionType type => EventActionType.PVPReward;
 
-    /// <summary>Without anything in it there is nothing to see, and the next popup must not wait for it.</summary>
+    /// <summary>Shows the reward. If it is empty, nothing is shown, and the next popup can follow at once.</summary>
     public override void Action()
     {
         if (PvpMatchRankingRewardUI.Open(this) == null) Finish();
     }
 }
 
-/// <summary>A ranking reward has arrived: the rank, and what it brought.</summary>
+/// <summary>Shows a reward for a rank.</summary>
 [Authored("a ranking reward has arrived")]
 public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 {
@@ -37,7 +37,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     GameObjectPool? goPool;
 
-    /// <summary>It lies above the history, which opens by itself for whoever has left a match.</summary>
+    /// <summary>Opens the window in front of the past matches, which open automatically after the player has left a match.</summary>
     public static PvpMatchRankingRewardUI? Open(EffectPvpRewardInfo info)
     {
         if (info.rankingRewardInfo.rewardCount < 1) return null;

@@ -6,7 +6,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What the ranked season pays: to managers by their own rank, and to all managers of a club by its rank.</summary>
+/// <summary>
+/// The rewards of the ranked season: those for a player's own rank, and those for his club's rank, which all players of
+/// the club get.
+/// </summary>
 [Authored("the rewards of the ranked season")]
 public sealed class PvpMatchRewardBoxUI : BoxUI
 {
@@ -59,7 +62,7 @@ public sealed class PvpMatchRewardBoxUI : BoxUI
     }
 }
 
-/// <summary>Items side by side, each telling what it is.</summary>
+/// <summary>Items side by side. A tap explains each of them.</summary>
 public abstract class RewardGroupUI : UIBase
 {
     GameObjectPool? goPool;

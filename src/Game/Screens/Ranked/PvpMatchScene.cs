@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Ranked matches: everybody's ranking, the choice of an opponent, and the match that the server plays.</summary>
+/// <summary>The scene of ranked matches, with pages for the ranking, the opponents, and the match that the server simulates.</summary>
 [Authored("ranked matches")]
 public sealed class PvpMatchScene : PagedScene<PvpMatchSceneProtocol, PvpMatchSceneManager, PvpMatchSceneUI>, IFrame
 {
@@ -16,7 +16,7 @@ public sealed class PvpMatchScene : PagedScene<PvpMatchSceneProtocol, PvpMatchSc
     protected override void Begin() => sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true);
 }
 
-/// <summary>The pages of the ranked matches, and the way back between them.</summary>
+/// <summary>Manages the pages of the ranked matches.</summary>
 public sealed partial class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, PvpMatchSubScene.Type>("[Versus] scene object is not!")
 {
     protected override void AddPages(PvpMatchScene scene)
@@ -28,7 +28,10 @@ public sealed partial class PvpMatchSceneManager() : PagedSceneManager<PvpMatchS
 
     public void Adjust() => (currentObject as PvpMatchSubScene)?.Adjust();
 
-    /// <summary>From the opponents to the ranking; from there, and from a match, to the lobby. The server finishes a match that was left.</summary>
+    /// <summary>
+    /// Goes back from the opponents to the ranking, and from the ranking or a match to the lobby. The server finishes a
+    /// match that the player leaves.
+    /// </summary>
     public override bool OnBack()
     {
         if (currentScene is not (PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Play)) return Return();
@@ -45,7 +48,7 @@ public sealed partial class PvpMatchSceneManager() : PagedSceneManager<PvpMatchS
 /// <summary>A page of the ranked matches.</summary>
 public abstract class PvpMatchSubScene(PvpMatchScene scene, PvpMatchSubScene.Type sceneType, bool isRootScene, bool isBackScene) : TSceneManager<PvpMatchSubScene.Type>.IScene
 {
-    /// <summary>MatchEndUI: only a screen, above whichever page.</summary>
+    /// <summary>The pages. <c>MatchEndUI</c> isn't a page, but a screen that can cover any of them.</summary>
     public enum Type { Lobby, Matching, Play, MatchEndUI, Max }
 
     protected PvpMatchScene scene { get; } = scene;
@@ -60,7 +63,7 @@ public abstract class PvpMatchSubScene(PvpMatchScene scene, PvpMatchSubScene.Typ
     public virtual void Enter() => Log.Info($"[PvpMatch] Enter SubScene - {sceneType}");
     public virtual void Execute() { }
     public virtual void Exit() { }
-    /// <summary>The screen's own back button does what the back key does.</summary>
+    /// <summary>Called by the screen's own back button, which does the same as the back key.</summary>
     public virtual bool Back() => AppMaster.OnBack();
     public virtual void Adjust() { }
 }

@@ -4,7 +4,7 @@ using Ballclub.Pvp;
 
 namespace Ballclub;
 
-/// <summary>How the clubs stood when a season ended.</summary>
+/// <summary>The clubs' ranking at the end of a season.</summary>
 public sealed class PvpSeasonEndRankInfo
 {
     public int teamCount;
@@ -13,7 +13,7 @@ public sealed class PvpSeasonEndRankInfo
     public void AddInfo(TeamRankList.Team team) => lstInfo.Add(team);
 }
 
-/// <summary>The end of a ranked season, waiting for its turn to be shown.</summary>
+/// <summary>The end of a ranked season, as a step in the queue of popups.</summary>
 public sealed class EffectPvpSeasonEndInfo : EffectInfo
 {
     public PvpSeasonEndRankInfo rankInfo = new();
@@ -26,7 +26,7 @@ public sealed class EffectPvpSeasonEndInfo : EffectInfo
     }
 }
 
-/// <summary>The last evening of a season: the clubs on pillars as high as their scores.</summary>
+/// <summary>Shows the end of a season: the clubs stand on pillars whose heights are their scores.</summary>
 [Authored("the end of a ranked season")]
 public sealed class PvpMatchSeasonEndUI : EffectBoxUI
 {
@@ -72,6 +72,6 @@ public sealed class PvpMatchSeasonEndUI : EffectBoxUI
         if (TeamGroupTBL.GetData(teamGroupID) is { } club) UIUtil.SetText(label_team, club.teamNameFullNo);
     }
 
-    /// <summary>The best first.</summary>
+    /// <summary>Sorts by score, with the highest first.</summary>
     public static int Compare(TeamRankList.Team left, TeamRankList.Team right) => right.score.CompareTo(left.score);
 }

@@ -4,7 +4,9 @@ using Ballclub.Pvp;
 
 namespace Ballclub;
 
-/// <summary>The clubs by the scores of all who play for them, as pennants of that length.</summary>
+/// <summary>
+/// The ranking of the clubs. A club's score is that of all its players together, and is shown as the length of a pennant.
+/// </summary>
 [Authored("the ranking of the clubs")]
 public sealed class PvpMatchTeamRankBoxUI : BoxUI, IFrame
 {
@@ -69,7 +71,7 @@ public sealed class PvpMatchTeamRankBoxUI : BoxUI, IFrame
     [Authored] public void OnClickToolTip() => ToolTipUI.Active(goToolTip, TextId.WhatTheManagersGain, ToolTipUI.AlignType.DownLeft, world: true, force: true);
 }
 
-/// <summary>A club and its score; the picture of it grows from nothing in two seconds.</summary>
+/// <summary>A club and its score as a bar, which grows to its full size in two seconds.</summary>
 public abstract class PvpTeamBarUI : UIBase
 {
     const float GrowsFor = 2;
@@ -79,7 +81,7 @@ public abstract class PvpTeamBarUI : UIBase
     [Authored] RawImage? texture_Team = null;
     [Authored("score and share of won matches")] Label? label_Score = null;
 
-    /// <summary>How much of its full size is shown.</summary>
+    /// <summary>Sets how much of the bar is visible, from 0 to 1.</summary>
     protected abstract void SetShare(Rect bar, float share);
 
     public void Apply(TeamRankList.Team? team, int max, bool isMyTeam)
@@ -121,7 +123,7 @@ public sealed class PvpMatchSeasonEndItemUI : PvpTeamBarUI
 
     [Authored("stands on the pillar")] SceneObject? head = null;
 
-    /// <summary>The emblem rises with the pillar that it stands on.</summary>
+    /// <summary>Sets the pillar's height. The emblem stands on top of it.</summary>
     protected override void SetShare(Rect bar, float share)
     {
         bar.Height = Lowest + (Highest - Lowest) * share;

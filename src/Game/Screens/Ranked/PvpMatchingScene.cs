@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The second page: five opponents to choose from, with the roster that is to play them.</summary>
+/// <summary>The second page: five opponents to choose from, and the roster that will play against them.</summary>
 public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(scene, Type.Matching, isRootScene: false, isBackScene: true)
 {
     PvpMatchingSceneUI? ui;
@@ -19,7 +19,7 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         packetReg.Register(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, () =>
         {
             Apply();
-            // Whatever it was asked for, the season may be another one, with other opponents.
+            // Whatever the reason for this request was, a new season may have begun, with other opponents.
             OnSendMatchTeamList();
         });
         packetReg.Register(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, UI.PvpMatchScene, OnSendMatchTeamList);
@@ -51,7 +51,7 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
 
     public override void Refresh() => ui?.Refresh();
 
-    // --- Clocks: one request brings back free matches and free searches
+    // --- Times. One request renews both free matches and free searches.
 
     protected override bool IsRefillDue => info.ticketTime.isExpire || info.rerollTime.isExpire;
 
@@ -61,7 +61,7 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         if (info.rerollCount < 1) ui?.UpdateRerollTime();
     }
 
-    // --- Wishes
+    // --- Buttons
 
     public static void OnSendMatchTeamList() => GProtocol.OnSend_R_PVP_MATCH_TEAM_LIST();
 
@@ -126,7 +126,7 @@ public sealed class PvpMatchingSceneUI : UIBase
 
     static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
 
-    /// <summary>The one that the server knows, so that a refused choice can be made again.</summary>
+    /// <summary>The roster that the server has stored. If it refuses a choice, the player can try again.</summary>
     static int currRoster => pvpMatchMgr.info.rosterNo;
 
     public override void Init()
@@ -181,7 +181,10 @@ public sealed class PvpMatchingSceneUI : UIBase
         onClickBack?.Invoke();
     }
 
-    /// <summary>The second press of a double click would send away those who have just come, and use up another search.</summary>
+    /// <summary>
+    /// Searches for new opponents. The second press of a double click is ignored, as it would replace them at once and
+    /// use up another search.
+    /// </summary>
     [Authored]
     public void OnClickReroll()
     {
@@ -221,7 +224,7 @@ public sealed class PvpMatchingMatchGroupUI : UIBase
         if (IsAllMatching()) ToastUI.Active(TextId.YouHavePlayedEveryOpponentLook);
     }
 
-    /// <summary>An empty list leaves what is there.</summary>
+    /// <summary>Shows the opponents. An empty list changes nothing.</summary>
     public void SetItem(List<MatchingList.MatchData> slots, SetInfo info)
     {
         if (slots.Count == 0) return;
@@ -232,7 +235,7 @@ public sealed class PvpMatchingMatchGroupUI : UIBase
         }
     }
 
-    /// <summary>Nobody is left to play.</summary>
+    /// <summary>Returns true if the player has played against all opponents.</summary>
     public bool IsAllMatching() => lstItem.TrueForAll(static item => item.data?.state != OpponentState.Play);
 }
 
@@ -281,7 +284,7 @@ public sealed class PvpMatchMatchingItemUI : UIBase
         bool canPay = ticketCount > 0 || challengeCount > 0;
         UIUtil.SetActive(img_BtnBG, !canPay);
         label_Count?.UpdateState(canPay ? Open : Shut, applyChild: false);
-        // A free match goes first.
+        // Free matches are used first.
         if (canPay) img_TicketIcon?.UpdateState(ticketCount > 0 ? Free : Bought, applyChild: false);
     }
 

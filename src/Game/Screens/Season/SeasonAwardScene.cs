@@ -6,8 +6,9 @@ using TrophyType = Ballclub.SeasonTrophyReward.TrophyType;
 namespace Ballclub;
 
 /// <summary>
-/// First where the user's club has ended, then the ten trophies, one after the other. Each is settled with the server before
-/// the next one comes; those of the user's own players are received by hand.
+/// Shows the final rank of the player's club, then the ten trophies one after the other. Each trophy is reported to the
+/// server before the next one is shown. If one of the player's own men has won it, the player collects the reward with a
+/// button.
 /// </summary>
 public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, Type.Award)
 {
@@ -44,7 +45,7 @@ public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, 
         ui?.Apply(info);
     }
 
-    /// <summary>A trophy was received: the player sees it in its page before he goes on.</summary>
+    /// <summary>Called when the player has received a trophy's reward. The page stays open so that he can see it.</summary>
     public void UIRefresh()
     {
         if (info == null) return;
@@ -53,7 +54,7 @@ public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, 
         ui?.Adjust(info);
     }
 
-    /// <summary>A trophy that went elsewhere is settled.</summary>
+    /// <summary>Called when the server has handled a trophy that another club has won. Shows the next one.</summary>
     public override void Adjust()
     {
         if (info == null) return;
@@ -72,7 +73,7 @@ public sealed class SeasonAwardScene(SeasonScene scene) : SeasonSubScene(scene, 
         ui?.Adjust(info);
     }
 
-    // --- Touches
+    // --- Buttons
 
     void OnClickNext()
     {

@@ -7,7 +7,7 @@ using TrophyType = Ballclub.SeasonTrophyReward.TrophyType;
 
 namespace Ballclub;
 
-/// <summary>The awards of the pennant race on the lit field: the club's page, then one for each trophy.</summary>
+/// <summary>The awards after the pennant race: a page with the club's rank, then one for each trophy.</summary>
 [Authored("the season's awards")]
 public sealed class SeasonAwardSceneUI : UIBase
 {
@@ -50,7 +50,7 @@ public sealed class SeasonAwardSceneUI : UIBase
     [Authored] public void OnClickTab(Tab tab) => onClickTab?.Invoke(tab);
 }
 
-/// <summary>Where the user's club has ended.</summary>
+/// <summary>The final rank of the player's club.</summary>
 [Authored("the club's place after the pennant race")]
 public sealed class AwardMyTeamRankGroupUI : UIBase
 {
@@ -75,7 +75,7 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
     }
 }
 
-/// <summary>A trophy with those who came closest to it.</summary>
+/// <summary>A trophy with the best players of its category.</summary>
 [Authored("a trophy and its best")]
 public sealed class AwardPlayerRankGroupUI : UIBase
 {
@@ -126,7 +126,7 @@ public sealed class AwardPlayerRankGroupUI : UIBase
     }
 }
 
-/// <summary>One of the best of a category.</summary>
+/// <summary>One of the best players of a category.</summary>
 [Authored("one of a trophy's best")]
 public sealed class AwardRankItemUI : UIBase
 {

@@ -3,7 +3,7 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>The season is judged: first the conditions, then what they have brought.</summary>
+/// <summary>Shows whether the season's goals were reached, and then the reward.</summary>
 public sealed class SeasonClearScene(SeasonScene scene) : SeasonSubScene(scene, Type.Clear)
 {
     SeasonClearSceneUI? ui;
@@ -32,7 +32,7 @@ public sealed class SeasonClearScene(SeasonScene scene) : SeasonSubScene(scene, 
     void Apply()
     {
         var result = seasonMgr.clearSetInfo;
-        // A report that leaves a condition out hasn't judged it.
+        // If the server's report lacks a goal, that goal doesn't count as reached.
         result.SetClearState(result.lstInfo.Count >= (seasonMgr.GetCurrDifficult()?.lstClear?.Count ?? 0) && result.lstInfo.TrueForAll(static goal => goal.bClear));
         ui?.SetActive(true);
         ui?.Apply();
@@ -45,7 +45,7 @@ public sealed class SeasonClearScene(SeasonScene scene) : SeasonSubScene(scene, 
         else GProtocol.OnSend_R_SEASON_REWARD_CLEAR();
     }
 
-    /// <summary>The server has paid what there was to pay.</summary>
+    /// <summary>Called when the server has paid the reward, if there was one.</summary>
     public void GotoNextScene()
     {
         if (seasonMgr.clearSetInfo is not { isClear: true, clearItem: not null } result)

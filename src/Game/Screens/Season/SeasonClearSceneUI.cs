@@ -4,7 +4,7 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>The verdict on a season, and its reward.</summary>
+/// <summary>The result of the season's goals, and the reward.</summary>
 [Authored("the verdict on a season")]
 public sealed partial class SeasonClearSceneUI : UIBase
 {
@@ -51,6 +51,6 @@ public sealed partial class SeasonClearSceneUI : UIBase
     [Authored] public void OnClickOK() => onClickOK?.Invoke();
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
 
-    /// <summary>The reward is looked at before anything else.</summary>
+    /// <summary>While the reward is shown, the back key has no effect.</summary>
     public override bool Shuts() => isReward;
 }

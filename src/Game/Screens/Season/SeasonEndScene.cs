@@ -5,7 +5,9 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>The season is over: its games can be looked at, and rewards received, until the next one begins.</summary>
+/// <summary>
+/// The page after the end of a season. The player can look at its games and collect rewards until he starts the next one.
+/// </summary>
 public sealed partial class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.SeasonEnd)
 {
     SeasonEndSceneUI? ui;
@@ -52,7 +54,7 @@ public sealed partial class SeasonEndScene(SeasonScene scene) : SeasonRoundsScen
         base.OnClickReset();
     }
 
-    /// <summary>The next season takes with it what was left lying.</summary>
+    /// <summary>Starts the next season. If there are rewards left, the player is asked first, as he would lose them.</summary>
     static void OnClickNext()
     {
         if (IsAllReceived) GProtocol.OnSend_R_SEASON_END();
@@ -63,7 +65,7 @@ public sealed partial class SeasonEndScene(SeasonScene scene) : SeasonRoundsScen
     }
 }
 
-/// <summary>The lights are off; the next season waits.</summary>
+/// <summary>The screen after the end of a season, with the button for the next one.</summary>
 [Authored("the end of a season")]
 public sealed class SeasonEndSceneUI : UIBase
 {

@@ -3,7 +3,10 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>How hard the season shall be. Difficulties that have become open are reported to the server before any is shown.</summary>
+/// <summary>
+/// The page with the difficulties. New ones that the player can choose are reported to the server before the page is
+/// shown.
+/// </summary>
 public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, Type.Level)
 {
     const int Locked = TextId.ThisSeasonIsStillLocked, TermsMissed = TextId.SeasonYourClubDoesntMeetTheEntry;

@@ -39,7 +39,7 @@ public sealed class SeasonLevelSceneUI : UIBase
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
 }
 
-/// <summary>A difficulty: how long it is, and what there is to win or what is missing to enter.</summary>
+/// <summary>A difficulty: the length of its season, and either its rewards or the missing conditions for choosing it.</summary>
 [Authored("a difficulty of the season")]
 public sealed class SeasonDifficultItemUI : UIBase
 {
@@ -88,7 +88,7 @@ public sealed class SeasonDifficultItemUI : UIBase
         Mark(label_TermsRating, icon_Rating, "icon_ball", info.teamRating >= terms.teamRatingTerms);
     }
 
-    /// <summary>What is done steps back behind what is still missing.</summary>
+    /// <summary>Marks a condition. Those that are met get a quieter colour than those that aren't.</summary>
     static void Mark(Label? term, UISpriteAtlas? icon, string missing, bool isMet)
     {
         UIUtil.SetColor(term, isMet ? ColourId.Quiet : ColourId.Text);
@@ -103,7 +103,7 @@ public sealed class SeasonDifficultItemUI : UIBase
     }
 }
 
-/// <summary>A reward of a season: what for, and the item. A tap tells what it is.</summary>
+/// <summary>A reward of a season, and what it is for. A tap explains the item.</summary>
 [Authored("a reward of a season")]
 public sealed class SeasonRewardItemUI : UIBase
 {
@@ -120,7 +120,7 @@ public sealed class SeasonRewardItemUI : UIBase
     }
 }
 
-/// <summary>Items on the season's screens: with their number, and a tap tells what they are.</summary>
+/// <summary>Shows items with their count on the season's screens. A tap explains them.</summary>
 static class SeasonItems
 {
     public static void Show(ItemIconUI? icon, ItemBase item, SceneObject? tooltipRoot, ToolTipUI.AlignType align = ToolTipUI.AlignType.DownRight)

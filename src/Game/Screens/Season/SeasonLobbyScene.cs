@@ -3,13 +3,19 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>The season between its games: who is next, and how many games to play. It stays hidden while ordered ones are left.</summary>
+/// <summary>
+/// The page between the games: it shows the next opponent, and lets the player order games. It stays hidden while ordered
+/// games are left.
+/// </summary>
 public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.Lobby, isRootScene: true)
 {
     const string RefreshKey = "SeasonLobbyAdjust";
 
     SeasonLobbySceneUI? ui;
-    /// <summary>The round for which a day off was ordered. Each redraw would order it again.</summary>
+    /// <summary>
+    /// The last round without a game of the player's club that was ordered. Without this, each update of the page would
+    /// order it again.
+    /// </summary>
     int dayOffRound = -1;
 
     public override void Enter()
@@ -17,7 +23,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
         base.Enter();
         if (!seasonMgr.seasonInfo.bPlaying) MatchServerLink.Leave();
         On(PROTOCOL_TYPE.A_POSTSEASON_LOAD, ApplyPost);
-        // It may have been copied over the one that plays.
+        // The copied roster may have replaced the current one.
         On(PROTOCOL_TYPE.A_ROSTER_COPY, Adjust);
         dayOffRound = -1;
         ui = sceneUI?.ActiveUI(sceneType) as SeasonLobbySceneUI;
@@ -53,12 +59,12 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
                 ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
                 ui?.ApplyPennantRace();
                 break;
-            // His next game is known; how the other play-off stands comes with the answer.
+            // The player's next game is already known. The answer adds the state of the other play-off.
             case SeriesType.POSTSEASON_PLAYOFF:
                 ApplyPost();
                 GProtocol.OnSend_R_POSTSEASON_LOAD();
                 break;
-            // Who plays in the final, and who has won it without the user's club, stands in the answer.
+            // The teams of the final, and its winner if the player's club wasn't in it, are only known from the answer.
             case SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
         }
     }
@@ -100,7 +106,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
         GProtocol.OnSend_R_SEASON_MATCHSTART((byte)playCount);
     }
 
-    /// <summary>The others play while the user's club rests.</summary>
+    /// <summary>Orders a round in which the player's club has no game. Only the others play.</summary>
     void OnSendDayOff(int playCount)
     {
         if (dayOffRound == seasonMgr.seasonInfo.roundNo) return;

@@ -5,7 +5,7 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>The next game as a poster: a half for each club, the starting pitchers between the emblems.</summary>
+/// <summary>Shows the next game like a poster: a half for each club, with the starting pitchers between the emblems.</summary>
 [Authored("the season's next game")]
 public sealed class SeasonLobbySceneUI : UIBase
 {
@@ -24,7 +24,7 @@ public sealed class SeasonLobbySceneUI : UIBase
 
     int awayTeamID, homeTeamID;
 
-    /// <summary>The user's club rests in the next round.</summary>
+    /// <summary>True if the player's club has no game in the next round.</summary>
     public bool isDayOff { get; private set; }
 
     public Action? onOpenPlayBox { get; set; }
@@ -70,7 +70,7 @@ public sealed class SeasonLobbySceneUI : UIBase
             if (isDayOff) onSendDayOff?.Invoke(1);
         }
         ShowStart();
-        // A club that rests in the last round has no next game: its last one stays.
+        // If the player's club has no game in the last round, its last game stays visible.
         if ((seasonMgr.FindMatchByTeamID(season.roundNo, seasonMgr.myTeamID, isForce: true) ?? seasonMgr.pennantRace.GetRoundByTeamID(seasonMgr.myTeamID).LastOrDefault()) is { } match) ShowMatch(match);
         ShowMenu(isPostSeason: false);
     }
@@ -146,7 +146,7 @@ public sealed class SeasonLobbySceneUI : UIBase
         UIUtil.SetActive(btn_Tournament, isPostSeason);
     }
 
-    // --- Touches
+    // --- Buttons
 
     void OnClickCard(PlayerBase card, bool isHome)
     {
@@ -158,7 +158,7 @@ public sealed class SeasonLobbySceneUI : UIBase
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
     [Authored] public void OnOpenTournamentBox() => onOpenTournamentBox?.Invoke();
 
-    /// <summary>The starting pitcher of a half, with his season.</summary>
+    /// <summary>A starting pitcher with his record in this season.</summary>
     public sealed class CardGroup
     {
         [Authored] SeasonCardItemUI? cardItemUI = null;

@@ -4,7 +4,10 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>An ordered game that the server plays: the user watches, joins it in the park, or stops those that are left.</summary>
+/// <summary>
+/// The page of an ordered game that the server simulates. The player can watch it, join it in the ballpark, or cancel the
+/// remaining games.
+/// </summary>
 public sealed partial class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.Play)
 {
     SeasonPlaySceneUI? ui;
@@ -27,7 +30,7 @@ public sealed partial class SeasonPlayScene(SeasonScene scene) : SeasonRoundsSce
         ui.onClickTeamRank = OnClickTeamRank;
         ui.onClickRecord = OnClickRecord;
         ui.Apply();
-        // A player who comes back while a game runs has seen none of the rounds before it.
+        // A player who comes back during a game hasn't loaded the earlier rounds yet.
         if (!seasonMgr.isRecvRound) LookForRewards();
     }
 
@@ -82,7 +85,7 @@ public sealed partial class SeasonPlayScene(SeasonScene scene) : SeasonRoundsSce
     void OnEnterStopAction()
     {
         ToastUI.Active(TextId.YouKeepWatching);
-        // The server begins the game by itself when nobody takes it.
+        // If the player doesn't join, the server starts the game itself.
         if (seasonMgr.matchDataMgr is { matchStatus: MatchNetStatus.Wait } match) match.SetMatchStatus(MatchNetStatus.SingleSimul);
         SeasonSceneProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.View);
         MainBottomUI.Active(true);
@@ -110,7 +113,7 @@ public sealed partial class SeasonPlayScene(SeasonScene scene) : SeasonRoundsSce
         ToastUI.Active(TextId.NotPossibleWhileAGame);
     }
 
-    // --- The record of the game as it stands
+    // --- The current record of the game
 
     void OnClickRecord() => SeasonRoundRecordBoxUI.Open(seasonMgr.GetRecordData(), seasonMgr.seasonInfo.roundNo + 1, isSeason: true);
 

@@ -4,7 +4,7 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>A season game that the server plays, between the panels of both clubs.</summary>
+/// <summary>A game of the season that the server simulates, between the panels of both clubs.</summary>
 [Authored("a season game that is watched")]
 public sealed class SeasonPlaySceneUI : JoinableMatchUI
 {
@@ -80,7 +80,7 @@ public sealed class SeasonPlaySceneUI : JoinableMatchUI
 
     public void SetOffStopIcon() => simulationUI?.SetStopIcon(false);
 
-    // --- Touches
+    // --- Buttons
 
     ToolTipUI? OnClickCard(PlayerBase card, SceneObject place)
     {

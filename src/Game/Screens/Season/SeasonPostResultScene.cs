@@ -7,7 +7,7 @@ using Page = Ballclub.SeasonPostResultInfo.Page;
 
 namespace Ballclub;
 
-/// <summary>How far the club came in the post-season; the champion sees his reward too.</summary>
+/// <summary>Shows the club's result in the post-season. A champion also sees his reward.</summary>
 public sealed class SeasonPostResultScene(SeasonScene scene) : SeasonSubScene(scene, Type.PostResult)
 {
     SeasonPostResultSceneUI? ui;
@@ -53,7 +53,7 @@ public sealed class SeasonPostResultScene(SeasonScene scene) : SeasonSubScene(sc
     }
 }
 
-/// <summary>The cup with the word for it, then what the year was worth.</summary>
+/// <summary>The screen with the result: a cup and a text first, then the reward.</summary>
 [Authored("the result of the post-season")]
 public sealed class SeasonPostResultSceneUI : UIBase
 {
@@ -99,6 +99,6 @@ public sealed class SeasonPostResultSceneUI : UIBase
         if (info != null) onClickNext?.Invoke(info.page);
     }
 
-    /// <summary>The way on is the only one.</summary>
+    /// <summary>The back key has no effect: the player can only go on.</summary>
     public override bool Shuts() => true;
 }

@@ -4,23 +4,23 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>
-/// What the pages share from which the season's games can be looked up: boxes with rounds, their results and rewards, the
-/// conditions, and the way to give the season up.
+/// The base of pages that open the season's other windows: those with rounds, results, rewards and goals, and the one for
+/// giving up the season.
 /// </summary>
 public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type type, bool isRootScene = false) : SeasonSubScene(scene, type, isRootScene)
 {
-    /// <summary>The player wants to see the rounds. Else they only come to mark the menu.</summary>
+    /// <summary>True if the player wants to see the rounds. Otherwise they were only requested to mark the menu.</summary>
     bool isBoxAsked;
     Queue<SeriesType> unseen = [];
 
-    /// <summary>Heard when the player asks to see something.</summary>
+    /// <summary>The sound of a button that opens a window.</summary>
     protected virtual UIEffectSound? viewSound => UIEffectSound.Select;
 
     public override void Enter()
     {
         base.Enter();
         isBoxAsked = false;
-        // One that is read from one page to the next asks the page that it lies over now.
+        // A window that stays open when the page changes has to report to the new page.
         Bind(MainUI.GetUI<SeasonRoundBoxUI>(UI.SeasonRoundBoxUI));
         Bind(MainUI.GetUI<SeasonPostRoundBoxUI>(UI.SeasonPostRoundBoxUI));
         On(PROTOCOL_TYPE.A_SEASON_ROUND, OnRounds);
@@ -31,7 +31,10 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
 
     // --- Rounds
 
-    /// <summary>So that the menu can mark rounds that still pay. Each series is asked for when the one before has come.</summary>
+    /// <summary>
+    /// Requests the rounds of each series, so that the menu can mark rewards that haven't been collected. Each request
+    /// waits for the answer to the one before.
+    /// </summary>
     protected void LookForRewards()
     {
         unseen = new(SeasonMenuUI.Series);
@@ -42,7 +45,7 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     {
         while (unseen.TryDequeue(out var series))
         {
-            // The number is that of the series that goes on.
+            // The number of the round only belongs to the pennant race while that is still running.
             bool isPlayed = series == SeriesType.PENNANT_RACE ? seasonMgr.seriesType != series || seasonMgr.seasonInfo.roundNo > 0 : SeasonMenuUI.IsActiveBtn(series);
             if (!isPlayed) continue;
             GProtocol.OnSend_R_SEASON_ROUND(series);
@@ -53,14 +56,14 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
     void OnRounds()
     {
         if (isBoxAsked) OpenRoundBox();
-        // It may have been opened while another series was on its way.
+        // The player may have opened a window while the answer for another series was on its way.
         else RefreshBoxes();
         isBoxAsked = false;
         MarkRewards();
         LookOn();
     }
 
-    /// <summary>While the bracket is shown there is no menu behind it.</summary>
+    /// <summary>Marks rewards in the menu. At the end of the post-season, the bracket is shown instead of a menu.</summary>
     void MarkRewards()
     {
         if (seasonMgr.seriesType != SeriesType.POSTSEASON_END) Adjust();
@@ -113,7 +116,7 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
         GProtocol.OnSend_R_SEASON_ROUNDREWARD(roundNo, seasonMgr.roundBoxSeriesType);
     }
 
-    /// <summary>Shown is what the round would pay; it is asked for at once.</summary>
+    /// <summary>Shows a round's reward and requests it at once.</summary>
     static void OpenRewardBox(SeasonRoundRewardInfo? info)
     {
         if (info == null || SeasonRoundRewardBoxUI.Open(info) == null) return;
@@ -127,7 +130,7 @@ public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScen
         MarkRewards();
     }
 
-    // --- Other boxes
+    // --- Other windows
 
     protected void OnOpenClearBox()
     {

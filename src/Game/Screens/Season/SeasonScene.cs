@@ -5,8 +5,8 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>
-/// The season: one page after the other, from the choice of a club to the end of the year. How far the season has come is
-/// known to the server; its answers turn the pages.
+/// The scene of the season, which leads through its pages from the choice of a club to the end of the season. The server
+/// knows how far the season has come, and its answers open the pages.
 /// </summary>
 [Authored("the season")]
 public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneManager, SeasonSceneUI>
@@ -16,8 +16,8 @@ public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneMan
     protected override void Begin() => GProtocol.OnSend_R_SEASON_LOAD();
 
     /// <summary>
-    /// Opens the page for what the server says, once the result of the last game has been seen. Some of it has to be asked
-    /// for first; the answer then opens the page.
+    /// Opens the page for the season's current state, as soon as the player has seen the result of the last game. Some
+    /// pages need data from the server first; its answer then opens them.
     /// </summary>
     public void AdjustScene(Status status)
     {
@@ -47,7 +47,7 @@ public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneMan
     void Change(SeasonSubScene.Type page) => sceneMgr?.Change(page, force: true);
 }
 
-/// <summary>The pages of the season, and the way back.</summary>
+/// <summary>Manages the pages of the season.</summary>
 public sealed class SeasonSceneManager() : PagedSceneManager<SeasonScene, SeasonSubScene.Type>("[Season] scene object is not!")
 {
     protected override void AddPages(SeasonScene scene)
@@ -60,7 +60,7 @@ public sealed class SeasonSceneManager() : PagedSceneManager<SeasonScene, Season
         foreach (var page in pages) Add(page.sceneType, page);
     }
 
-    /// <summary>From the difficulties to the clubs, from everywhere else to the lobby.</summary>
+    /// <summary>Goes back from the difficulties to the clubs, and from all other pages to the lobby.</summary>
     public override bool OnBack()
     {
         if (currentScene is SeasonSubScene.Type.Level or < SeasonSubScene.Type.Team or > SeasonSubScene.Type.SeasonEnd) return Return();
@@ -69,7 +69,7 @@ public sealed class SeasonSceneManager() : PagedSceneManager<SeasonScene, Season
         return true;
     }
 
-    /// <summary>The season has changed: the open page reads it again.</summary>
+    /// <summary>Updates the open page after a change of the season.</summary>
     public void Adjust() => (currentObject as SeasonSubScene)?.Adjust();
 }
 
@@ -78,7 +78,7 @@ public abstract class SeasonSubScene(SeasonScene scene, SeasonSubScene.Type scen
 {
     public enum Type { Team, Level, Lobby, Play, Award, Clear, PostResult, SeasonEnd, MatchEndUI, Max }
 
-    /// <summary>Registers what the page wants to hear while it is open.</summary>
+    /// <summary>Registers the answers that the page handles while it is open.</summary>
     protected readonly PacketRegister packetReg = new();
 
     protected SeasonScene scene { get; } = scene;
@@ -101,7 +101,7 @@ public abstract class SeasonSubScene(SeasonScene scene, SeasonSubScene.Type scen
 
     public virtual void Adjust() { }
 
-    /// <summary>The screen's own back button does what the back key does.</summary>
+    /// <summary>Called by the screen's own back button, which does the same as the back key.</summary>
     public virtual void Back() => AppMaster.OnBack();
 
     protected void On(PROTOCOL_TYPE answer, Action action) => packetReg.Register(answer, UI.SeasonScene, action);

@@ -34,7 +34,7 @@ public sealed class SeasonSceneUI : UIManager
         if (type < SeasonSubScene.Type.MatchEndUI) Inactive<UIBase>((int)type);
     }
 
-    /// <summary>A game of the user's club is over.</summary>
+    /// <summary>Shows the result of a game of the player's club.</summary>
     public void OpenMatchEndUI(Match.DataManager match) =>
         Active<MatchEndUI>((int)SeasonSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), _find: false)?.Apply(match);
 }

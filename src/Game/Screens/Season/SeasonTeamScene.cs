@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>The club of the next season. Another one than the last time has its price.</summary>
+/// <summary>The page for choosing the club of the next season. Changing to another one than in the last season costs money.</summary>
 public sealed class SeasonTeamScene(SeasonScene scene) : SeasonSubScene(scene, Type.Team)
 {
     public override void Enter()

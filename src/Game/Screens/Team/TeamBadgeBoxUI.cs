@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>All badges there are; the club shows one of those that it owns.</summary>
+/// <summary>Lists all badges. The player can choose one that the club owns.</summary>
 [Authored("the badges of the club")]
 public sealed class TeamBadgeBoxUI : BoxUI
 {

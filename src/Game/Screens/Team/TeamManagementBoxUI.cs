@@ -6,11 +6,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The user's team at a glance, and the ways to everything that develops it.</summary>
+/// <summary>An overview of the player's team, with buttons for everything that develops it.</summary>
 [Authored("the user's team at a glance")]
 public sealed class TeamManagementBoxUI : BoxUI
 {
-    /// <summary>Keeps the box up to date while answers change what it shows, also while it is hidden.</summary>
+    /// <summary>Updates the window after answers of the server, even while it is hidden.</summary>
     public sealed class BoxPacketEvent(TeamManagementBoxUI ui)
     {
         readonly PacketRegister packetReg = new();
@@ -70,7 +70,7 @@ public sealed class TeamManagementBoxUI : BoxUI
         base.Clear();
     }
 
-    // --- What it shows
+    // --- Content
 
     public void Apply()
     {
@@ -93,7 +93,7 @@ public sealed class TeamManagementBoxUI : BoxUI
         UIUtil.SetSlider(slider_TeamExp, experience, progress.From, progress.To);
     }
 
-    // --- Where it leads
+    // --- Buttons
 
     [Authored]
     public void OnClickTeamBuff()
@@ -145,7 +145,9 @@ public sealed class TeamManagementBoxUI : BoxUI
         if (TeamNameChangeBoxUI.Open() is { } box) box.onClickChange = SendNameChange;
     }
 
-    /// <summary>The server charges for it and has the last word; who is short of money needn't ask.</summary>
+    /// <summary>
+    /// Requests a new name. The server checks the price; if the player clearly can't afford it, the request isn't sent.
+    /// </summary>
     public void SendNameChange(string name)
     {
         if (NameChangePrice.Now is { IsFree: false, IsAffordable: false }) ToastUI.Active(TextId.NotEnoughRubiesToChange);

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Takes a new name for the team and says what it costs.</summary>
+/// <summary>Lets the player enter a new name for the team, and shows the price.</summary>
 [Authored("takes a new name for the team")]
 public sealed class TeamNameChangeBoxUI : UIBase, IFrame
 {
@@ -23,7 +23,7 @@ public sealed class TeamNameChangeBoxUI : UIBase, IFrame
 
     string teamName = "";
 
-    /// <summary>Hears the new name.</summary>
+    /// <summary>Called with the new name.</summary>
     public Action<string>? onClickChange { get; set; }
 
     public static TeamNameChangeBoxUI? Open()
@@ -33,7 +33,7 @@ public sealed class TeamNameChangeBoxUI : UIBase, IFrame
         return box;
     }
 
-    /// <summary>For answers that may come while it isn't open.</summary>
+    /// <summary>Closes the window if it is open. This is called after an answer that may arrive later.</summary>
     public static void OnClose()
     {
         if (MainUI.GetUI<TeamNameChangeBoxUI>(UI.TeamNameChangeBoxUI) is { isActive: true } box) box.Close();
@@ -66,7 +66,10 @@ public sealed class TeamNameChangeBoxUI : UIBase, IFrame
     [Authored("with every letter")]
     public void OnClickInput() => teamName = inputField.Text;
 
-    /// <summary>Whoever has written a name presses Enter; what costs something takes the button that says so. Refused, or touched beside the line, he goes on writing.</summary>
+    /// <summary>
+    /// Enter confirms the name if the change is free. Otherwise the player has to press the button with the price. The
+    /// input field keeps the focus, even after a refusal or a touch elsewhere.
+    /// </summary>
     void IFrame.Frame()
     {
         if (Keys.Began(Key.Enter) && teamName.Length > 0 && NameChangePrice.Now.IsFree) OnClickChange();
@@ -95,7 +98,7 @@ public sealed class TeamNameChangeBoxUI : UIBase, IFrame
     }
 }
 
-/// <summary>What the next change of the team's name costs this account.</summary>
+/// <summary>The price of the next change of the team's name.</summary>
 readonly record struct NameChangePrice(bool IsFree, MoneyType Money, int Value)
 {
     public static NameChangePrice Now => new(

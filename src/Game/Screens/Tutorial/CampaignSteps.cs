@@ -2,9 +2,12 @@ using Ballclub.Match;
 
 namespace Ballclub;
 
-// Two real matches: the first stages of the campaign, one at the plate and one on the mound.
+// The lessons with two real matches: the first two stages of the campaign, one for batting and one for pitching.
 
-/// <summary>The way to a page of the campaign, from wherever the player is. It waits for each answer on its way.</summary>
+/// <summary>
+/// The base of steps that need a page of the campaign. It leads there from any scene, and waits for each answer of the
+/// server on the way.
+/// </summary>
 public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1) : Tutorial_Base(tutorialUI, delaySecond)
 {
     const int Chapter = 1;
@@ -13,7 +16,7 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
     protected static CampaignScene? Campaign => AppScene.sceneType == SceneType.CampaignScene ? AppScene.scene as CampaignScene : null;
     protected static CampaignSubScene? Page => Campaign?.sceneMgr?.currentObject as CampaignSubScene;
 
-    /// <summary>Leads to a page, then does something there.</summary>
+    /// <summary>Opens a page, then runs an action there.</summary>
     protected void Go(CampaignSubScene.Type page, Action<CampaignSubScene>? then = null)
     {
         tutorialUI.Stop(nameof(Lead));
@@ -29,9 +32,9 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
                 asked = 0;
                 if (Page is CampaignChapterScene chapters) chapters.OnClickItem(Chapter);
                 else if (Page is CampaignStageScene) Campaign?.OnBack();
-                // Out of the result of a lesson, as if he had tapped it away.
+                // Closes the result of the last lesson, as if the player had tapped it.
                 else if (AppScene.sceneType == SceneType.GamePlayScene) GamePlayScene.Leave(GameMode.Campaign);
-                // Not from a sign-in, which leads to the lobby first.
+                // During a sign-in, the lobby has to open first.
                 else if (AppScene.sceneType >= SceneType.LobbyScene && AppScene.sceneType is not (SceneType.LoadScene or SceneType.CampaignScene)) AppScene.Load(SceneType.CampaignScene, force: true);
             }
             yield return Wait.Seconds(Often);
@@ -53,26 +56,26 @@ public abstract class CampaignStep(TutorialUI tutorialUI, float delaySecond = 1)
     protected static void StartStage() => With<CampaignStageBoxUI>(UI.StageBoxUI, static box => box.OnGameStart());
 }
 
-/// <summary>The campaign.</summary>
+/// <summary>Shows the campaign.</summary>
 public sealed class Tutorial_Campaign_000(TutorialUI tutorialUI) : CampaignStep(tutorialUI)
 {
     protected override void Open() => Go(CampaignSubScene.Type.Chapter);
 }
 
-/// <summary>The stages of its first chapter; also between the two matches and after them.</summary>
+/// <summary>Shows the stages of the first chapter. This step is also used between the two matches and after them.</summary>
 public class Tutorial_Campaign_001(TutorialUI tutorialUI) : CampaignStep(tutorialUI)
 {
     protected override void Open() => Go(CampaignSubScene.Type.Stage);
 }
 
-/// <summary>A stage is opened, and started by the player's finger.</summary>
+/// <summary>Opens a stage. The player's touch starts its match.</summary>
 public sealed class Tutorial_Campaign_002(TutorialUI tutorialUI, int stage) : CampaignStep(tutorialUI)
 {
     const float BeforeReport = 1;
 
     protected override void Open() => Go(CampaignSubScene.Type.Stage, page => OpenStage(page, stage));
 
-    /// <summary>The server hears of it while the match is loaded.</summary>
+    /// <summary>Starts the match. The step is reported to the server a little later, while the match loads.</summary>
     public override void OnClickFinger()
     {
         tutorialUI.After(BeforeReport, nameof(Finish), Finish);
@@ -81,7 +84,7 @@ public sealed class Tutorial_Campaign_002(TutorialUI tutorialUI, int stage) : Ca
     }
 }
 
-/// <summary>Back from the stages to the chapters.</summary>
+/// <summary>Leads back from the stages to the chapters.</summary>
 public sealed class Tutorial_Campaign_007(TutorialUI tutorialUI) : Tutorial_Campaign_001(tutorialUI)
 {
     protected override void Press()
@@ -90,7 +93,7 @@ public sealed class Tutorial_Campaign_007(TutorialUI tutorialUI) : Tutorial_Camp
     }
 }
 
-/// <summary>And from the chapters to the lobby.</summary>
+/// <summary>Leads back from the chapters to the lobby.</summary>
 public sealed class Tutorial_Campaign_008(TutorialUI tutorialUI) : CampaignStep(tutorialUI, 0)
 {
     protected override void Open() => Go(CampaignSubScene.Type.Chapter);
@@ -101,7 +104,7 @@ public sealed class Tutorial_Campaign_008(TutorialUI tutorialUI) : CampaignStep(
     }
 }
 
-/// <summary>The club is his.</summary>
+/// <summary>The end of the tutorial, in the lobby.</summary>
 public sealed class Tutorial_Campaign_009(TutorialUI tutorialUI) : Tutorial_Base(tutorialUI)
 {
     protected override void Open()

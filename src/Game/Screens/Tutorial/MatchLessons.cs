@@ -3,14 +3,14 @@ using Ballclub.Match;
 namespace Ballclub;
 
 /// <summary>
-/// A lesson in a running match, in two steps that only the client tells apart: the server hears of both together, once the
-/// stage is won. The match stands still while she speaks.
+/// A lesson in a running match. It has two steps, which the server doesn't distinguish: both are reported together when
+/// the stage is won. The match is paused while the coach speaks.
 /// </summary>
 public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int stage) : CampaignStep(tutorialUI)
 {
     const float Often = 0.5f, AfterResult = 2.5f, StartTime = 4;
 
-    /// <summary>She has spoken since the step began.</summary>
+    /// <summary>True if the coach has already spoken in this step.</summary>
     bool isDescShown;
 
     protected bool isFirst => sequenceMgr.currentState == first;
@@ -18,13 +18,14 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     static GameManager? gameMgr => AppScene.sceneType == SceneType.GamePlayScene ? TheMatch.gameMgr : null;
     protected static GamePlaySceneUI? Screens => MainUI.GetUI<GamePlaySceneUI>(UI.GamePlayScene);
 
-    /// <summary>The moments at which she speaks.</summary>
+    /// <summary>Returns true in the states in which the coach speaks.</summary>
     protected abstract bool IsMoment(GameStateType state);
 
     public override void Enter()
     {
         isDescShown = false;
-        // As a rule the step before has begun the match, which may take some seconds to come. Begun twice, it would be left.
+        // The step before has usually started the match, which takes some seconds to load. Starting it a second time
+        // would leave the first one.
         if (AppScene.sceneType == SceneType.CampaignScene) tutorialUI.After(StartTime, nameof(Begin), Begin);
         else Begin();
         tutorialUI.Stop(nameof(Watch));
@@ -45,7 +46,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
         base.Exit();
         tutorialUI.CancelAfter(nameof(Begin));
         tutorialUI.Stop(nameof(Watch));
-        // Whoever skips the lessons meanwhile has nothing to report.
+        // If the player skips the tutorial, there is nothing to report any more.
         tutorialUI.CancelAfter(nameof(Report));
         gameMgr?.gameInterface.OnPause(false);
     }
@@ -54,7 +55,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     {
         for (bool isOver = false; !(isOver && IsWon()); isOver |= gameMgr?.GetGameState() == GameStateType.GameEnd)
         {
-            // She doesn't talk into a time out.
+            // The coach doesn't speak while the match is paused.
             if (gameMgr is { pause: false } match)
             {
                 var state = match.GetGameState();
@@ -64,7 +65,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                     tutorialUI.ApplyDesc();
                     match.gameInterface.OnPause(true);
                 }
-                // Each batter begins with the first step again, as long as something is left to do.
+                // With each new batter, the lesson starts again with its first step, until the stage's goal is reached.
                 else if (state == GameStateType.TurnEnd && !isFirst && !match.campaignMission.IsEnd() && !match.campaignMission.IsSatisfy())
                 {
                     Change(first);
@@ -72,7 +73,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                 }
                 OnWatch(state);
             }
-            // What she has pointed at was in the match.
+            // The finger pointed at something in the match, which is over.
             else if (gameMgr == null) tutorialUI.DestroyFinger();
             yield return Wait.Seconds(Often);
         }
@@ -81,7 +82,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 
     protected virtual void OnWatch(GameStateType state) { }
 
-    /// <summary>Whoever taps the result away at once has won all the same.</summary>
+    /// <summary>Returns true if the stage is won, even if the player has already closed the result.</summary>
     bool IsWon() => CampaignManager.Inst.GetStageBaseList() is { } stages && stage < stages.Count && stages[stage].isComplete;
 
     void Report()
@@ -90,7 +91,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
         tutorialUI.OnNextStep();
     }
 
-    /// <summary>Between the two steps of the lesson, without the server.</summary>
+    /// <summary>Changes between the two steps of the lesson. The server isn't told.</summary>
     protected void Change(TutorialIdx to)
     {
         UserInfo.Inst.SetTutorialIDX((int)to);
@@ -107,7 +108,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     public override void OnClickFinger() { }
 }
 
-/// <summary>At the plate: press when ready for the pitch, then again to swing.</summary>
+/// <summary>The lesson for batting: press the button when ready for the pitch, then press it again to swing.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
     protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.Throw;
@@ -121,7 +122,7 @@ public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(t
     }
 }
 
-/// <summary>On the mound: choose a pitch, then hold the button and let go in time.</summary>
+/// <summary>The lesson for pitching: choose a pitch, then hold the button and release it at the right moment.</summary>
 public sealed class Tutorial_Campaign_006(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.ChoosePitch, 1)
 {
     bool isThrowStart;

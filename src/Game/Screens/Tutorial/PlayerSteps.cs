@@ -1,8 +1,9 @@
 namespace Ballclub;
 
-// A card grows: training, the tendency tree, jokers and enchanting. All of it happens to the first starting pitcher.
+// The lessons about developing a card: experience, the tendency tree, jokers and enchanting. The card is always that of
+// the first starting pitcher.
 
-/// <summary>The way from the lobby to the card's window, as far as a step needs it.</summary>
+/// <summary>The base of these steps. Its methods open the windows between the lobby and the card that a step needs.</summary>
 public abstract class PlayerStep(TutorialUI tutorialUI, float delaySecond = 0) : Tutorial_Base(tutorialUI, delaySecond)
 {
     protected static void OpenMenu()
@@ -43,31 +44,31 @@ public abstract class PlayerStep(TutorialUI tutorialUI, float delaySecond = 0) :
     protected static void CloseTraining() => With<PlayerExpBoxUI>(UI.PlayerExpBoxUI, static box => box.OnClose());
 }
 
-/// <summary>The menu that leads to the cards.</summary>
+/// <summary>Shows the menu that leads to the cards.</summary>
 public sealed class Tutorial_Player_001(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open() => OpenMenu();
 }
 
-/// <summary>The roster.</summary>
+/// <summary>Shows the roster.</summary>
 public sealed class Tutorial_Player_002(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open() => OpenSquad();
 }
 
-/// <summary>His card.</summary>
+/// <summary>Shows the pitcher's card.</summary>
 public sealed class Tutorial_Player_003(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open() => OpenCard();
 }
 
-/// <summary>His window, from which he is trained.</summary>
+/// <summary>Shows the card's detail window.</summary>
 public sealed class Tutorial_Player_004(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open() => OpenDetail();
 }
 
-/// <summary>Notebooks are used.</summary>
+/// <summary>Uses items to give the card experience.</summary>
 public sealed class Tutorial_Player_005(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open()
@@ -79,7 +80,7 @@ public sealed class Tutorial_Player_005(TutorialUI tutorialUI) : PlayerStep(tuto
     protected override void Press() => With<PlayerExpBoxUI>(UI.PlayerExpBoxUI, static box => box.OnClickUse());
 }
 
-/// <summary>The bar has climbed; the training is over.</summary>
+/// <summary>Shows the new experience, then closes that window.</summary>
 public sealed class Tutorial_Player_006(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 2)
 {
     protected override void Open()
@@ -91,7 +92,7 @@ public sealed class Tutorial_Player_006(TutorialUI tutorialUI) : PlayerStep(tuto
     protected override void Press() => CloseTraining();
 }
 
-/// <summary>He looks stronger.</summary>
+/// <summary>Shows the card again, with its new level.</summary>
 public sealed class Tutorial_Player_006_1(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 1)
 {
     protected override void Open()
@@ -101,13 +102,13 @@ public sealed class Tutorial_Player_006_1(TutorialUI tutorialUI) : PlayerStep(tu
     }
 }
 
-/// <summary>The tree of his tendencies.</summary>
+/// <summary>Shows the card's tendency tree.</summary>
 public sealed class Tutorial_Player_007(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open() => OpenTendency();
 }
 
-/// <summary>Its first node takes a point.</summary>
+/// <summary>Spends a point on the tree's first node.</summary>
 public sealed class Tutorial_Player_008(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     const int FirstNode = 1;
@@ -117,14 +118,14 @@ public sealed class Tutorial_Player_008(TutorialUI tutorialUI) : PlayerStep(tuto
     protected override void Press() => With<PlayerTendencyNodeDetailBoxUI>(UI.PlayerTendencyNodeDetailBoxUI, static node => node.OnClickNodeDevelopOK());
 }
 
-/// <summary>Enough of the tree.</summary>
+/// <summary>Closes the tendency tree.</summary>
 public sealed class Tutorial_Player_009(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 1.5f)
 {
     protected override void Open() => OpenTendency();
     protected override void Press() => With<PlayerTendencyBoxUI>(UI.PlayerTendencyBoxUI, static tree => tree.Close());
 }
 
-/// <summary>Back in his window.</summary>
+/// <summary>Shows the card's detail window again.</summary>
 public sealed class Tutorial_Player_010(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open()
@@ -134,13 +135,13 @@ public sealed class Tutorial_Player_010(TutorialUI tutorialUI) : PlayerStep(tuto
     }
 }
 
-/// <summary>The page that enchants him.</summary>
+/// <summary>Shows the page for enchanting the card.</summary>
 public sealed class Tutorial_Player_011(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open() => OpenEnchant();
 }
 
-/// <summary>Jokers become copies of him.</summary>
+/// <summary>Turns jokers into copies of the card.</summary>
 public sealed class Tutorial_Player_012(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 1)
 {
     protected override void Open()
@@ -152,14 +153,14 @@ public sealed class Tutorial_Player_012(TutorialUI tutorialUI) : PlayerStep(tuto
     protected override void Press() => With<ChangeJokerBoxUI>(UI.ChangeJokerBoxUI, static box => box.OnClickChange());
 }
 
-/// <summary>He is enchanted.</summary>
+/// <summary>Enchants the card.</summary>
 public sealed class Tutorial_Player_013(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 2)
 {
     protected override void Open() => OpenEnchant();
     protected override void Press() => With<PlayerDetailBoxUI>(UI.PlayerDetailBoxUI, static detail => detail.getEnchantGroupUI.OnClickEnchant());
 }
 
-/// <summary>He has become better, which is celebrated before she speaks.</summary>
+/// <summary>Shows the result. The coach only speaks after the effects for the new enchantment.</summary>
 public sealed class Tutorial_Player_014(TutorialUI tutorialUI) : PlayerStep(tutorialUI, 4)
 {
     protected override void Open() => OpenEnchant();
@@ -173,7 +174,7 @@ public sealed class Tutorial_Player_014(TutorialUI tutorialUI) : PlayerStep(tuto
     }
 }
 
-/// <summary>The squad can look after itself.</summary>
+/// <summary>Closes the lineup, which ends these lessons.</summary>
 public sealed class Tutorial_Player_015(TutorialUI tutorialUI) : PlayerStep(tutorialUI)
 {
     protected override void Open()

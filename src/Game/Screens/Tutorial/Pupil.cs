@@ -7,23 +7,29 @@ using Ballclub.Platform.Tours;
 namespace Ballclub;
 
 /// <summary>
-/// Follows the coach for tours, with one finger: he touches her words and what she points at, plays where she leaves him to
-/// play, and taps away what he was given. He knows nothing of the steps, so what would stop a new player stops him too.
+/// Plays through the tutorial in a tour, with one finger. It touches the coach's texts and the things that she points at,
+/// plays the matches, and closes windows with rewards. It knows nothing about the steps, so anything that would stop a
+/// new player stops the tour too.
 /// </summary>
 sealed class Pupil(GameHost host)
 {
     const int Finger = 0;
-    /// <summary>Seconds that his finger stays down, and that he takes for each word of hers and for each touch: he is brisk at both.</summary>
+    /// <summary>
+    /// How many seconds a touch lasts, and how many it takes to read a word and to find the next thing to touch. All of
+    /// them are short.
+    /// </summary>
     const double Press = 0.06, Word = 60.0 / 250, Look = 0.5;
 
-    /// <summary>What lies over everything until it is touched.</summary>
+    /// <summary>Windows that cover everything else until they are touched.</summary>
     static readonly string[] news = ["ItemReceiveBoxUI.OnClickOK", "MatchCampaignResultUI.OnClickTouch", "NoticeDialogUI.close"];
 
     readonly PlayingHand hand = new(host);
     double looked;
     GameStateType state;
 
-    /// <summary>The tour's step "coach 7": until she says the words of step 7. "coach end": until she has nothing more to say.</summary>
+    /// <summary>
+    /// A step of a tour. "coach 7" plays until the text of step 7 appears, and "coach end" until the end of the tutorial.
+    /// </summary>
     public static IEnumerable<string?> Walk(GameHost host, string until) =>
         new Pupil(host).Follow(until == "end" ? int.MaxValue : int.TryParse(until, out int step) ? step : throw new FormatException($"coach takes the number of a step or 'end', not '{until}'"));
 
@@ -45,7 +51,7 @@ sealed class Pupil(GameHost host)
                 bool chooses = UserInfo.Inst.tutorialIDX == (int)TutorialIdx.ChoosePitch;
                 if (AppScene.sceneType == SceneType.GamePlayScene && !chooses)
                 {
-                    // The coach speaks at the first moment of a pitch; whoever hurries misses it.
+                    // The coach speaks right before a pitch. A hand that pressed at once would miss that.
                     if (state != GameStateType.Ready2Hit || (looked += Time.RealDelta) > Look) hand.Move();
                     yield return reason;
                     continue;

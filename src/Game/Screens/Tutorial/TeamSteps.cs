@@ -1,8 +1,8 @@
 namespace Ballclub;
 
-// The club grows: a buff for its kind of players, then an upgrade.
+// The lessons about developing the club: a team buff, then an upgrade.
 
-/// <summary>The way from the lobby to the club's boxes, as far as a step needs it.</summary>
+/// <summary>The base of these steps. Its methods open the windows between the lobby and the one that a step needs.</summary>
 public abstract class TeamStep(TutorialUI tutorialUI, float delaySecond = 0) : Tutorial_Base(tutorialUI, delaySecond)
 {
     protected static TeamManagementBoxUI? OpenClub() =>
@@ -26,13 +26,13 @@ public abstract class TeamStep(TutorialUI tutorialUI, float delaySecond = 0) : T
     protected static void CloseNews() => With<TeamLevelUpFxBoxUI>(UI.TeamLevelUpFxBoxUI, static news => news.OnClose());
 }
 
-/// <summary>Where the club is looked after.</summary>
+/// <summary>Shows the window for managing the club.</summary>
 public sealed class Tutorial_Team(TutorialUI tutorialUI) : TeamStep(tutorialUI, 1)
 {
     protected override void Open() => OpenClub();
 }
 
-/// <summary>The doors to the buffs; she points at the one of his club.</summary>
+/// <summary>Shows the list of clubs with buffs, and points at the player's own club.</summary>
 public sealed class Tutorial_Team_001(TutorialUI tutorialUI) : TeamStep(tutorialUI, 1)
 {
     const int AllStars = 99, LastOfFirstPage = 3;
@@ -53,7 +53,7 @@ public sealed class Tutorial_Team_001(TutorialUI tutorialUI) : TeamStep(tutorial
     });
 }
 
-/// <summary>The tree of his club's buffs.</summary>
+/// <summary>Shows the buffs of the player's club.</summary>
 public class Tutorial_Team_002(TutorialUI tutorialUI, float delaySecond = 0) : TeamStep(tutorialUI, delaySecond)
 {
     const int CardKind = 1, Group = 2021;
@@ -64,13 +64,13 @@ public class Tutorial_Team_002(TutorialUI tutorialUI, float delaySecond = 0) : T
         With<TeamBuffBoxUI>(UI.TeamBuffBoxUI, static buffs => buffs.getBuffCardKindUI(0)?.getTeamBuffGroupUI(CardKind, Group)?.OnClickGroup());
 }
 
-/// <summary>A group of buffs shows what is in it.</summary>
+/// <summary>Opens a group of buffs.</summary>
 public sealed class Tutorial_Team_003(TutorialUI tutorialUI) : Tutorial_Team_002(tutorialUI)
 {
     protected override void Prepare() => PressGroup();
 }
 
-/// <summary>Its first buff is developed.</summary>
+/// <summary>Develops the first buff of the group.</summary>
 public sealed class Tutorial_Team_004(TutorialUI tutorialUI) : Tutorial_Team_002(tutorialUI)
 {
     protected override void Prepare()
@@ -82,7 +82,7 @@ public sealed class Tutorial_Team_004(TutorialUI tutorialUI) : Tutorial_Team_002
     protected override void Press() => With<TeamBuffDevelopBoxUI>(UI.TeamBuffDevelopBoxUI, static box => box.OnClickDevelop());
 }
 
-/// <summary>Enough of buffs.</summary>
+/// <summary>Closes the buffs.</summary>
 public sealed class Tutorial_Team_005(TutorialUI tutorialUI) : Tutorial_Team_002(tutorialUI, 2)
 {
     protected override void Open()
@@ -95,13 +95,13 @@ public sealed class Tutorial_Team_005(TutorialUI tutorialUI) : Tutorial_Team_002
     protected override void Press() => With<TeamBuffBoxUI>(UI.TeamBuffBoxUI, static buffs => buffs.OnClose());
 }
 
-/// <summary>Back among the club's boxes.</summary>
+/// <summary>Shows the window for managing the club again.</summary>
 public class Tutorial_Team_006(TutorialUI tutorialUI, float delaySecond = 0) : TeamStep(tutorialUI, delaySecond)
 {
     protected override void Open() => OpenClub();
 }
 
-/// <summary>The same once the news of its level have been seen.</summary>
+/// <summary>The same, after the popup with the team's new level.</summary>
 public sealed class Tutorial_Team_006_News(TutorialUI tutorialUI) : Tutorial_Team_006(tutorialUI, 3)
 {
     protected override void Open() { }
@@ -114,13 +114,13 @@ public sealed class Tutorial_Team_006_News(TutorialUI tutorialUI) : Tutorial_Tea
     }
 }
 
-/// <summary>The tree of upgrades.</summary>
+/// <summary>Shows the tree of upgrades.</summary>
 public sealed class Tutorial_Team_007_0(TutorialUI tutorialUI, float delaySecond = 0) : TeamStep(tutorialUI, delaySecond)
 {
     protected override void Open() => OpenUpgrades();
 }
 
-/// <summary>Its first node is finished at once.</summary>
+/// <summary>Develops the first upgrade, which is finished at once.</summary>
 public sealed class Tutorial_Team_007(TutorialUI tutorialUI) : TeamStep(tutorialUI, 1)
 {
     const int FirstNode = 201000;
@@ -129,7 +129,7 @@ public sealed class Tutorial_Team_007(TutorialUI tutorialUI) : TeamStep(tutorial
     protected override void Press() => With<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI, static box => box.OnClickImmediate());
 }
 
-/// <summary>The club can look after itself.</summary>
+/// <summary>Closes the club's window, which ends these lessons.</summary>
 public sealed class Tutorial_Team_009(TutorialUI tutorialUI) : TeamStep(tutorialUI, 1)
 {
     protected override void Open()

@@ -7,21 +7,30 @@ using Ballclub.Platform.Tours;
 namespace Ballclub;
 
 /// <summary>
-/// Points at something on the screens, by the names that the code has for it, and lies over it wherever a screen puts it.
-/// The player's finger lands here; the step does what the thing below would do.
+/// Points at a control on a screen, which is found by the name of its field in the code. The finger covers the control
+/// and follows it. The player touches the finger, and the tutorial's step does what the control would do.
 /// </summary>
 [Authored("points at something on the screens")]
 public sealed class TutorialFinger : UIBase, IFrame
 {
     const float SmallestRing = 72, LargestRing = 224;
 
-    /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into the upper half of large things it points.</summary>
+    /// <summary>
+    /// The distance from the fingertip to the edge of the control, and its largest distance from the middle. On larger
+    /// controls, the finger points at the upper half.
+    /// </summary>
     const float Tip = 30, Furthest = 90;
 
-    /// <summary>What the hand needs below its tip. Only where less is left she comes from above: what a thing says mostly stands over it.</summary>
+    /// <summary>
+    /// The room that the hand needs below its fingertip. If there is less, it points from above. That is the exception,
+    /// as it may cover the control's text.
+    /// </summary>
     const float Room = 120;
 
-    /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
+    /// <summary>
+    /// How many seconds pass between two searches for the control. If it isn't found within the second time, the finger
+    /// appears in the middle of the screen, so that the player isn't stuck.
+    /// </summary>
     const double Often = 0.1, Patience = 3;
 
     [Authored("SCREEN.FIELD; of several the one that the step chooses, else the first that is seen")] string[] aim = [];
@@ -42,7 +51,7 @@ public sealed class TutorialFinger : UIBase, IFrame
     public Action? onPressFinger { get; set; }
     public Action? onReleaseFinger { get; set; }
 
-    /// <summary>It shows in the middle, for what it should point at isn't there.</summary>
+    /// <summary>True if the finger is in the middle of the screen, because its control wasn't found.</summary>
     public bool IsLost => looks.Active && target.Value == null;
 
     public void ApplyFingers(int number)
@@ -61,22 +70,22 @@ public sealed class TutorialFinger : UIBase, IFrame
 
     void Follow()
     {
-        // PERF: the search goes through all screens; once found, the thing itself is followed.
+        // PERF: the search goes through all screens, so it ends once the control is found.
         if (target.Value is not { Shown: true } && Time.RealNow >= looked + Often)
         {
             looked = Time.RealNow;
             (target, found) = (Find(), Time.Frames);
-            // The key of what it lies over reaches the finger in its place.
+            // The key of the covered control now presses the finger.
             if (Object.Get<PressControl>() is { } touch) touch.Key = target.Value?.GetBelow<PressControl>()?.Key ?? Key.None;
         }
-        // What has just come to the screen has its place there from the next frame on.
+        // A control that has just appeared only has its final position in the next frame.
         var place = Time.Frames > found ? target.Value?.Rect : null;
-        // In a match buttons come and go, and time can be called.
+        // During a match, the finger is only visible together with its button, and not during a pause.
         bool plays = AppScene.sceneType == SceneType.GamePlayScene;
         UIUtil.SetActive(looks, plays ? place != null && TheMatch.gameMgr is { pause: false } : place != null || Time.RealNow > began + Patience);
         if (place == null) return;
         var (low, high) = place.Pixels;
-        // Units of the screen lie on pixels of the window.
+        // Converts pixels of the window into units of the screen's design.
         float zoom = Screen.Size.Y / Screen.Reference.Y;
         var size = (high - low) / zoom;
         rectTransform.Size = size + new Vector2((margin + reach) * 2);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Which step stands at which place of the tutorial. What it says and points at is told by the table.</summary>
+/// <summary>The steps of the tutorial by number. The table has their texts, and the things that the coach points at.</summary>
 static class TutorialSteps
 {
     const int Last = 60;

@@ -5,8 +5,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// The coach who leads a new player through his club. It outlives the scenes, for her steps lead through several of them;
-/// how far he has come is kept by the server, so he goes on there after any end of the program.
+/// The tutorial: a coach leads a new player through the game. This object survives changes of the scene, as the steps
+/// lead through several scenes. The server stores the player's progress, so he can continue after a restart.
 /// </summary>
 [Authored("the coach of a new player")]
 public sealed class TutorialUI : UIBase, IFrame
@@ -25,7 +25,7 @@ public sealed class TutorialUI : UIBase, IFrame
     [Authored] ItemIconUI? itemUI = null;
 
     readonly PacketRegister packetRegister = new();
-    /// <summary>When her last words came.</summary>
+    /// <summary>When the coach's last text appeared.</summary>
     double told;
     GameObjectPool goPoolDot = null!, goPoolMenu = null!;
     TutorialFinger? fingerUI;
@@ -53,9 +53,9 @@ public sealed class TutorialUI : UIBase, IFrame
 
     public override void Clear() => packetRegister.Clear();
 
-    // --- The way through the steps
+    // --- Changing the step
 
-    /// <summary>To the step where the player stands. One that runs already goes on.</summary>
+    /// <summary>Starts the player's current step. If it is already running, nothing changes.</summary>
     public void Apply()
     {
         int index = UserInfo.Inst.isTutorial ? UserInfo.Inst.tutorialIDX : 0;
@@ -64,7 +64,10 @@ public sealed class TutorialUI : UIBase, IFrame
         if (index == 0) OnClose();
     }
 
-    /// <summary>What belongs to a step goes with it, not before: should the server fail, the player can try once more.</summary>
+    /// <summary>
+    /// Removes the text and the finger of the last step. This only happens when the next step starts: if the server
+    /// doesn't answer, the player can try again.
+    /// </summary>
     void Leave()
     {
         DestroyFinger();
@@ -73,7 +76,7 @@ public sealed class TutorialUI : UIBase, IFrame
 
     public void OnNextStep()
     {
-        // Who skips the lessons has no next one, though a step may still be about to end.
+        // If the player has skipped the tutorial, there is no next step, but the last one may still call this.
         if (Packet.IsLock(PROTOCOL_TYPE.R_TUTORIAL_SKIP) || !UserInfo.Inst.isTutorial) return;
         Log.Info($"#OnSend_R_TUTORIAL_NEXT next step : {UserInfo.Inst.tutorialIDX}");
         GProtocol.OnSend_R_TUTORIAL_NEXT(UserInfo.Inst.tutorialIDX);
@@ -85,11 +88,11 @@ public sealed class TutorialUI : UIBase, IFrame
         if (AppScene.sceneType != SceneType.GamePlayScene) CRMPopupBoxUI.Open();
     }
 
-    // --- What she says
+    // --- The coach's texts
 
     public void ApplyDesc()
     {
-        // A short message of what has just been done would lie over her words.
+        // A short message about the last action would cover the text.
         MessageUI.Break();
         told = Time.RealNow;
         UIUtil.SetActive(go_Desc, true);
@@ -117,19 +120,22 @@ public sealed class TutorialUI : UIBase, IFrame
         UIUtil.SetActive(go_Menu, false);
     }
 
-    /// <summary>Her words stay until something follows them: a finger, or the next step. A double click doesn't take the next ones away unread.</summary>
+    /// <summary>
+    /// Called when the player touches the text. It stays until the finger or the next step appears. The second half of a
+    /// double click is ignored, as it might close a text that the player hasn't read.
+    /// </summary>
     [Authored]
     public void OnClickDesc()
     {
         if (Time.RealNow >= told + Pointers.DoubleClick) Step?.OnClickDesc();
     }
 
-    // --- Where she points
+    // --- The finger
 
-    /// <summary>What she would point at isn't there.</summary>
+    /// <summary>True if the finger can't find the control that it should point at.</summary>
     public bool isLost => fingerUI is { IsLost: true };
 
-    /// <param name="number">Which of the things that the finger knows; below 1 the first.</param>
+    /// <param name="number">Which of the finger's controls it points at. Below 1, it is the first visible one.</param>
     public void ApplyFinger(int number)
     {
         if (TutorialStepTBL.GetData(UserInfo.Inst.tutorialIDX) is not { isFinger: true } row) return;
@@ -149,14 +155,17 @@ public sealed class TutorialUI : UIBase, IFrame
         fingerUI = null;
     }
 
-    /// <summary>Whoever plays needs his own fingers and sees all of the match, and what he has just received lies below her. To a stage that was left he finds back himself.</summary>
+    /// <summary>
+    /// Blocks touches outside the tutorial. They aren't blocked during a match, while the player looks at items that he
+    /// has received, or if he has left the match of a lesson and has to find the way back to it.
+    /// </summary>
     void IFrame.Frame()
     {
         bool plays = AppScene.sceneType is SceneType.GamePlayScene or SceneType.LoadScene;
         UIUtil.SetActive(go_Block, !plays && Step is not MatchLesson && !MainUI.IsActiveUI(UI.ItemReceiveBoxUI) && !MainUI.IsActiveUI(UI.ItemPackageOpenBoxUI));
     }
 
-    // --- The way out
+    // --- Skipping the tutorial
 
     [Authored]
     public void OnSkip() => MessageBoxUI.Open(MsgType.OkCancel, static answer =>

@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-/// <summary>Steps are named by their place in the tutorial; only those of the two matches know each other.</summary>
+/// <summary>The number of a step. Only the steps of the two matches need names, as they refer to each other.</summary>
 public enum TutorialIdx { None, Swing = 43, SwingAgain = 44, ChoosePitch = 47, Pitch = 48 }
 
-/// <summary>What the box asks of a step.</summary>
+/// <summary>What <see cref="TutorialUI"/> needs from a step.</summary>
 public interface ITutorialSequence
 {
     TStateManager<TutorialIdx> sequenceMgr { get; }
@@ -13,7 +13,7 @@ public interface ITutorialSequence
     void OnReleaseFinger();
 }
 
-/// <summary>A step that does nothing yet.</summary>
+/// <summary>The base of all steps. It does nothing.</summary>
 public abstract class TutorialState(TutorialUI tutorialUI) : IState, ITutorialSequence
 {
     protected TutorialUI tutorialUI { get; } = tutorialUI;
@@ -29,15 +29,15 @@ public abstract class TutorialState(TutorialUI tutorialUI) : IState, ITutorialSe
 }
 
 /// <summary>
-/// A usual step: the coach says something, then she points at something, and both have to be touched. Others bring the
-/// screens first of which she speaks, the whole way from the lobby on, so that it makes no difference whether the step
-/// before or a new start of the program leads here.
+/// An ordinary step: the coach says something and then points at something, and the player has to touch both. Derived
+/// steps first open the windows that the coach speaks about. They always start from the lobby, so it makes no difference
+/// whether the player comes from the step before or has restarted the game.
 /// </summary>
 public class Tutorial_Base(TutorialUI tutorialUI, float delaySecond = 0) : TutorialState(tutorialUI)
 {
     bool isClickDesc, isClickFinger;
 
-    /// <summary>Which of the things that the finger knows; -1 for the only one.</summary>
+    /// <summary>Which of the finger's controls it points at; -1 if there is only one.</summary>
     protected int fingerId { get; set; } = -1;
 
     public override void Enter()
@@ -49,7 +49,7 @@ public class Tutorial_Base(TutorialUI tutorialUI, float delaySecond = 0) : Tutor
 
     public override void Exit() => tutorialUI.CancelAfter(nameof(Init));
 
-    /// <summary>Her words, after some seconds in which the player may look.</summary>
+    /// <summary>Shows the coach's text, after some seconds in which the player can look at the screen.</summary>
     protected void Show(float delay)
     {
         if (delay > 0) tutorialUI.After(delay, nameof(Init), Init);
@@ -64,13 +64,13 @@ public class Tutorial_Base(TutorialUI tutorialUI, float delaySecond = 0) : Tutor
         else isClickDesc = true;
     }
 
-    /// <summary>Brings what she speaks of to the screen.</summary>
+    /// <summary>Opens the windows that the coach speaks about.</summary>
     protected virtual void Open() { }
 
-    /// <summary>Her words were read: what has to be open before she points.</summary>
+    /// <summary>Called after the text and before the finger appears, to open what it points at.</summary>
     protected virtual void Prepare() { }
 
-    /// <summary>The thing was touched: what it does.</summary>
+    /// <summary>Called when the player has touched the finger. Does what the control would do.</summary>
     protected virtual void Press() { }
 
     public override void OnClickDesc()
@@ -93,14 +93,14 @@ public class Tutorial_Base(TutorialUI tutorialUI, float delaySecond = 0) : Tutor
         else tutorialUI.ApplyFinger(fingerId);
     }
 
-    /// <summary>Both were touched, whatever has been seen of it.</summary>
+    /// <summary>Ends the step, even if the player hasn't touched everything.</summary>
     protected void Finish()
     {
         isClickDesc = isClickFinger = true;
         OnNext();
     }
 
-    // --- What steps do with screens. One that isn't open is passed by.
+    // --- Helpers for windows. They do nothing if the window isn't open.
 
     protected static void With<T>(UI slot, Action<T> act) where T : UIBase
     {

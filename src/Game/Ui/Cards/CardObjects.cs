@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Card;
 
-// A place for cards keeps one object for each kind that it has shown, and shows the one that is wanted.
+// Creates the objects of cards. A parent keeps one card object for each kind of card that it has shown, and shows the one needed now.
 public static partial class CardObjects
 {
     const string Templates = "UI/PlayerCard";
@@ -21,7 +21,7 @@ public static partial class CardObjects
     public static T? LoadPlayerCard<T>(SceneObject? root, int cardKind) where T : PlayerCardUI, ICardFace =>
         root == null ? null : FindPlayerCard<T>(root, cardKind) ?? AppendPlayerCard<T>(root, cardKind);
 
-    /// <summary>Hides all cards of the type and shows the one of the kind again, if there is one.</summary>
+    /// <summary>Shows the parent's card of this kind, if it has one already, and hides its other cards of the type.</summary>
     public static T? FindPlayerCard<T>(SceneObject root, int cardKind) where T : PlayerCardUI
     {
         // PERF: lists ask for each card that they scroll past, so there is no list of cards here.
@@ -39,7 +39,7 @@ public static partial class CardObjects
     public static T? AppendPlayerCard<T>(SceneObject root, int cardKind) where T : PlayerCardUI, ICardFace =>
         UIUtil.GetPrefab<T>(root, LoadPlayerCardResc<T>(cardKind), force: true);
 
-    /// <summary>The template of a kind. Copies take the number that is written into it here.</summary>
+    /// <summary>The template for a kind of card. The kind is written into the template, so that its copies have it too.</summary>
     public static T? LoadPlayerCardResc<T>(int cardKind) where T : PlayerCardUI, ICardFace
     {
         var name = T.GetTemplateName(cardKind);

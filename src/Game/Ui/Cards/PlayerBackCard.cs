@@ -4,7 +4,10 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The back of a card: its values in pages. A pitcher has one for each of his pitches and one for the rest.</summary>
+/// <summary>
+/// The back of a card, with the player's values on several pages. A pitcher has a page for each of his pitches and one
+/// for the other values.
+/// </summary>
 [Authored("the back of a card")]
 public sealed class PlayerBackCard : PlayerCardUI, ICardFace
 {
@@ -29,7 +32,7 @@ public sealed class PlayerBackCard : PlayerCardUI, ICardFace
     [Authored("everything else")] PlayerStatUI? uiStat = null;
     [Authored("takes the touches")] Image? img_Raycast = null;
 
-    // Layers of the values: the card's own, what its owner added, and what its team adds, which stands beside the number.
+    // The parts of a value: the card's own, what its owner added, and what its team adds. The last one is shown beside the number.
     static readonly Bit32Flag baseFlag = new(1u << (int)PlayerBase.StatusCategory.Base);
     static readonly Bit32Flag baseAddFlag = new((int)PlayerBase.StatusCategory.Tendency, (int)PlayerBase.StatusCategory.Stuff, (int)PlayerBase.StatusCategory.StuffSet);
     static readonly Bit32Flag addflag = new((int)PlayerBase.StatusCategory.TeamBuff, (int)PlayerBase.StatusCategory.UniformBadgeSet);
@@ -55,7 +58,7 @@ public sealed class PlayerBackCard : PlayerCardUI, ICardFace
         ShowPage();
     }
 
-    /// <summary>The next page; after the last one comes the first.</summary>
+    /// <summary>Shows the next page; after the last one the first one again.</summary>
     [Authored]
     public void OnNext()
     {

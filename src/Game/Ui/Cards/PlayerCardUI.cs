@@ -3,10 +3,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub
 {
-    /// <summary>What shows a card: its front, its back, or both. There is a template for each kind of card.</summary>
+    /// <summary>A widget that shows a card: its front, its back, or both. Each kind of card has a template of its own.</summary>
     public abstract partial class PlayerCardUI : UIBase
     {
-        /// <summary>The kind that this one was made for.</summary>
+        /// <summary>The kind of card that this object was made for.</summary>
         [Authored] public int cardKind;
         public PlayerBase? playerBase { get; protected set; }
         public Action<PlayerBase?>? onClickCard { get; set; }
@@ -24,8 +24,8 @@ namespace Ballclub
         public virtual void SetRaycast(bool isRaycast) { }
 
         /// <summary>
-        /// A side that is a part of something else lets the touches through to it; its button would take them even without
-        /// a picture.
+        /// The side of a card that is part of a larger widget must let touches through to it. Its button is disabled too,
+        /// because a button takes touches even without a picture.
         /// </summary>
         protected static void TakeTouches(Image? picture, bool value)
         {
@@ -37,7 +37,7 @@ namespace Ballclub
         public virtual void SetActiveCard(bool bActive) => SetActive(bActive);
     }
 
-    /// <summary>A side of a card that has templates of its own.</summary>
+    /// <summary>A side of a card that has its own template for each kind.</summary>
     public interface ICardFace
     {
         static abstract string GetTemplateName(int cardKind);

@@ -2,7 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A card with both sides, one of them up. Whoever shows it may let it be turned, or only its back be leafed through.</summary>
+/// <summary>
+/// A card with both sides, of which one is visible. A tap shows the next page of the back, unless the screen has set
+/// something else with <see cref="PlayerCardUI.onClickCard"/>.
+/// </summary>
 [Authored("a card that can be turned")]
 public sealed class PlayerDualCard : PlayerCardUI
 {
@@ -25,7 +28,7 @@ public sealed class PlayerDualCard : PlayerCardUI
     {
         side?.Apply(pBase);
         side?.SetActiveCard(isUp);
-        // The touches are for the card as a whole.
+        // Touches go to the card as a whole, not to one side.
         side?.SetRaycast(false);
     }
 

@@ -4,8 +4,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Unit;
 
 /// <summary>
-/// What a card says about its player. Screens that have no room for a card use it too; each shows the elements that its
-/// template has.
+/// The data that a card shows about its player. Screens without room for a whole card use it too. Only the elements that
+/// the template contains are filled.
 /// </summary>
 [Authored("a player's name, photo, rating and so on")]
 public sealed partial class UnitPlayerUI : UIBase
@@ -42,7 +42,7 @@ public sealed partial class UnitPlayerUI : UIBase
         SetAddRating(false, 0, 0);
     }
 
-    // --- Each element by itself
+    // --- Single elements
 
     public void SetPlayerName(string name) => UIUtil.SetText(playerName?.text_Name, name);
     public void SetPlayerYear(int year) => UIUtil.SetText(playerYear?.txt_Year, NumberTexts.Of("{0}'", year % 100));
@@ -62,7 +62,7 @@ public sealed partial class UnitPlayerUI : UIBase
         UIUtil.SetTextAlign(cardData?.text_AddRating, align);
     }
 
-    /// <summary>What the running season has added to the rating or taken from it.</summary>
+    /// <summary>How much the player's rating has risen or fallen during the current season.</summary>
     void SetLiveGap(int gap)
     {
         UIUtil.SetActive(cardData?.img_LiveGapBG, gap != 0);
@@ -71,7 +71,7 @@ public sealed partial class UnitPlayerUI : UIBase
         cardData?.label_LiveGapArrow?.UpdateState(gap > 0 ? Rises : Falls, applyChild: false);
     }
 
-    /// <summary>What the card's team, its uniform and badge add where it is shown.</summary>
+    /// <summary>The rating that the team, its uniform and its badge add to the card.</summary>
     public void SetAddRating(bool bActive, int addRating, int stringID)
     {
         if (cardData?.text_Rating == null) return;
@@ -103,7 +103,7 @@ public sealed partial class UnitPlayerUI : UIBase
     public void SetPlayerPosition(PlayerPosition position)
     {
         if (playerPos?.text_Position is not { } text) return;
-        // On a card there is room for the code only, which is the same in every language.
+        // A card has room for the short code only, which is the same in every language.
         UIUtil.SetText(text, playerPos.enum_Language == UnitEnum.Language.English ? Manage.Utility.GetPositionNameENG(position) : Manage.Utility.GetPositionName(position));
     }
 
@@ -114,7 +114,7 @@ public sealed partial class UnitPlayerUI : UIBase
 
     public void SetBattingNo(int slotIndex) => UIUtil.SetText(playerPos?.text_BattingNo, slotIndex < 0 ? NoPlace : NumberTexts.Of("{0}", slotIndex + 1));
 
-    /// <summary>A base for each step that the card has been raised; the last one brings it home.</summary>
+    /// <summary>Shows the card's enchantment as a runner's progress: one base further with each step, and home at the last one.</summary>
     public void SetGrowth(int enchant)
     {
         if (cardData?.img_Growth is { } mark) UIUtil.SetSpritePatchImage(mark, SpriteAtlasType.PlayerCardCommon, steps[Math.Clamp(enchant, 1, GrowthSteps) - 1]);

@@ -2,7 +2,9 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A club's emblem on the match's screens. It comes in and rests with a motion of its side.</summary>
+/// <summary>
+/// A club's emblem on the screens of a match. Home and away emblems have their own animations for appearing and resting.
+/// </summary>
 [Authored("a club's emblem that moves")]
 public sealed partial class Emblem3DUnit : UIBase
 {

@@ -3,7 +3,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The emblem itself, with its motions for both sides.</summary>
+/// <summary>The emblem itself, with its animations for the home and the away side.</summary>
 [Authored("an emblem with its motions")]
 public sealed partial class Emblem3DUnitItem : UIBase
 {
@@ -24,7 +24,7 @@ public sealed partial class Emblem3DUnitItem : UIBase
         if (onClickEnable != null) this.Run(IClickTime(), nameof(IClickTime));
     }
 
-    /// <summary>Nobody taps it away while it comes in.</summary>
+    /// <summary>Allows clicks only after some seconds, so that the player can't skip the emblem's entrance.</summary>
     IEnumerator<Wait> IClickTime()
     {
         yield return Wait.Seconds(CLICKTIME);

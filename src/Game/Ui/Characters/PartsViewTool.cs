@@ -6,15 +6,17 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// One part of people after the other, alone and large, for whoever models or paints them. No part of the game opens it:
-/// "./tool preview PartsViewTool" does.
+/// Shows the parts of the players' models one at a time and enlarged, for the people who model or paint them. The game
+/// itself never opens this screen; "./tool preview PartsViewTool" does.
 /// </summary>
 [Authored("a viewer of single parts of people")]
 public sealed class PartsViewTool : UIBase, IFrame
 {
     const float FieldOfView = 20;
 
-    /// <summary>Far above the ground, where no shadow falls; it turns by so many degrees a second.</summary>
+    /// <summary>
+    /// Metres above the ground, high enough that no shadow falls on the part; and the degrees that it turns in a second.
+    /// </summary>
     const float Height = 4, Speed = 40;
 
     [Authored("where the part is seen")] ViewImage goStuffRoot = null!;
@@ -24,7 +26,7 @@ public sealed class PartsViewTool : UIBase, IFrame
 
     SceneObject? stage, goPart;
     Camera camera = null!;
-    /// <summary>Where the steps have come to; a part that is asked for by its number doesn't change it.</summary>
+    /// <summary>Index of the part that "next" and "previous" have reached. Entering a part's number doesn't change it.</summary>
     int idx;
 
     static List<PartsPrefab> Parts => [.. PartsPrefabTBL.Inst.dicData.Values];
@@ -33,7 +35,7 @@ public sealed class PartsViewTool : UIBase, IFrame
     {
         (stage, camera) = ScreenStage.Make("[PARTS STAGE]", goStuffRoot);
         camera.fieldOfView = FieldOfView;
-        // The light comes from the other side.
+        // The stage is turned round because the light comes from the other side.
         stage.LocalEuler = new Vector3(0, 180, 0);
         Load();
     }
@@ -60,7 +62,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         goPart = new SceneObject("part", stage) { LocalPosition = new Vector3(0, Height, 0), LocalEuler = new Vector3(0, 160, 0) };
         var looks = goPart.Add<Looks>();
         looks.pivot = bone;
-        // A club's clothes begin with their name.
+        // The names of a club's clothes begin with the club's name.
         var teams = TeamPartsTBL.Inst.dicData.Values;
         looks.Look = Clothes.LookOf((teams.FirstOrDefault(team => row.name.StartsWith($"{team.name} ")) ?? teams.First()).TID, partsID);
         ResourceBuilder.BuildPartsItem(goPart, partsID, default);
@@ -68,7 +70,10 @@ public sealed class PartsViewTool : UIBase, IFrame
         camera.Object.LocalPosition = new Vector3(0, Height + middle, -room / 2 / MathF.Tan(FieldOfView / 2 * MathF.PI / 180));
     }
 
-    /// <summary>The bone that a part hangs on, how far above it its middle is, and the metres that it needs.</summary>
+    /// <summary>
+    /// The bone that a part is attached to, the height of the part's middle above that bone, and the metres that the
+    /// picture has to cover.
+    /// </summary>
     static (string Bone, float Middle, float Room) MeasureOf(partsType type) => type switch
     {
         partsType.bat_L or partsType.bat_R => ("bat", 0.34f, 1),

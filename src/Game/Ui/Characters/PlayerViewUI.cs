@@ -7,8 +7,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// The man of a card in a window of a screen: in his club's clothes and his own gear, with the body and the stance that he
-/// has on the field.
+/// Shows a card's player as a 3D model: in his club's clothes and with his own equipment, with the body and stance that
+/// he has on the field.
 /// </summary>
 [Authored("a card's player, as he stands on the field")]
 public sealed class PlayerViewUI : UIBase
@@ -39,7 +39,7 @@ public sealed class PlayerViewUI : UIBase
 
     protected override void OnDestroyed() => Clear();
 
-    /// <summary>Nobody is drawn for a screen that isn't seen.</summary>
+    /// <summary>Only a visible screen draws its player.</summary>
     protected override void OnEnabled()
     {
         if (stage != null) stage.Active = true;
@@ -50,13 +50,13 @@ public sealed class PlayerViewUI : UIBase
         if (stage is { IsAlive: true }) stage.Active = false;
     }
 
-    /// <summary>The man alone, above all screens.</summary>
+    /// <summary>Shows only the player, above all other screens.</summary>
     public static void Open(int playerID, int uniformListID) =>
         MainUI.ActiveUI<PlayerViewUI>(eUIRootType.Camera, UI.PlayerViewUI, new UIResc("Common", "PlayerView", "PlayerViewUI"), 8000)?.Apply(playerID, uniformListID);
 
     public void Apply(int playerID, int uniformListID) => Apply(PlayerFactory.BuildNewCard(playerID, playerID), uniformListID);
 
-    /// <summary>In the home clothes of a uniform.</summary>
+    /// <summary>Shows the player in the home clothes of the uniform.</summary>
     public void Apply(PlayerBase? card, int uniformListID)
     {
         if (stage == null) Init();
@@ -81,14 +81,17 @@ public sealed class PlayerViewUI : UIBase
         UIUtil.SetActive(goLoading, false);
     }
 
-    /// <summary>Pitchers and batters stand sideways: his chest comes to the front, and he looks at whoever opened his card.</summary>
+    /// <summary>
+    /// Turns the player towards the camera: pitchers and batters stand sideways, so his chest is turned to the front and
+    /// his eyes look into the camera.
+    /// </summary>
     void TurnAhead()
     {
         if (goPlayer!.Get<Figure>() is { } figure)
         {
             var chest = Vector3.Transform(Vector3.UnitZ, figure.Bone("chest").Rotation);
             goPlayer.Euler = new Vector3(0, 180 + turn - MathF.Atan2(chest.X, chest.Z) * 180 / MathF.PI, 0);
-            // His stance is wide: the middle of him, not of the object, belongs in the middle.
+            // In a wide stance the hips aren't above the object's origin. They belong in the middle of the picture.
             var hips = figure.Bone("hips").Position - goPlayer.Position;
             goPlayer.LocalPosition = new Vector3(-hips.X, 0, -hips.Z);
         }
@@ -97,7 +100,7 @@ public sealed class PlayerViewUI : UIBase
         if (goPlayer.Get<Looks>() is { } looks) looks.Sight = eye;
     }
 
-    // --- How he stands
+    // --- Stance
 
     void SetMotion(PlayerBase card, PlayerData data, PlayerPartsData? row)
     {
@@ -110,12 +113,12 @@ public sealed class PlayerViewUI : UIBase
         foreach (var clip in own.Clips)
             if (!data.IsPitcher || clip.Name.Contains("wait", StringComparison.OrdinalIgnoreCase)) overrides["D_wait1"] = clip;
         animator.Overrides = overrides;
-        // Who stands on the left has the same motions in the mirror.
+        // Left-handed players use the mirrored animations.
         animator.SetBool("LeftHand", data.IsLeftHand);
     }
 
     public static string DefaultPitcherMotion(PlayerPitcherHand hand) => PlayerAnimation.DefaultPitcherMotion(hand);
 
-    /// <summary>Who bats from both sides stands on the left.</summary>
+    /// <summary>Switch hitters are shown in the left-handed stance.</summary>
     public static string DefaultBatterMotion(PlayerHand hand) => hand is PlayerHand.RTRH or PlayerHand.LTRH ? "B_R" : "B_L";
 }

@@ -6,20 +6,20 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// Where things stand that a window of a screen shows. It is in the world and not among the elements, whose measure are
-/// pixels; the park's cameras don't see it.
+/// Places in the 3D world for the models that a screen shows in a picture. They aren't among the screen's elements, which
+/// are measured in pixels, and the cameras of the ballpark don't see them.
 /// </summary>
 static class ScreenStage
 {
     public const int Layer = 5;
 
-    /// <summary>Metres from one stage to the next: a camera sees its own only.</summary>
+    /// <summary>Metres between two stages, so that each camera sees only its own.</summary>
     const float Apart = 60;
 
     static readonly SceneObject?[] places = new SceneObject?[16];
     static readonly Lazy<Daylight> light = new(static () => Records.Read<Daylight>("Lights.tree", File.ReadAllText(ContentFolder.File("Models", "Lights.tree")), [])["card"]);
 
-    /// <summary>A stage with a camera, which stands at its origin until it is moved.</summary>
+    /// <summary>Makes a stage with a camera at its origin; the caller moves the camera.</summary>
     public static (SceneObject Stage, Camera Camera) Make(string name, ViewImage window)
     {
         int free = Math.Max(Array.FindIndex(places, static stage => stage is not { IsAlive: true }), 0);

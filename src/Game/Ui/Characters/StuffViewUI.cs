@@ -6,8 +6,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// A piece of equipment in a window of a screen, as players wear it, turned by its kind so that it is known at once. What is
-/// too small to be seen on a player has no body; its picture stands there.
+/// Shows a piece of equipment as players wear it, turned so that its kind can be recognised at once. Equipment that is
+/// too small to be seen on a player has no model, so a picture is shown instead.
 /// </summary>
 [Authored("a piece of equipment as players wear it")]
 public sealed class StuffViewUI : UIBase
@@ -27,9 +27,9 @@ public sealed class StuffViewUI : UIBase
         if (stage != null) return;
         (stage, camera) = ScreenStage.Make("[EQUIPMENT STAGE]", goStuffRoot);
         camera.fieldOfView = FieldOfView;
-        // The light stands before people, who look the other way.
+        // The light is placed for people, who face the other way.
         stage.LocalEuler = new Vector3(0, 180, 0);
-        // Its numbers are thousandths here.
+        // StuffAdjust measures in thousandths of a metre.
         var measure = new SceneObject("measure", stage) { LocalScale = new Vector3(0.001f) };
         stuffAdjust = new SceneObject("adjust", measure).Add<StuffAdjust>();
     }
@@ -75,7 +75,7 @@ public sealed class StuffViewUI : UIBase
         StuffPicture.ShowIcon(row.icon, texture_Stuff);
     }
 
-    /// <summary>The camera looks at the middle of the thing, from as far as it is large.</summary>
+    /// <summary>Builds the model and points the camera at its middle, from a distance that suits its size.</summary>
     SceneObject? Build(int part, StuffKind kind)
     {
         stuffAdjust.Apply((int)kind);
@@ -89,7 +89,7 @@ public sealed class StuffViewUI : UIBase
         var (bone, middle, room) = StuffAdjust.MeasureOf(kind);
         looks.pivot = bone;
         if (StuffAdjust.TurnOf(kind) is { } turn) body.Euler = turn;
-        // In the colours that the club plays in.
+        // In the colours of the uniform that the club wears now.
         int uniform = UserTeamManager.Inst.FindRoster(UserInfo.Inst.selectRosterNo)?.uniformID ?? 0;
         if (UniformListTBL.GetData(uniform) is { } worn) looks.Look = Clothes.LookOf(worn.homeTID, part);
         GameObjectUtil.SetLayer(body, ScreenStage.Layer, true);
@@ -99,7 +99,7 @@ public sealed class StuffViewUI : UIBase
     }
 }
 
-/// <summary>How each kind of equipment is held into the window.</summary>
+/// <summary>Position and rotation of each kind of equipment in the picture.</summary>
 [Authored("holds a piece of equipment into a window")]
 public sealed class StuffAdjust : Component
 {
@@ -119,13 +119,13 @@ public sealed class StuffAdjust : Component
         [StuffKind.BatterSpikes] = spikes,
     };
 
-    /// <summary>A kind without a place leaves it where it is.</summary>
+    /// <summary>A kind without an entry leaves the object where it is.</summary>
     public void Apply(int kind)
     {
         if (places.TryGetValue((StuffKind)kind, out var place)) (Object.LocalPosition, Object.LocalEuler) = place;
     }
 
-    /// <summary>What people don't wear upright is turned to the camera, which stands before them.</summary>
+    /// <summary>The rotation that turns equipment towards the camera when players don't wear it upright.</summary>
     public static Vector3? TurnOf(StuffKind kind) => kind switch
     {
         StuffKind.PitcherNecklace => new(20, 12, 0),
@@ -135,7 +135,10 @@ public sealed class StuffAdjust : Component
         _ => null,
     };
 
-    /// <summary>The bone that the thing hangs on, its middle seen from there, and the metres that it needs.</summary>
+    /// <summary>
+    /// The bone that the equipment is attached to, its middle relative to that bone, and the metres that the picture has
+    /// to cover.
+    /// </summary>
     public static (string Bone, Vector3 Middle, float Room) MeasureOf(StuffKind kind) => kind switch
     {
         StuffKind.Bat => ("bat", new(0, 0.34f, 0), 0.95f),

@@ -6,7 +6,10 @@ namespace Ballclub;
 
 partial class ColorSetter
 {
-    /// <summary>One colour for one object in one state: fixed, or by number out of the table, with an effect of its own.</summary>
+    /// <summary>
+    /// The colour of one object in one state, either fixed or by number from the table of colours, and optionally an
+    /// outline or shadow.
+    /// </summary>
     public sealed partial class ColorUnit
     {
         [Authored("what is coloured")] SceneObject? mTarget = null;
@@ -38,7 +41,10 @@ partial class ColorSetter
             return GetColor();
         }
 
-        /// <summary>The whole control where the target is one, else the picture or text, else all of it by its transparency.</summary>
+        /// <summary>
+        /// Colours the button or toggle on the target. If there is none, colours the target's picture or text, or else
+        /// sets the transparency of its whole group.
+        /// </summary>
         public void Apply()
         {
             if (ColorRegister.colorSize > 0 && !ApplySelectable() && !ApplyGraphic()) ApplyCanvasGroup();

@@ -4,8 +4,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Colours parts of a screen by state. On a button or toggle it may follow the fingers by itself; the ten states of the
-/// screen's own are set by code.
+/// Colours parts of a screen by state. On a button or toggle it can follow the control's state by itself. The ten custom
+/// states belong to the screens and are set by code.
 /// </summary>
 [Authored("colours parts of a screen by state")]
 public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect, IPointerDown, IPointerUp
@@ -23,7 +23,7 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
 
     bool IsControlOn => mToggle?.IsInteractable ?? mButton?.IsInteractable ?? true;
 
-    /// <summary>Colours by the present state of the control.</summary>
+    /// <summary>Applies the colours for the control's present state.</summary>
     public void StartColor()
     {
         mButton = Object.Get<Button>();
@@ -38,7 +38,7 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
         StartColor();
     }
 
-    /// <summary>Colours an object that hasn't been shown yet.</summary>
+    /// <summary>Applies the colours of an object that hasn't been shown yet.</summary>
     public void Init()
     {
         if (!mInit) OnEnabled();
@@ -66,9 +66,9 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
         if (mIsInteractable && (always || mButton is null or { IsInteractable: true })) SetColorGraphics(state);
     }
 
-    // --- By code
+    // --- Colours set by code
 
-    /// <summary>None, not an empty list, where a state has no colours.</summary>
+    /// <summary>Returns null, not an empty list, if the state has no colours.</summary>
     public List<ColorUnit>? FindUnits(State state) => mList.FindAll(u => u.state == state) is { Count: > 0 } found ? found : null;
     public ColorUnit? FindUnit(State state) => mList.Find(u => u.state == state);
 

@@ -2,7 +2,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>One of the two sheets of screens, with its layers.</summary>
+/// <summary>One of the two canvases that hold the screens, with its layers.</summary>
 public sealed class CanvasDepthManager
 {
     Kept<SceneObject> root;
@@ -19,10 +19,10 @@ public sealed class CanvasDepthManager
         return true;
     }
 
-    /// <summary>The layer of a depth; a higher one lies on top.</summary>
+    /// <summary>The layer with this depth. Layers with higher numbers are drawn on top.</summary>
     public SceneObject? Layer(int depth) => depthMgr.Value?.GetDepthObject(depth);
 
-    /// <summary>A finger drags after as many pixels as the player has set.</summary>
+    /// <summary>Sets how many pixels a finger has to move before it drags, as chosen in the player's settings.</summary>
     public void UpdateTouchSens()
     {
         if (goRoot == null) return;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Hands out a layer for each depth number. Layers are made when they are first asked for and stay.</summary>
+/// <summary>Provides a layer for each depth. Layers are created when first asked for and are kept.</summary>
 [Authored("layers by depth number")]
 public sealed partial class DepthManager : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class DepthManager : Component
     }
 }
 
-/// <summary>A layer: a sheet of its own whose order is its depth.</summary>
+/// <summary>A layer is a canvas of its own, whose drawing order is its depth.</summary>
 [Authored("a layer of popups")]
 public sealed class DepthUnit : Component
 {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A screen that is shown and hidden by its transparency. Its object stays active and goes on working.</summary>
+/// <summary>A screen that is shown and hidden by its transparency. Its object stays active, so it keeps working while hidden.</summary>
 public interface ICanvasGroupController
 {
     CanvasGroup? canvasGroup { get; }
@@ -18,7 +18,7 @@ public class UICanvasGroup : UIBase, ICanvasGroupController
     public override void SetActive(bool value) => this.Set(value ? 1 : 0, value, value);
 }
 
-/// <summary>What both can do. A screen without a group stays as it is.</summary>
+/// <summary>Members shared by all such screens. They do nothing on a screen without a canvas group.</summary>
 public static class CanvasGroups
 {
     extension(ICanvasGroupController screen)
@@ -37,7 +37,7 @@ public static class CanvasGroups
         public void Hide() => screen.Hide(false, false);
         public void Hide(bool interactable, bool blockRaycast) => screen.Set(0, interactable, blockRaycast);
 
-        /// <summary>Changes what is given.</summary>
+        /// <summary>Changes only the values that are given.</summary>
         internal void Set(float? alpha = null, bool? interactable = null, bool? blocks = null)
         {
             if (screen.canvasGroup is not { } group) return;

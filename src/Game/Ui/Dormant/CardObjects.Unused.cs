@@ -2,7 +2,7 @@ namespace Ballclub.Card;
 
 public static partial class CardObjects
 {
-    /// <summary>Cards right below the object; those of a derived type don't count.</summary>
+    /// <summary>The cards directly below the object. Cards of a derived type aren't included.</summary>
     public static List<T> InactiveCards<T>(SceneObject root) where T : UIBase
     {
         var cards = new List<T>();

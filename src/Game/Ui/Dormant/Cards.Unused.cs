@@ -4,7 +4,7 @@ namespace Ballclub;
 
 public sealed partial class PlayerCard
 {
-    /// <summary>Screens tell a card that it was chosen with <see cref="SetSelected"/>; this one changes nothing.</summary>
+    /// <summary>Does nothing. Screens use <see cref="SetSelected"/> to mark a card as chosen.</summary>
     public void SetSelectedBase(bool isActive, Card.SelectType type) { }
     public void SetState(State state) => Object.Get<IStateHandler>()?.UpdateState(state, applyChild: true);
 }
@@ -13,7 +13,7 @@ public abstract partial class PlayerCardUI
 {
     public virtual bool Adjust(int playerTID) => Adjust(GetPlayerBase(playerTID));
 
-    /// <summary>Only where a card is shown already.</summary>
+    /// <summary>Replaces the card only if one is shown already.</summary>
     public virtual bool Adjust(PlayerBase? pBase)
     {
         if (playerBase == null) return false;

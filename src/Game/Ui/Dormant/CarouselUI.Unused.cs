@@ -10,7 +10,7 @@ public abstract partial class CarouselUI
         deltaTime = 0;
     }
 
-    /// <summary>Copies of these in the place of all that it held.</summary>
+    /// <summary>Replaces everything in the carousel with copies of these items.</summary>
     public void SetupItem(IEnumerable<SceneObject> items)
     {
         if (Ring is not { } ring) return;

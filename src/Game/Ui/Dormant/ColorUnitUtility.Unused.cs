@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.UI;
 
-/// <summary>Shows a state on elements by code.</summary>
+/// <summary>Sets the state of elements by code.</summary>
 public static class ColorUnitUtility
 {
     public static void SetColorUnit(UILabel? label, State state) => label?.SetColorOption(state);

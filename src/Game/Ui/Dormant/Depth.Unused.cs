@@ -2,7 +2,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The same for a screen that holds others.</summary>
+/// <summary>A <see cref="UIManager"/> that is shown and hidden by its transparency.</summary>
 public class UICanvasGroupManager : UIManager, ICanvasGroupController
 {
     CanvasGroup? mCanvasGroup;
@@ -13,7 +13,10 @@ public class UICanvasGroupManager : UIManager, ICanvasGroupController
 
 public sealed partial class DepthManager
 {
-    /// <summary>Brings the objects into the order of their depths. They are drawn in it anyway; this is for people who read the tree.</summary>
+    /// <summary>
+    /// Sorts the objects by depth. This changes nothing on the screen, where they are drawn by depth anyway; it makes the
+    /// object tree easier to read.
+    /// </summary>
     public void Optimize()
     {
         goList.Sort(static (a, b) => a.depth.CompareTo(b.depth));

@@ -9,7 +9,7 @@ public sealed partial class ColorOptions
 
 public sealed partial class UILabel
 {
-    /// <summary>Switches the free effects: those of this state on, the others off.</summary>
+    /// <summary>Switches on the effects for this state, and switches off those for other states.</summary>
     public void SetEffectOption(EffectUnit.State state)
     {
         foreach (var unit in mEffects)

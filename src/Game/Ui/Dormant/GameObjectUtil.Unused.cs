@@ -25,7 +25,10 @@ public static partial class GameObjectUtil
         return copy;
     }
 
-    /// <summary>The component where the tree has one already, else that of a new copy.</summary>
+    /// <summary>
+    /// Returns the component found below the root. If there is none, adds a copy of the template and returns its
+    /// component.
+    /// </summary>
     public static T? AddChild<T>(SceneObject? root, SceneObject? template) where T : class =>
         FindChildInComponent<T>(root) ?? FindChildInComponent<T>(AddChild(root, template));
 
@@ -36,7 +39,7 @@ public static partial class GameObjectUtil
         return true;
     }
 
-    /// <summary>How much an area is scaled by itself and the areas above it, up to the application's own object.</summary>
+    /// <summary>The product of the scales of an area and of everything above it, up to the main screen's object.</summary>
     public static Vector3 GetParentsScale(Rect? rect)
     {
         var scale = Vector3.One;

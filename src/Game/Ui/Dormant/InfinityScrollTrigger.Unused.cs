@@ -5,7 +5,7 @@ public sealed partial class InfinityScrollTrigger
     public int viewItemCount => uiSnap?.ItemsVisibleAtOnce ?? 0;
     public void CenterTo(int index) => uiSnap?.Center(index);
 
-    /// <summary>To the first page. At once also puts the pages back into their order.</summary>
+    /// <summary>Goes to the first page. If immediate, the pages are also put back into their order.</summary>
     public void ResetPage(bool immediate)
     {
         if (immediate)
@@ -24,7 +24,7 @@ public sealed partial class InfinityScrollTrigger
         uiLoopScroll?.ChangeIndex(index);
     }
 
-    /// <summary>Pages were added or taken away in the ring itself.</summary>
+    /// <summary>Called after pages were added to or removed from the ring directly.</summary>
     public void RefreshChild()
     {
         if (Ring is not { } ring) return;
@@ -35,7 +35,7 @@ public sealed partial class InfinityScrollTrigger
 
     public List<T> GetChildren<T>() where T : class => Ring?.Object.GetAllBelow<T>() ?? [];
 
-    /// <summary>Has a page ready beyond the end at which the ring stands.</summary>
+    /// <summary>If the ring is at its last or first page, moves another page there, so that it can be scrolled on.</summary>
     public void ForceUpdateCanvas()
     {
         if (uiLoopScroll?.IsLastItem() == true) ForceMoveNextScreen();

@@ -4,7 +4,7 @@ namespace Ballclub.Items;
 
 public static class ItemIcons
 {
-    /// <summary>An icon from a template, in the middle of its parent.</summary>
+    /// <summary>Creates an icon from a template, in the middle of its parent.</summary>
     public static UnitIconUI? CreateItemIcon(SceneObject? template, SceneObject? parent)
     {
         if (template?.Get<UnitIconUI>() == null) return null;

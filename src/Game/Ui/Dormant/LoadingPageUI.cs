@@ -3,7 +3,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A page with a tip and a bar. A match has one of its own, <see cref="GameLoadingPageUI"/>; nothing else loads that long.</summary>
+/// <summary>
+/// A loading page with a tip and a progress bar. Matches have their own, <see cref="GameLoadingPageUI"/>, and nothing
+/// else takes that long to load.
+/// </summary>
 [Authored("a page with a tip and a bar")]
 public sealed class LoadingPageUI : UIBase
 {
@@ -25,7 +28,7 @@ public sealed class LoadingPageUI : UIBase
         main?.ApplyTip(true);
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Shows the progress, from 0 to 1.</summary>
     public static void Doing(float progress) => main?.ApplyLoadingBar(progress);
 
     public static void Close()

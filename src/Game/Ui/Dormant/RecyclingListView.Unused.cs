@@ -4,10 +4,10 @@ public partial class RecyclingListView
 {
     public float HorizontalNormalizedPosition { get => scrollRect.NormalizedAt(0); set => scrollRect.SetNormalizedPosition(value, 0); }
 
-    /// <summary>Back to the start, with every row filled again.</summary>
+    /// <summary>Goes back to the start and fills every row again.</summary>
     public virtual void Refresh() => ReorganiseContent(true);
 
-    /// <summary>Fills those of some entries again that have a row.</summary>
+    /// <summary>Fills the rows of these entries again, as far as they have rows.</summary>
     public virtual void Refresh(int rowStart, int count)
     {
         int last = Math.Min(rowStart + count, sourceDataIndexStart + childItems.Length);

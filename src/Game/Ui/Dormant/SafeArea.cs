@@ -4,7 +4,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>Keeps an area out of the notches and round corners of a device, or lets it reach beyond the safe part.</summary>
+/// <summary>Keeps an area clear of a device's notches and rounded corners, or lets it extend beyond the safe part.</summary>
 [Authored("fits into the safe part of the screen")]
 public sealed class SafeArea : Component
 {
@@ -21,7 +21,7 @@ public sealed class SafeArea : Component
         (rect.AnchorLow, rect.AnchorHigh) = (anchor.anchorMin, anchor.anchorMax);
     }
 
-    /// <summary>Anchors for a screen whose safe part has these corners, all in pixels.</summary>
+    /// <summary>Returns the anchors for a screen whose safe part has these corners, all in pixels.</summary>
     public static SafeAreaAnchor GetAnchor(bool isSafeArea, Vector2 low, Vector2 high, Vector2 screen) =>
         isSafeArea ? new(low / screen, high / screen) : new(-low / screen, screen / high);
 }

@@ -2,11 +2,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Unit;
 
-/// <summary>Brings a number from one value to another in real time, whatever the speed of the game.</summary>
+/// <summary>Changes a number gradually from one value to another, in real time whatever the speed of the game.</summary>
 [Authored("a number on its way")]
 public sealed class TweenValue : Component, IFrame
 {
-    /// <summary>Progress a second.</summary>
+    /// <summary>Progress per second; 1 is the whole way.</summary>
     public float timeValue { get; set; }
     public float startValue { get; set; }
     public float endValue { get; set; }

@@ -13,7 +13,7 @@ public partial class UIManager
     public void SetActive(bool value, int index) => At(index)?.SetActive(value);
     public void RemoveUI(int index) => Remove(index);
 
-    /// <summary>A copy of the template without a parent.</summary>
+    /// <summary>Creates a copy of the template without a parent.</summary>
     public static SceneObject? MakeOBJ(UIResc uiResc) => uiResc.GetObject()?.Copy();
 
     public T? MakeUI<T>(int index, UIResc uiResc, SceneObject? uiParent = null, bool _active = true, bool _static = false) where T : UIBase, new() =>

@@ -16,6 +16,6 @@ public static partial class UIUtil
         rect.Object.LocalPosition = new Vector3(position, 0);
     }
 
-    /// <summary>Points of an area, row by row from the upper left.</summary>
+    /// <summary>Points of an area, row by row from the top left.</summary>
     public enum Pivot { LeftTop, Top, RightTop, Left, Center, Right, LeftBottom, Bottom, RightBottom }
 }

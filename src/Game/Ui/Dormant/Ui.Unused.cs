@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public static partial class MainUI
 {
-    /// <summary>Shows a screen that has been open before.</summary>
+    /// <summary>Shows a screen again that was opened before.</summary>
     public static T? ActiveUI<T>(UI type) where T : UIBase
     {
         var screen = GetUI<T>(type);

@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub.Unit;
 
-/// <summary>A button with a name and, where it costs something, a price.</summary>
+/// <summary>A button with a name and, if it costs something, a price.</summary>
 [Authored("a button with a name and perhaps a price")]
 public sealed class UnitButton : UIBase
 {

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Unit;
 
-/// <summary>A place for one card, which it makes once and keeps.</summary>
+/// <summary>A place for one card. It keeps the first card that it is given.</summary>
 [Authored("a place for a card")]
 public sealed class UnitCardUI : UIBase
 {

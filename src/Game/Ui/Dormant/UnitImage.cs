@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A picture that finds its sprite by the names of an atlas and of the sprite.</summary>
+/// <summary>A picture whose sprite is given by the names of an atlas and of the sprite.</summary>
 [Authored("a picture by the names of atlas and sprite")]
 public sealed class UnitImage : Image
 {
@@ -59,7 +59,7 @@ public sealed class UnitImage : Image
 
     public void OnChangedAtlas() => mAtlasName = mAtlas?.Name ?? "";
 
-    // --- On whatever bears one; false where there is none
+    // --- For any object that may have such a picture; false if it has none
 
     public static bool SetSprite(SceneObject? target, string spriteName) => Set(target, image => image.SetSprite(spriteName));
     public static bool SetSprite(SceneObject? target, SpriteAtlas? atlas, string spriteName) => Set(target, image => image.SetSprite(atlas, spriteName));

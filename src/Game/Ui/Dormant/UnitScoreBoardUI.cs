@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>A column of the score board: an inning, or a sum.</summary>
+/// <summary>A column of the scoreboard: an inning or a total.</summary>
 public sealed class UnitScoreBoardUI
 {
     [Authored] public Label? text_Label = null;
@@ -27,7 +27,7 @@ public sealed class UnitScoreBoardUI
 
     public void Apply(InningType type, int value) => Apply(type, NumberTexts.Of("{0}", value));
 
-    /// <summary>The away team bats in the top half.</summary>
+    /// <summary>Sets the value of the team that bats in this half: the away team bats in the top half.</summary>
     public void Apply(InningType type, string value)
     {
         if (type == InningType.Top) UIUtil.SetText(text_Away, value);

@@ -8,7 +8,7 @@ public sealed partial class UnitScrollRectUI
     public void RemoveItem(int index) => DestroyItem(FindItem(index));
     public void RemoveItem<T>(T component) where T : Component => DestroyItem(component.Object);
 
-    /// <summary>A row has changed its size by itself.</summary>
+    /// <summary>Lays out the list again after a row has changed its size.</summary>
     public void Reposition() => content?.WishChanged();
     public bool IsStartPosition() => isValid && scrollRectObject!.Horizontal && content!.Position.X >= -itemPrefab!.MakeRect().Width / 2;
 

@@ -23,7 +23,7 @@ public sealed partial class UnitTweener
     public LoopType loopType { get => mLoopType; set => mLoopType = value; }
     public static Colour GetRealColor(TweenData data, bool bForward) => data.ColorOf(bForward);
 
-    /// <summary>Moves a place by the target's pivot, as parts of the screen.</summary>
+    /// <summary>Moves a position by the target's pivot, multiplied by the size of the screen.</summary>
     public static Vector3 CalcRealPosition(TweenData data, Vector3 vector)
     {
         if (data.target?.Rect is not { } rect) return vector;

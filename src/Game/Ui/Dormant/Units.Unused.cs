@@ -22,14 +22,14 @@ public sealed partial class UnitRecordUI
 
 public sealed partial class UnitItemUI
 {
-    /// <summary>A place without an item, which says so.</summary>
+    /// <summary>Shows a place without an item, with a text that says so.</summary>
     public void SetEmpty(string name)
     {
         UIUtil.SetActive(unitIcon, false);
         SetItemName(name);
     }
 
-    /// <summary>The icon before or behind the texts.</summary>
+    /// <summary>Puts the icon before or after the texts.</summary>
     public void SetIconOrder(bool isFirst)
     {
         if (unitIcon != null) unitIcon.Object.Index = isFirst ? 0 : unitIcon.Object.Parent!.Children.Count - 1;

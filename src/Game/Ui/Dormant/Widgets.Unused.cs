@@ -4,7 +4,7 @@ namespace Ballclub;
 
 public sealed partial class InactiveTimer
 {
-    /// <summary>For the next time that it is shown.</summary>
+    /// <summary>Sets after how many seconds the object is hidden, from the next time it is shown.</summary>
     public static void SetTime(SceneObject? o, float fTime)
     {
         if (Of(o) is { } timer) timer.seconds = Math.Max(Least, fTime);
@@ -23,7 +23,7 @@ public sealed partial class BarGraph
 
 public sealed partial class UIMoveRect
 {
-    /// <summary>A point of the screen, seen from what the view stands in.</summary>
+    /// <summary>Converts a position on the screen to one relative to the view's parent.</summary>
     public Vector2 WorldToAnchoredByMyParent(Vector3 point)
     {
         var parent = Object.Parent?.Position ?? default;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>Plays clips one after another, some time after its object was shown.</summary>
+/// <summary>Plays animation clips one after another, some time after its object is shown.</summary>
 [Authored("plays clips one after another")]
 public sealed class AnimationEffect : Component
 {
@@ -27,7 +27,7 @@ public sealed class AnimationEffect : Component
     }
 }
 
-/// <summary>Tells when the first clip of its object has come so far.</summary>
+/// <summary>Raises an event when the first clip on its object reaches a given point.</summary>
 [Authored("tells when a clip has come so far")]
 public sealed class AnimationEventHandler : Component, IClipListener
 {
@@ -46,11 +46,11 @@ public sealed class AnimationEventHandler : Component, IClipListener
     }
 }
 
-/// <summary>An event of the template for each mark of the clips on its object, by number.</summary>
+/// <summary>Raises an event for each numbered mark in the clips on its object. The template says what each event does.</summary>
 [Authored("tells of the marks of clips, by number")]
 public sealed class AnimationEventHelper : Component, IClipListener
 {
-    /// <summary>One of its events.</summary>
+    /// <summary>The event for one mark.</summary>
     public sealed class OnAnimationEvent
     {
         [Authored] public readonly Signal call = new();

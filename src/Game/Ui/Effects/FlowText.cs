@@ -5,11 +5,11 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Unit;
 
-/// <summary>Where a text has flowed to the end: when its last line can be read, or when all of it has gone.</summary>
+/// <summary>When scrolling ends: when the last line can be read, or when the whole text has left the visible area.</summary>
 public enum FlowType { EndOfText, EndOfMask }
 public enum FlowDir { Up, Down, Left, Right }
 
-/// <summary>Lets a text that is longer than its window flow through it.</summary>
+/// <summary>Scrolls a text that is longer than its visible area.</summary>
 [Authored("a text that flows through its window")]
 public sealed partial class FlowText : Component
 {
@@ -29,7 +29,7 @@ public sealed partial class FlowText : Component
     public float duration { get => mDuration; set => mDuration = value; }
     public bool isPlay { get; private set; }
 
-    /// <summary>Where the text begins.</summary>
+    /// <summary>The text's position before it scrolls.</summary>
     public Vector2 vecFrom { get; set; }
 
     int Axis => mDir is FlowDir.Left or FlowDir.Right ? 0 : 1;
@@ -65,7 +65,7 @@ public sealed partial class FlowText : Component
     {
         if (mTarget is not { Rect: var text } || maskArea is not { } mask) return;
         float size = text.Size[Axis];
-        // A text that fits stays, and is done after the same time.
+        // A text that fits doesn't move, but takes just as long until the end is reported.
         float way = mType == FlowType.EndOfMask ? size : Math.Max(size - mask.Size[Axis], 0);
         Vector2 from = vecFrom, to = from + mDir switch
         {

@@ -4,7 +4,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Hands numbers that clips change to the shader of the picture on its object, in each frame. Without a shader nothing happens.</summary>
+/// <summary>
+/// In each frame, passes values that animation clips change to the shader of the picture on its object. Without a shader
+/// nothing happens.
+/// </summary>
 public abstract class ShaderAnimation : Component, ILate
 {
     protected Graphic? graphic { get; private set; }
@@ -13,7 +16,7 @@ public abstract class ShaderAnimation : Component, ILate
     protected override void OnStart()
     {
         graphic = Object.Get<Graphic>();
-        // The shader works in parts of the sprite, not of its atlas.
+        // The shader needs the texture coordinates within the sprite, not within its atlas.
         if (graphic is Image { Sprite: { } sprite }) animat?.Set("_MainTex", sprite);
     }
 
@@ -24,7 +27,7 @@ public abstract class ShaderAnimation : Component, ILate
     public abstract void Late();
 }
 
-/// <summary>A tail of light with a mask over a picture.</summary>
+/// <summary>A masked streak of light that moves over a picture.</summary>
 [Authored("moves a tail of light over a picture")]
 public sealed class VUFX_Animation : ShaderAnimation
 {

@@ -8,7 +8,7 @@ namespace Ballclub.Unit;
 [Authored("shows sprites one after another")]
 public sealed class SpriteAnimation : Component, IFrame
 {
-    /// <summary>Clocks are sums of frames: what is due now must not wait for the next one.</summary>
+    /// <summary>Tolerance in seconds. The clock is a sum of frame times, and its rounding must not delay a sprite by a frame.</summary>
     const double Hair = 1e-4;
 
     [Authored("the one on its object unless it is named")] Image? target = null;
@@ -50,7 +50,8 @@ public sealed class SpriteAnimation : Component, IFrame
             return;
         }
         frameIndex = RepeatIndex(next, frames.Count);
-        // From when it was due, or each frame's rest would slow it down; a long pause isn't made up for.
+        // Counted from the time when the sprite was due, or the animation would lose the rest of a frame with each
+        // sprite. A long pause isn't made up for.
         double step = framerate == 0 ? 0 : Math.Abs(1.0 / framerate);
         mUpdate = (now - mUpdate > step ? now : mUpdate) + step;
         UpdateSprite();

@@ -20,7 +20,7 @@ public sealed partial class UnitTextureBlend : UIBase, ITick
     [Authored("the one on its object unless it is named")] Image? target = null;
     [Authored("in their order")] List<Sprite> sprites = [];
 
-    // Each has its own: two that share one would show the same pictures.
+    // Each picture needs its own material: two pictures with the same material would show the same sprites.
     Material? targetMtrl;
     Setting setting;
 
@@ -57,10 +57,13 @@ public sealed partial class UnitTextureBlend : UIBase, ITick
         targetMtrl[Blend] = 0;
     }
 
-    /// <summary>Into the next one.</summary>
+    /// <summary>Fades into the next sprite.</summary>
     public void Play(float timeScale) => PlayTo(setting.index, NextIndex(setting.index), timeScale);
 
-    /// <summary>Through all sprites between two; a time scale of 2 takes half a second for each.</summary>
+    /// <summary>
+    /// Fades from one sprite to another through all those in between. With a time scale of 2 each fade takes half a
+    /// second.
+    /// </summary>
     public void PlayTo(int startIndex, int nextIndex, float timeScale)
     {
         setting = new Setting { isPlaying = true, timeScale = timeScale, index = startIndex, finishIndex = nextIndex };

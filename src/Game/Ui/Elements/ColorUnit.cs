@@ -3,7 +3,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.UI;
 
-/// <summary>How an element looks in one state: a colour of the table, and for pictures a sprite and whether it is grey.</summary>
+/// <summary>
+/// How an element looks in one state: its colour from the table of colours, and for pictures also the sprite and whether
+/// it is grey.
+/// </summary>
 public sealed partial class ColorUnit
 {
     [Authored("the state, unless it is one of the screen's own")] State mState;
@@ -30,7 +33,7 @@ public sealed partial class ColorUnit
 
     public void Set(SceneObject? o) => Set(o?.Get<Image>() ?? o?.Get<Label>() ?? (Graphic?)o?.Get<RawImage>());
 
-    /// <summary>Before the colours are loaded an element keeps what its template says.</summary>
+    /// <summary>Until the table of colours is loaded, an element keeps the colour of its template.</summary>
     public void Set(Graphic? element)
     {
         if (element != null && ColorRegister.colorSize > 0) element.Colour = ColorRegister.GetColor(mID).WithAlpha(mAlpha / 255f);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.UI;
 
-/// <summary>An element that a button or toggle restyles, and its colours for the three states.</summary>
+/// <summary>An element whose look depends on the state of a button or toggle, with its colours for the three states.</summary>
 public sealed partial class ColorOptions
 {
     [Authored("the element")] SceneObject mTarget = null!;
@@ -16,7 +16,7 @@ public sealed partial class ColorOptions
     public void UpdateState(int state) => mTarget.Get<IStateHandler>()?.UpdateState(state, false);
 }
 
-/// <summary>A button that tells its elements when it is pressed or can't be used.</summary>
+/// <summary>A button that changes the look of other elements when it is pressed or disabled.</summary>
 [Authored("a button that restyles other elements")]
 public class UIButton : Button, IStateHandler
 {
@@ -66,7 +66,7 @@ public class UIButton : Button, IStateHandler
     }
 }
 
-/// <summary>A toggle that tells its elements how it stands: on looks pressed.</summary>
+/// <summary>A toggle that changes the look of other elements with its state. While it is on they look pressed.</summary>
 [Authored("a toggle that restyles other elements")]
 public class UIToggle : Toggle
 {
@@ -126,7 +126,7 @@ static class PressScale
     }
 }
 
-/// <summary>A scroll view whose own picture is there for the fingers only.</summary>
+/// <summary>A scroll view whose own picture is invisible and only takes the touches.</summary>
 [Authored("moves what is larger than itself")]
 public class UIScrollRect : ScrollView
 {
@@ -136,6 +136,6 @@ public class UIScrollRect : ScrollView
         if (Object.Get<Image>() is { } image) image.Colour = Colour.Clear;
     }
 
-    /// <summary>Back to the left end and to the top.</summary>
+    /// <summary>Scrolls back to the top left.</summary>
     public void ResetPosition() => NormalizedPosition = new Vector2(0, 1);
 }

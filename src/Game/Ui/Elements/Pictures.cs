@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.UI;
 
-/// <summary>A picture with looks by state. Of several looks for a state the first one counts.</summary>
+/// <summary>A picture that looks different in each state. If a state has several looks, the first one is used.</summary>
 [Authored("a picture with looks by state")]
 public class UISprite : Image, IStateHandler
 {
@@ -35,7 +35,7 @@ public class UISprite : Image, IStateHandler
     public void SetGrayScale(State state) => this.SetGrey(Look(static (u, state) => u.state == state, state));
     public void SetGrayScale(int state) => this.SetGrey(Look(static (u, state) => u.customState == state, state));
 
-    // PERF: cards in a list show again and again whether they are chosen; a predicate that holds the state would allocate.
+    // PERF: the cards in a list keep setting their state while it is scrolled. A lambda that captured the state would allocate each time.
     ColorUnit? Look<T>(Func<ColorUnit, T, bool> isFor, T state)
     {
         foreach (var unit in mColors)
@@ -46,7 +46,7 @@ public class UISprite : Image, IStateHandler
     protected virtual void Apply(ColorUnit? unit) => unit?.Set(this);
 }
 
-/// <summary>A picture out of an atlas, by name. Without such a sprite there is nothing to see.</summary>
+/// <summary>A picture that shows a sprite of an atlas by its name, or nothing if the atlas has no such sprite.</summary>
 [Authored("a sprite of an atlas, with looks by state")]
 public sealed class UISpriteAtlas : UISprite
 {
@@ -85,7 +85,7 @@ public sealed class UISpriteAtlas : UISprite
     {
         if (m_SpriteAtlas == null && mSpriteAtlas.Length > 0) m_SpriteAtlas = UIUtil.GetAtlas(mSpriteAtlas);
         if (m_SpriteAtlas != null) Show();
-        // A sprite may have been given to the picture itself; its name is then the one to ask for.
+        // The template may have set the sprite directly; then its name is taken over.
         else m_SpriteName = Sprite?.Name ?? None;
         base.OnCreated();
     }
@@ -102,7 +102,7 @@ public sealed class UISpriteAtlas : UISprite
     }
 }
 
-/// <summary>A whole texture with looks by state. Of several looks for a state the last one wins.</summary>
+/// <summary>A whole texture that looks different in each state. If a state has several looks, the last one is used.</summary>
 [Authored("a texture with looks by state")]
 public sealed class UITexture : RawImage, IStateHandler
 {
@@ -136,7 +136,7 @@ public sealed class UITexture : RawImage, IStateHandler
 
 static class Greys
 {
-    /// <summary>A state that nobody has a look for leaves the picture as it is.</summary>
+    /// <summary>Without a look for the state the picture stays as it is.</summary>
     public static void SetGrey(this Graphic picture, ColorUnit? unit)
     {
         if (unit != null) picture.Grey = unit.grayScale ? 1 : 0;

@@ -30,7 +30,7 @@ public sealed class BarGraphEx : UIBase
     }
 }
 
-/// <summary>Areas of a screen by number.</summary>
+/// <summary>A list of areas of a screen, found by index.</summary>
 [Authored("areas by number")]
 public sealed class UIColorGroup : Component
 {
@@ -39,7 +39,7 @@ public sealed class UIColorGroup : Component
     public Rect? this[int index] => uis != null && (uint)index < (uint)uis.Length ? uis[index].MakeRect() : null;
 }
 
-/// <summary>One or two texts that always say the same.</summary>
+/// <summary>One or two labels that always show the same text.</summary>
 public sealed class UIDualText
 {
     [Authored] Label? txt = null;

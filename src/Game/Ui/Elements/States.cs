@@ -1,9 +1,9 @@
 namespace Ballclub.Vell.UI;
 
-/// <summary>What buttons and toggles show by themselves. Screens have numbers of their own for whatever else an element can look like.</summary>
+/// <summary>The states that buttons and toggles set by themselves. Screens use numbers for all other states of their elements.</summary>
 public enum State { Normal, Pressed, Disabled }
 
-/// <summary>An element that looks different by state, and may hand the state on to the elements inside it.</summary>
+/// <summary>An element that looks different in each state, and can pass the state on to the elements inside it.</summary>
 public interface IStateHandler
 {
     void UpdateState(State state, bool applyChild);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.UI;
 
-/// <summary>One of a few ready-made effects that a text takes in a state.</summary>
+/// <summary>One of several predefined text effects, for one state.</summary>
 public sealed partial class TextSetUnit
 {
     public enum TextEffect { None, Shadow_001, Shadow_002, Shadow_003, OutLine_001, OutLine_002, OutLine_003, OutLine_004, OutLine_005, Gradation_001, Gradation_002 }
@@ -54,7 +54,7 @@ public sealed partial class TextSetUnit
     };
 }
 
-/// <summary>An effect with free values that a text has in one state and not in the others.</summary>
+/// <summary>A text effect with its own values, for one state. In other states the text doesn't have it.</summary>
 public sealed partial class EffectUnit
 {
     public enum State { Normal, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6, Custom7, Custom8, Custom9 }
@@ -79,7 +79,7 @@ public sealed partial class EffectUnit
     public Vector2 distance => mDistance;
     public Flow direction => mDirection;
 
-    /// <summary>A loud colour shows that the table of colours isn't there.</summary>
+    /// <summary>Magenta makes it obvious that the table of colours isn't loaded.</summary>
     static Colour Of(int id, int alpha) => ColorRegister.colorSize > 0 ? ColorRegister.GetColor(id).WithAlpha(alpha / 255f) : new Colour(1, 0, 1);
 
     public void Set(SceneObject o, bool isOn)

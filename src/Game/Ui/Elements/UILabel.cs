@@ -3,7 +3,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.UI;
 
-/// <summary>A text with looks by state. In a template it may name its text by number; the player then reads it in his language.</summary>
+/// <summary>
+/// A text that looks different in each state. A template can give the text by its number, so that the player reads it in
+/// his language.
+/// </summary>
 [Authored("a text with looks by state")]
 public sealed partial class UILabel : Label, IStateHandler
 {
@@ -34,7 +37,7 @@ public sealed partial class UILabel : Label, IStateHandler
         if (applyChild) UIUtil.UpdateChildState(Object, state, true);
     }
 
-    /// <summary>Of several looks for a state the last one wins.</summary>
+    /// <summary>If a state has several looks, the last one is used.</summary>
     internal void SetColorOption(State state)
     {
         foreach (var unit in mTextSets)

@@ -3,7 +3,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Unit;
 
-/// <summary>A ring of pages that turns by itself while nobody drags it. What its two kinds share.</summary>
+/// <summary>Base class of the carousels: pages in an endless ring that moves on by itself while the player isn't dragging it.</summary>
 public abstract partial class CarouselUI : UIBase, IFrame
 {
     float deltaTime;
@@ -13,7 +13,7 @@ public abstract partial class CarouselUI : UIBase, IFrame
     [Authored("the ring; the first one here unless it is named")] protected LoopScrollRect? uiLoopScroll = null;
     [Authored("what lets it rest at whole pages")] protected PageSnap? uiSnap = null;
 
-    /// <summary>What stands in the page's place now.</summary>
+    /// <summary>The item that is shown as the current page.</summary>
     public SceneObject? centerObject { get; private set; }
 
     protected abstract bool Turns { get; set; }
@@ -25,7 +25,7 @@ public abstract partial class CarouselUI : UIBase, IFrame
         uiSnap ??= Object.GetBelow<PageSnap>();
     }
 
-    /// <summary>The ring has got its things: it listens, and stands at its first page.</summary>
+    /// <summary>Called when the ring has its items: subscribes to the ring's events and goes to the first page.</summary>
     protected void Begin(bool dragLock)
     {
         deltaTime = 0;
@@ -45,7 +45,7 @@ public abstract partial class CarouselUI : UIBase, IFrame
         uiSnap.ResetPage();
     }
 
-    /// <summary>The number of the thing at a place of the ring; -1 where none has one.</summary>
+    /// <summary>Returns the number of the item at this position in the ring, or -1 if there is none.</summary>
     public int GetCenterIndex(int page)
     {
         if (Ring is not { } ring || (uint)page >= (uint)ring.Object.Children.Count) return -1;
@@ -71,7 +71,7 @@ public abstract partial class CarouselUI : UIBase, IFrame
     }
 }
 
-/// <summary>A ring filled by code. It tells the number of the thing that comes to the page's place.</summary>
+/// <summary>A carousel filled by code. It reports the number of the item that becomes the current page.</summary>
 [Authored("a ring of pages that code fills")]
 public sealed partial class UnitLoopScrollUI : CarouselUI
 {
@@ -94,7 +94,7 @@ public sealed partial class UnitLoopScrollUI : CarouselUI
             if (!mInit) unitScroll.Init();
             unitScroll.RemoveAll();
             for (int i = 0; i < count; i++) Take(unitScroll.AddItem<UnitLoopScrollItem>(), i);
-            // A single thing has nowhere to go.
+            // A single item can't be scrolled.
             unitScroll.SetEnable(count > 1);
         }
         else if (Ring is { } ring)

@@ -6,16 +6,17 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// A list of any length with a few rows: the row that leaves at one end comes in again at the other and is told which entry
-/// it shows now. <see cref="Unit.UnitScrollRectUI.Show"/> sets one up in a line. In a grid a whole line of cells moves.
+/// A list of any length that needs only a few rows: a row that leaves the visible area at one end is moved to the other
+/// end and filled with the next entry. <see cref="Unit.UnitScrollRectUI.Show"/> sets up such a list in one call. In a
+/// grid a whole line of cells moves at once.
 /// </summary>
 [Authored("a list of any length with a few rows")]
 public sealed class InfiniteScrollRect : TurningScrollRect
 {
-    /// <summary>A vertical list has its next rows ready before they come into sight: so many windows ahead.</summary>
+    /// <summary>A vertical list prepares rows before they become visible, this many times the visible height ahead.</summary>
     const float Ahead = 0.5f;
 
-    /// <summary>Hears of a row and the entry that it has to show from now on.</summary>
+    /// <summary>Called with a row and the index of the entry that it has to show from now on.</summary>
     public sealed class ItemUpdateEvent
     {
         Action<Rect, int>? listeners;
@@ -41,24 +42,24 @@ public sealed class InfiniteScrollRect : TurningScrollRect
     [Authored("rows that are made")] public int viewCount { get; set; }
     public int totalCount { get; private set; }
 
-    /// <summary>The entries that have a row now: from the first one up to the last one, which isn't among them.</summary>
+    /// <summary>The entries that have a row now: from the first index up to, but not including, the last index.</summary>
     public int mFirstIndex { get; private set; }
     public int mLastIndex { get; private set; }
 
     public ItemUpdateEvent onItemUpdated { get; set; } = new();
     [Authored("the last entry has come")] public readonly Signal onEndScroll = new();
 
-    /// <summary>Cells of a line.</summary>
+    /// <summary>Number of cells in a line.</summary>
     public int contentConstraintCount => Layout is not Grid grid ? 1 : grid.Rule != GridRule.Flexible ? grid.Count : Flexible(grid);
 
     int Flexible(Grid grid) => Math.Max((int)((Content!.Size[1 - Axis] + grid.Gap[1 - Axis]) / (grid.Cell[1 - Axis] + grid.Gap[1 - Axis])), 1);
 
-    /// <summary>Rows of a pattern that fill the window at every place, with a line to turn.</summary>
+    /// <summary>Number of rows of the template's size that fill the visible area at any scroll position, plus one line to move.</summary>
     public int RowsFor(Rect pattern) => Math.Max(((int)MathF.Ceiling(View.Size[Axis] / Math.Max(GetSize(pattern), 1)) + 1) * contentConstraintCount, viewCount);
 
-    // --- Set up
+    // --- Setup
 
-    /// <summary>The rows stand in the content and show the first entries.</summary>
+    /// <summary>Called when the rows exist in the content and show the first entries.</summary>
     public void OnStart(int initCount, int totalCount)
     {
         (viewCount, this.totalCount) = (initCount, totalCount);
@@ -69,16 +70,16 @@ public sealed class InfiniteScrollRect : TurningScrollRect
         Changed.Add(OnScroll);
     }
 
-    /// <summary>There are more or fewer entries now; the rows stay as they are.</summary>
+    /// <summary>Sets the number of entries. The rows aren't filled again.</summary>
     public void Resize(int totalCount) => this.totalCount = totalCount;
 
     public void OnStartPage(int index) => OnStartPage(index, index + viewCount);
     public void OnStartPage(int first, int last) => (mFirstIndex, mLastIndex) = (first, last);
 
-    /// <summary>Back to the first entry, with the rows in the order in which they were made.</summary>
+    /// <summary>Scrolls back to the first entry and puts the rows back into their original order.</summary>
     public void ResetPosition() => ResetPosition(0);
 
-    /// <summary>To the line of an entry, or as far as the list goes.</summary>
+    /// <summary>Scrolls to the line of an entry, or to the end of the list if that comes first.</summary>
     public void ResetPosition(int index)
     {
         if (Content is not { } rows || oriChildren.Count == 0) return;
@@ -97,7 +98,7 @@ public sealed class InfiniteScrollRect : TurningScrollRect
         RememberPrevious();
     }
 
-    /// <summary>Tells every row again what it shows: the entries themselves have changed.</summary>
+    /// <summary>Fills every row again after the entries themselves have changed.</summary>
     public void Refresh()
     {
         var rows = Rows;
@@ -108,13 +109,13 @@ public sealed class InfiniteScrollRect : TurningScrollRect
 
     void OnScroll(Vector2 position) => UpdateItem();
 
-    /// <summary>Brings rows to where the window needs them; true when any had to move.</summary>
+    /// <summary>Moves rows to the end where they are needed. Returns true if any had to move.</summary>
     public bool UpdateItem()
     {
         if (Rows.Count == 0 || Rows.Count < viewCount || isHorizontal == isVertical) return false;
         var (end, start) = Measure();
         float ahead = isVertical ? Ahead * ViewBounds.Size.Y : 0, spare = -end - start - GetSize(Rows[0].Rect!);
-        // With too few rows for that, one would be taken to and fro at every step.
+        // With too few rows to prepare any, the same row would be moved back and forth at every step.
         if (spare < 2 * ahead) ahead = 0;
         bool moved = end > -ahead && Turn(true, end);
         moved |= start > -ahead && Turn(false, start);
@@ -141,14 +142,14 @@ public sealed class InfiniteScrollRect : TurningScrollRect
         return size;
     }
 
-    /// <summary>The last line may have more cells than there are entries.</summary>
+    /// <summary>Hides the cells of the last line for which there are no entries.</summary>
     void Fill(SceneObject row, int index)
     {
         row.Active = index < totalCount;
         if (row.Active) onItemUpdated.Action(row.Rect!, index);
     }
 
-    /// <summary>The rows stand for all entries: the end of the list is where the last entry ends.</summary>
+    /// <summary>The bounds of all entries, not only of those that have rows, so that scrolling ends at the last entry.</summary>
     protected override Bounds Whole
     {
         get

@@ -3,7 +3,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Unit;
 
-/// <summary>A ring of pages that stand in the screen's template, with a dot for each of them if it likes.</summary>
+/// <summary>A carousel of the pages in the screen's template, optionally with a dot for each page.</summary>
 [Authored("a ring of the pages in its template")]
 public sealed partial class InfinityScrollTrigger : CarouselUI
 {
@@ -17,7 +17,7 @@ public sealed partial class InfinityScrollTrigger : CarouselUI
     [Authored("the pattern of the row of dots")] SceneObject? paginationParentUI = null;
     [Authored("where the dots stand")] SceneObject? paginationPivot = null;
 
-    /// <summary>Hears the number of the page that has come.</summary>
+    /// <summary>Called with the number of the page that is now shown.</summary>
     public Action<int>? onChangeItem { get; set; }
     public int count { get; private set; }
     protected override bool Turns { get => useAnimation; set => useAnimation = value; }
@@ -57,7 +57,7 @@ public sealed partial class InfinityScrollTrigger : CarouselUI
 
     // --- Pages
 
-    /// <summary>One more page at the end.</summary>
+    /// <summary>Adds a page at the end.</summary>
     public void Add(SceneObject page)
     {
         if (Ring is not { } ring) return;
@@ -67,7 +67,7 @@ public sealed partial class InfinityScrollTrigger : CarouselUI
         Apply();
     }
 
-    // --- Things beyond the window
+    // --- Page changes
 
     public override void OnChangingPage(int page) => GetCenterIndex(page);
 

@@ -5,49 +5,52 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>A ring of things without a first or last one. None is made or lost while it turns; they change places.</summary>
+/// <summary>
+/// A scroll view whose items form an endless ring. No items are created or destroyed while it is scrolled; they only
+/// change places.
+/// </summary>
 [Authored("a ring of things that never ends")]
 public sealed partial class LoopScrollRect : TurningScrollRect
 {
-    // Shares of the first thing that may stay open at the end of a row, or a ring would turn to and fro.
+    // The part of an item that may be missing at an end of the row. Without this tolerance items would be moved back and forth.
     const float Open = 0.1f, ForcedOpen = 0.5f;
 
-    /// <summary>Something was taken to the other end.</summary>
+    /// <summary>An item was moved to the other end.</summary>
     public readonly Signal<Rect> onItemUpdated = new();
     [Authored] public readonly Signal onDragBegin = new();
     [Authored] public readonly Signal onDragEnd = new();
 
     [Authored("fingers don't move it")] public bool dragLock { get; set; }
 
-    /// <summary>Things in the ring, and the room of one along it.</summary>
+    /// <summary>Number of items in the ring, and the length that each takes.</summary>
     public int mTotalCount { get; set; }
     public float itemSize { get; private set; }
 
     public LoopScrollRect() => Movement = Movement.Free;
 
-    /// <summary>The content holds what it shall hold.</summary>
+    /// <summary>Called when the content has all its items.</summary>
     public void Initialize()
     {
         mTotalCount = Rows.Count;
         if (mTotalCount > 0) itemSize = Rows[0].Rect!.Wish(Axis);
     }
 
-    // --- Turning
+    // --- Moving the items
 
-    /// <summary>Brings things to where the window lies open; true when any had to move.</summary>
+    /// <summary>Moves items to the end where they are missing. Returns true if any had to move.</summary>
     public bool UpdateItem()
     {
         if (Content == null || isHorizontal == isVertical) return false;
         var (end, start) = Measure();
         float open = isHorizontal ? Open : 0;
-        // By whole units: what only rounding tore open stays.
+        // Rounded, so that a gap caused only by rounding errors is ignored.
         bool moved = MathF.Round(end) > 0 && Turn(true, end, open);
         moved |= MathF.Round(start) > 0 && Turn(false, start, open);
         if (moved) UpdateBounds();
         return moved;
     }
 
-    /// <summary>Has the next thing ready behind the last one, or the previous one before the first.</summary>
+    /// <summary>Moves an item behind the last one, so that the row can be scrolled on.</summary>
     public void ForceUpdateNextItem() => Force(true);
 
     void Force(bool toEnd)
@@ -69,12 +72,12 @@ public sealed partial class LoopScrollRect : TurningScrollRect
         return size;
     }
 
-    /// <summary>The last thing ends where the window ends, within a unit.</summary>
+    /// <summary>True if the last item ends at the edge of the visible area, within one unit.</summary>
     public bool IsLastItem() => isHorizontal != isVertical && Math.Abs(Measure().End) <= 1;
 
     // --- By number
 
-    /// <summary>Puts the things back into their order.</summary>
+    /// <summary>Puts the items back into their original order.</summary>
     public void Sort()
     {
         if (Content is not { } content) return;
@@ -83,7 +86,7 @@ public sealed partial class LoopScrollRect : TurningScrollRect
         foreach (var item in items) item.Object.Index = int.MaxValue;
     }
 
-    /// <summary>Turns to a thing, with all of them in their order behind it.</summary>
+    /// <summary>Scrolls to an item, with all items in their original order.</summary>
     public void ChangeIndex(int index)
     {
         if (Content is not { } content) return;
@@ -93,7 +96,7 @@ public sealed partial class LoopScrollRect : TurningScrollRect
         UpdateItem();
     }
 
-    /// <summary>The number of the thing whose middle lies in the first place of the window; -1 when none does.</summary>
+    /// <summary>Returns the number of the item in the first place of the visible area, or -1 if there is none.</summary>
     public int GetFirstItemIndex()
     {
         foreach (var row in Rows)
@@ -101,7 +104,7 @@ public sealed partial class LoopScrollRect : TurningScrollRect
         return -1;
     }
 
-    // --- Moves
+    // --- Scrolling
 
     public override void SetContentPosition(Vector2 position)
     {
@@ -130,7 +133,7 @@ public sealed partial class LoopScrollRect : TurningScrollRect
     }
 }
 
-/// <summary>A thing in a ring. It keeps its number wherever it turns to.</summary>
+/// <summary>An item in a ring. It keeps its number wherever it is moved.</summary>
 [Authored("a thing in a ring")]
 public class UnitLoopScrollItem : UIBase
 {

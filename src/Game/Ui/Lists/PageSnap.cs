@@ -6,13 +6,14 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// Lets the scroll view on its object come to rest with one of its things at the edge of the window, or in its middle. A page
-/// is such a thing, known by its place among its siblings; in a ring that turns, the move follows the thing and not the place.
+/// Makes the scroll view on its object stop only where one of its items is at the edge or in the middle of the visible
+/// area. These items are the pages, and a page's number is its index among its siblings. That index changes in a ring, so
+/// a move in progress follows the item and not the number.
 /// </summary>
 [Authored("a scroll view that rests at whole pages")]
 public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
 {
-    /// <summary>A faster finger turns the page, however short its way was.</summary>
+    /// <summary>Units per second. A faster swipe changes the page, however short it is.</summary>
     const float QuickSwipe = 300;
     const float Speed = 14, Arrived = 0.5f;
 
@@ -28,10 +29,10 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
     int Axis => view.Horizontal ? 0 : 1;
     IReadOnlyList<SceneObject> Pages => view.Content?.Object.Children ?? [];
 
-    /// <summary>Where it rests or is going to.</summary>
+    /// <summary>The page that is shown or being scrolled to.</summary>
     public int Page => Math.Max((goal ?? shown.Value ?? Nearest())?.Index ?? 0, 0);
 
-    /// <summary>Whole things that the window shows.</summary>
+    /// <summary>Number of whole items that fit into the visible area.</summary>
     public int ItemsVisibleAtOnce => Pages.Count == 0 ? 0 : Math.Max((int)(view.View.Size[Axis] / Math.Max(Pages[0].Rect!.Size[Axis], 1)), 1);
 
     protected override void OnCreated() => view = Object.Get<ScrollView>() ?? throw new InvalidOperationException($"{this} needs a scroll view on its object");
@@ -43,7 +44,7 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
 
     // --- By code
 
-    /// <summary>To the first page at once, without a word.</summary>
+    /// <summary>Shows the start page at once, without raising events.</summary>
     public void ResetPage()
     {
         Stop();
@@ -61,14 +62,14 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
 
     public void Center(int index) => ChangePage(index);
 
-    /// <summary>One page on. A ring that stands at its last thing gets the next one first.</summary>
+    /// <summary>Goes to the next page. A ring that shows its last item first moves another one behind it.</summary>
     public void NextScreen()
     {
         if (view is LoopScrollRect ring && ring.IsLastItem()) ring.ForceUpdateNextItem();
         ChangePage(Page + 1);
     }
 
-    /// <summary>Stays where it is now.</summary>
+    /// <summary>Stops where it is now.</summary>
     public void Stop()
     {
         goal = null;
@@ -84,7 +85,7 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
     {
         if (Nearest() is not { } page) return;
         float speed = view.Velocity[Axis] * (Axis == 0 ? -1 : 1);
-        // The nearest one may lie behind the finger; a quick swipe means the next one before it.
+        // The nearest page may lie against the direction of the swipe. A quick swipe means the next page in its direction.
         float way = Away(page);
         if (Math.Abs(speed) > QuickSwipe && way * speed <= 0 && (uint)(page.Index + Math.Sign(speed)) < (uint)Pages.Count) page = Pages[page.Index + Math.Sign(speed)];
         Go(page);
@@ -123,7 +124,7 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
         shown = page;
     }
 
-    // --- Ways
+    // --- Distances
 
     SceneObject? Nearest()
     {
@@ -140,7 +141,7 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
         return Centred ? distance - (view.View.Size[Axis] - page.Rect!.Size[Axis]) / 2 : distance;
     }
 
-    /// <summary>How far to scroll on to it; less where the content ends before.</summary>
+    /// <summary>The distance to scroll to this page, or less if the content ends before.</summary>
     float Away(SceneObject page)
     {
         if (view.Content is not { } content) return 0;

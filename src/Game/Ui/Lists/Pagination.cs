@@ -16,7 +16,7 @@ public sealed class PaginationParentUI : UIBase
     }
 }
 
-/// <summary>A dot. It may stand in the colour of a club.</summary>
+/// <summary>A page's dot. It can be shown in a club's colour.</summary>
 [Authored("the dot of a page")]
 public sealed class UnitPaginationUI : UIBase
 {
@@ -28,7 +28,7 @@ public sealed class UnitPaginationUI : UIBase
         if (toggle != null) toggle.IsOn = on;
     }
 
-    /// <summary>Colours it as the toggle stands, whatever it is told.</summary>
+    /// <summary>Colours the dot by the toggle's state; the parameter is ignored.</summary>
     [Authored]
     public void SetToggleSelect(bool on)
     {

@@ -6,8 +6,9 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// A list of rows of one size, in a content as long as all of them. Only the rows around the window exist. Screens use
-/// <see cref="Unit.UnitScrollRectUI"/>; this one can also run from the other end and scroll to an entry by itself.
+/// A list with rows of equal size, in a content as long as all rows together. Only the rows in and near the visible area
+/// exist. Most screens use <see cref="Unit.UnitScrollRectUI"/>; this one can also start from the opposite end, and scroll
+/// to an entry gradually.
 /// </summary>
 [Authored("rows of one size, from either end")]
 public partial class RecyclingListView : Component
@@ -15,7 +16,7 @@ public partial class RecyclingListView : Component
     public enum ScrollDirection { Vertical, Horizontal, Disable }
     public delegate void ItemDelegate(RecyclingListViewItem item, int rowIndex);
 
-    /// <summary>Rows kept ready beyond each end of the window.</summary>
+    /// <summary>Number of rows kept ready beyond each end of the visible area.</summary>
     const int aboveBelow = 1;
 
     [Authored("the pattern of a row")] public RecyclingListViewItem ChildPrefab = null!;
@@ -23,7 +24,7 @@ public partial class RecyclingListView : Component
     [Authored("begins at the bottom or at the right")] public bool InvertDirection { get; set; }
     [Authored("seconds that it takes to an entry")] public float scrollDuration { get; set; } = 1;
 
-    /// <summary>Fills a row with an entry.</summary>
+    /// <summary>Called to fill a row with an entry.</summary>
     public ItemDelegate? ItemCallback { get; set; }
 
     int count, childBufferStart, sourceDataIndexStart;
@@ -59,7 +60,7 @@ public partial class RecyclingListView : Component
 
     public float VerticalNormalizedPosition { get => scrollRect.NormalizedAt(1); set => scrollRect.SetNormalizedPosition(value, 1); }
 
-    // --- For its owner
+    // --- For the owner
 
     public virtual void Clear() => Count = 0;
 
@@ -87,7 +88,7 @@ public partial class RecyclingListView : Component
         scrollRect.SetNormalizedPosition(to, Axis);
     }
 
-    /// <summary>The scroll position that has an entry in the middle, or as near to it as the ends allow.</summary>
+    /// <summary>The scroll position at which this entry is in the middle, or as close to it as the ends of the list allow.</summary>
     public float GetScrollNormalizedPosition(int index)
     {
         if (IsOff) return -1;
@@ -99,7 +100,7 @@ public partial class RecyclingListView : Component
     public T? Find<T>(int index) where T : RecyclingListViewItem => (T?)Array.Find(childItems, c => c.CurrentIndex == index);
     public T? Find<T>(Predicate<T> predicate) where T : RecyclingListViewItem => (T?)Array.Find(childItems, c => predicate((T)c));
 
-    /// <summary>Null, not an empty list, where there is none.</summary>
+    /// <summary>Returns null, not an empty list, if there is none.</summary>
     public List<T>? FindAll<T>(Predicate<T> predicate) where T : RecyclingListViewItem =>
         childItems.Cast<T>().Where(c => predicate(c)).ToList() is { Count: > 0 } found ? found : null;
 
@@ -107,7 +108,7 @@ public partial class RecyclingListView : Component
 
     int WrapChildIndex(int i) => (i % childItems.Length + childItems.Length) % childItems.Length;
 
-    /// <summary>Makes the rows that the window needs; true when there were too few.</summary>
+    /// <summary>Creates the rows that the visible area needs. Returns true if there were too few before.</summary>
     protected virtual bool CheckChildItems()
     {
         float extent = Math.Max(Window, previousBuildSize);
@@ -124,7 +125,7 @@ public partial class RecyclingListView : Component
         return true;
     }
 
-    /// <summary>Rows count from the end at which the list begins.</summary>
+    /// <summary>Anchors a row at the end of the content where the list begins.</summary>
     void Hang(Rect row)
     {
         float end = Direction == ScrollDirection.Vertical != InvertDirection ? 1 : 0;
@@ -166,7 +167,7 @@ public partial class RecyclingListView : Component
             for (int i = 0; i < length; i++) UpdateChild(childItems[i], first + i);
             return;
         }
-        // Rows that have left at one end take the entries that come at the other.
+        // Rows that have left the visible area at one end show the entries that appear at the other end.
         for (int i = 0; i < moved; i++) UpdateChild(childItems[WrapChildIndex(childBufferStart + i)], sourceDataIndexStart + length + i);
         for (int i = -1; i >= moved; i--) UpdateChild(childItems[WrapChildIndex(childBufferStart + i)], sourceDataIndexStart + i);
         (childBufferStart, sourceDataIndexStart) = (WrapChildIndex(childBufferStart + moved), first);
@@ -205,7 +206,7 @@ public partial class RecyclingListView : Component
     }
 }
 
-/// <summary>A row of such a list.</summary>
+/// <summary>A row of a <see cref="RecyclingListView"/>.</summary>
 [Authored("a row of a RecyclingListView")]
 public class RecyclingListViewItem : Component
 {

@@ -3,7 +3,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A row that begins with its last child. The children themselves keep their order, so the first one lies below.</summary>
+/// <summary>
+/// Arranges its children in a row, the last one first. Their order in the object tree stays the same, so the first child
+/// is still drawn below the others.
+/// </summary>
 [Authored("children side by side, the last one first")]
 public sealed class ReverseHorizontalLayoutGroup : Row
 {

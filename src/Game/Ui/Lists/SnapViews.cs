@@ -7,8 +7,8 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// Things of a scroll view in a ring that runs on without an end: what is further than half the ring from the middle stands on
-/// the other side. The content itself moves as far as it likes.
+/// Makes the items of a scroll view an endless ring. An item that is more than half the ring away from the middle is
+/// moved to the other side. The content itself can be scrolled without limit.
 /// </summary>
 sealed class EndlessRow
 {
@@ -25,7 +25,7 @@ sealed class EndlessRow
         spacing = Things.Length > 1 ? Math.Abs(Things[1].Position.X - Things[0].Position.X) : 0;
         view.Movement = Movement.Free;
         if (content.Arranger is not LayoutGroup row) return;
-        // The row has placed them; from now on each moves by itself.
+        // The layout has placed the items. It is switched off because from now on each item is moved individually.
         var size = content.Size;
         var places = Array.ConvertAll(Things, static t => (t.Position, t.Size));
         row.Enabled = false;
@@ -49,7 +49,7 @@ sealed class EndlessRow
     }
 }
 
-/// <summary>Turns short quick swipes into whole pages, in an endless row of pages that are as wide as the window.</summary>
+/// <summary>Changes the page with a short quick swipe, in an endless row of pages that are as wide as the visible area.</summary>
 [Authored("an endless row of pages that quick swipes turn")]
 public sealed class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, ILate
 {
@@ -67,7 +67,7 @@ public sealed class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag,
 
     public bool isScrolling { get; private set; }
 
-    /// <summary>The page among those that there are, however far the row has run.</summary>
+    /// <summary>The number of the page shown, however far the endless row was scrolled.</summary>
     public int Page => Relative(currentPage, totalPages);
     public static int Relative(int page, int pages) => pages < 1 ? 0 : (page % pages + pages) % pages;
 
@@ -85,7 +85,7 @@ public sealed class InfiniteScrollSnap : Component, IBeginDrag, IDrag, IEndDrag,
         scroll = Object.Get<ScrollView>()!;
         if (scroll?.Content is not { } content) return;
         totalPages = content.Object.Children.Count;
-        // A single page has nowhere to go.
+        // A single page can't be scrolled.
         step = totalPages > 1 ? 1f / (totalPages - 1) : 0;
         if (step == 0) return;
         row ??= new EndlessRow(scroll);

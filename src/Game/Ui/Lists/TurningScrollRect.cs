@@ -4,12 +4,13 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// A list that takes its rows from one end of the content to the other while it is scrolled, and shifts the content back by
-/// as much. What can be seen stays where it is, and neither the finger nor the speed that is left notices.
+/// Base class of lists that reuse their rows: while the list is scrolled, rows are moved from one end of the content to
+/// the other, and the content is shifted back by the same length. The visible rows stay where they are, and dragging and
+/// momentum go on undisturbed.
 /// </summary>
 public abstract class TurningScrollRect : ScrollView
 {
-    /// <summary>It scrolls one way only: rows can't turn in a list that goes both ways.</summary>
+    /// <summary>True if the list scrolls in this direction only. Rows can't be reused in a list that scrolls in both.</summary>
     public bool isHorizontal => Horizontal && !Vertical;
     public bool isVertical => Vertical && !Horizontal;
 
@@ -18,28 +19,31 @@ public abstract class TurningScrollRect : ScrollView
     protected LayoutGroup? Layout => Content?.Object.Get<LayoutGroup>();
     public float contentSpacing => Layout?.Gap[Axis] ?? 0;
 
-    /// <summary>The room that one row takes, with the gap behind it.</summary>
+    /// <summary>The length that a row takes, including the gap after it.</summary>
     public float GetSize(Rect row) => contentSpacing + ((Layout as Grid)?.Cell[Axis] ?? row.Wish(Axis));
 
-    /// <summary>The way the content goes when it is scrolled on.</summary>
+    /// <summary>The movement of the content when the list is scrolled on by this distance.</summary>
     public Vector2 GetVector(float value) => isHorizontal ? new(-value, 0) : isVertical ? new(0, value) : default;
 
-    /// <summary>Takes a row to the other end, shifts the content, and tells by how much.</summary>
+    /// <summary>Moves a row to the other end and shifts the content. Returns the length of the shift.</summary>
     protected abstract float MoveRow(bool toEnd);
 
-    /// <summary>How far the window reaches beyond the last row and beyond the first one.</summary>
+    /// <summary>How far the visible area extends beyond the last row and beyond the first row.</summary>
     protected (float End, float Start) Measure()
     {
         UpdateBounds();
         var (view, rows) = (ViewBounds, ContentBounds);
-        // The free edge of the content belongs to its very ends: between rows that turn it would be a hole.
+        // The content's padding belongs only to the real ends of the list. Between reused rows it would be a gap.
         var edge = Layout?.Padding ?? default;
         return isHorizontal
             ? (view.Max.X - rows.Max.X + edge.Right, rows.Min.X + edge.Left - view.Min.X)
             : (rows.Min.Y + edge.Bottom - view.Min.Y, view.Max.Y - rows.Max.Y + edge.Top);
     }
 
-    /// <summary>Moves one row, and more while the gap measured before isn't filled. A part of a row may stay open.</summary>
+    /// <summary>
+    /// Moves one row, and then more rows until the gap measured before is filled. <paramref name="open"/> is the part of
+    /// a row that may stay unfilled.
+    /// </summary>
     protected bool Turn(bool toEnd, float gap, float open = 0)
     {
         float last = MoveRow(toEnd), total = last;

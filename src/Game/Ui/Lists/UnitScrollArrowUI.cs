@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>Shows at the ends of a list that there is more.</summary>
+/// <summary>Shows an arrow at an end of a list when there is more beyond it.</summary>
 [Authored("arrows where a list goes on")]
 public sealed partial class UnitScrollArrowUI : UIBase, ITick
 {
@@ -34,7 +34,7 @@ public sealed partial class UnitScrollArrowUI : UIBase, ITick
         UIUtil.SetActive(moreMaxObject, IsMoreMax());
     }
 
-    /// <summary>More than half of the first thing lies before the window.</summary>
+    /// <summary>True if more than half of the first item lies before the visible area.</summary>
     public bool IsMoreMin() => Hidden(first: true);
     public bool IsMoreMax() => Hidden(first: false);
 

@@ -4,8 +4,9 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Unit;
 
 /// <summary>
-/// The list of a screen: a scroll view and a pattern for its rows. <see cref="Show"/> fills it with any number of entries;
-/// over an <see cref="InfiniteScrollRect"/> a few rows do for all. Lists that differ row by row use <see cref="AddItem"/>.
+/// A list on a screen: a scroll view and a template for its rows. <see cref="Show"/> fills it with any number of entries;
+/// if the scroll view is an <see cref="InfiniteScrollRect"/>, a few rows are reused for all of them. Lists whose rows
+/// differ use <see cref="AddItem"/>.
 /// </summary>
 [Authored("a list: a scroll view and a pattern for its rows")]
 public sealed partial class UnitScrollRectUI : UIBase
@@ -16,7 +17,7 @@ public sealed partial class UnitScrollRectUI : UIBase
     [Authored("the pattern of a row; stands beside the scroll view")] SceneObject? itemPrefab = null;
     [Authored("seen while there are no entries")] SceneObject? whenEmpty = null;
 
-    /// <summary>Where the pattern comes from when the template has none.</summary>
+    /// <summary>Where to load the template of the rows from, if the screen's own template doesn't contain one.</summary>
     public UIResc itemResc { get; set; } = new();
 
     public GameObjectPool? goPool { get; private set; }
@@ -39,17 +40,17 @@ public sealed partial class UnitScrollRectUI : UIBase
             Log.Error("[SCROLLRECT] Not Found ItemUI !!!!!!");
             return;
         }
-        // In the content it would be one of the rows.
+        // Inside the content the template would be shown as one of the rows.
         if (itemPrefab.Parent != null && itemPrefab.Parent == content?.Object) itemPrefab.SetParent(Object, keepWorldPlace: false);
         goPool ??= GameObjectPool.MakeComponent(Object, itemPrefab, initCnt, stepCnt);
     }
 
-    // --- All at once
+    // --- All entries at once
 
     /// <summary>
-    /// Shows so many entries: <paramref name="fill"/> gets a part of the row, or its object, and the number of the entry that
-    /// it has to show, now and whenever the row comes round again. The list begins at its start, or stays where the player
-    /// has it.
+    /// Shows this many entries. <paramref name="fill"/> gets the row, as a component or its object, and the index of the
+    /// entry that it has to show; it is called now and whenever a row is reused. The list is scrolled to its start unless
+    /// <paramref name="stay"/> is set.
     /// </summary>
     public void Show<T>(int total, Action<T, int> fill, bool stay = false) where T : class
     {
@@ -84,9 +85,9 @@ public sealed partial class UnitScrollRectUI : UIBase
         }
     }
 
-    // --- Row by row
+    // --- Single rows
 
-    /// <summary>A new row at the end; null when there is no pattern for it.</summary>
+    /// <summary>Adds a row at the end. Returns null if there is no template for it.</summary>
     public SceneObject? AddItem()
     {
         if (!isValid) MakeGameObjectPool(FirstItems, MoreItems);
@@ -113,7 +114,7 @@ public sealed partial class UnitScrollRectUI : UIBase
         while (isValid && content!.Object.Children is { Count: > 0 } rows) DestroyItem(rows[^1]);
     }
 
-    // --- Place
+    // --- Position
 
     public void ResetPosition()
     {
@@ -123,7 +124,7 @@ public sealed partial class UnitScrollRectUI : UIBase
         content.Position = scrollRectObject.Horizontal ? at with { X = 0 } : at with { Y = 0 };
     }
 
-    /// <summary>Off: it stands still, and fingers don't move it.</summary>
+    /// <summary>Switched off, the list stands still and can't be dragged.</summary>
     public void SetEnable(bool value)
     {
         if (scrollRectObject != null) scrollRectObject.Enabled = value;

@@ -5,7 +5,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Unit;
 
-/// <summary>Lets a row come to rest with one of its things in the middle, and may close the row to a ring.</summary>
+/// <summary>Makes a scrolled row stop with one of its items in the middle. The row can also be an endless ring.</summary>
 [Authored("a row that rests with a thing in its middle")]
 public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFrame
 {
@@ -28,7 +28,7 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
     bool mDrag, mSendMsg, mUpdate, mMove;
     int nearestIndex = -1;
 
-    /// <summary>What is nearest to the middle now.</summary>
+    /// <summary>Index of the item that is nearest to the middle now.</summary>
     public int centerIndex { get; private set; }
 
     protected override void OnStart()
@@ -40,7 +40,7 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
     {
         scrollRect ??= Object.Get<ScrollView>();
         if (scrollRect?.Content is not { Object.Children.Count: > 0 } content) return;
-        // Its ends may come to the middle too: a view that pulls them back would work against it.
+        // The first and last items must be able to reach the middle too. A scroll view that pulls its ends back would prevent that.
         scrollRect.Movement = Movement.Free;
         ring = loop ? new EndlessRow(scrollRect) : null;
         children = ring?.Things ?? [.. content.Object.Children.Select(static c => c.Rect!)];
@@ -77,7 +77,7 @@ public sealed class UnitScrollSnap : Component, IBeginDrag, IDrag, IEndDrag, IFr
         ? point.X - scrollRect.View.Low.X
         : scrollRect!.View.Width / 2;
 
-    /// <summary>From the middle to a thing: above 0 it stands further right.</summary>
+    /// <summary>Distance from the middle to an item; positive if the item is further right.</summary>
     float Away(int index) => scrollRect!.DistanceOf(children[index], 0) + children[index].Width / 2 - Middle;
 
     void Step(float way) => scrollRect!.SetContentPosition(scrollRect.Content!.Position - new Vector2(way, 0));

@@ -5,7 +5,7 @@ using Ballclub.Unit;
 
 namespace Ballclub.AlarmBox
 {
-    /// <summary>What the player pressed.</summary>
+    /// <summary>The button that the player pressed.</summary>
     public enum ButtonID { Ok, Cancel }
     public enum ButtonType { None, Ok, OkCancel }
     public enum TextType { OnlyText, IconText }
@@ -15,7 +15,7 @@ namespace Ballclub
 {
     using AlarmBox;
 
-    /// <summary>Slides in with a notice or an invitation, waits a while and slides out again.</summary>
+    /// <summary>A notice or an invitation that slides in, stays for a while and slides out again.</summary>
     [Authored("a notice that slides in and out")]
     public sealed class AlarmBoxUI : UIBase
     {
@@ -41,10 +41,10 @@ namespace Ballclub
 
         public Action<ButtonID>? onAction { get; set; }
 
-        /// <summary>An invitation waits for its answer.</summary>
+        /// <summary>True while an invitation is waiting for its answer.</summary>
         public bool isInviting { get; private set; }
 
-        /// <summary>Slides in with everything that it is to say.</summary>
+        /// <summary>Fills the notice and slides it in.</summary>
         public static void Open(string desc, ButtonType buttons, float seconds, Action<ButtonID>? onAction = null, string? ok = null, string? cancel = null, bool isCounting = false)
         {
             if (instance is not { } box) return;
@@ -65,7 +65,7 @@ namespace Ballclub
             unit_Tweener.onTweenComplete += OnTweened;
         }
 
-        // --- Filling
+        // --- Content
 
         public void ApplyFrame(ButtonType buttonType, TextType textType)
         {
@@ -88,7 +88,7 @@ namespace Ballclub
             foreach (var text in text_Descs) UIUtil.SetText(text, desc);
         }
 
-        /// <summary>Counts down while it is open; below one second it doesn't.</summary>
+        /// <summary>Shows a countdown while the notice is open, unless it is shorter than a second.</summary>
         public void ApplyTimer(int maximumSec)
         {
             StopTimer();
@@ -115,7 +115,7 @@ namespace Ballclub
             isInviting = false;
         }
 
-        // --- In and out
+        // --- Sliding in and out
 
         public void OnOpenTween()
         {
@@ -131,7 +131,7 @@ namespace Ballclub
             else if (delayTime <= 0) OnCloseTween();
             else if (!isInviting)
             {
-                // Each part that slides tells of its end.
+                // This runs for each part that has slid in, so the timer is restarted rather than started several times.
                 this.Stop(nameof(Leave));
                 this.Run(Leave(), nameof(Leave));
             }
@@ -157,7 +157,9 @@ namespace Ballclub
             box.StopTimer();
         }
 
-        /// <summary>Cancel. While it is still sliding the answer counts, and it goes on as it would.</summary>
+        /// <summary>
+        /// Reports the answer "cancel" and slides the notice out. If it is sliding already, only the answer is reported.
+        /// </summary>
         [Authored]
         public void OnClickClose()
         {

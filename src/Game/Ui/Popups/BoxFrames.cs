@@ -4,14 +4,14 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>The frame of a box: its title and its close button.</summary>
+/// <summary>The frame of a window, with its title and close button.</summary>
 [Authored("the frame of a box")]
 public sealed class BoxFrameRC : UIBase
 {
     [Authored] Label? text_Title = null;
     [Authored] SceneObject? go_CloseButton = null;
 
-    /// <summary>What the close button does; a box hands in its own.</summary>
+    /// <summary>Called by the close button. Each window sets its own.</summary>
     public Signal? onClickClose { get; set; } = new();
 
     public void SetTitle(string title) => UIUtil.SetText(text_Title, title);
@@ -26,7 +26,7 @@ public sealed class BoxFrameRC : UIBase
     }
 }
 
-/// <summary>Gives a box one of the common frames, behind everything it holds itself.</summary>
+/// <summary>Adds one of the common frames to a window, behind its content.</summary>
 [Authored("a box with one of the common frames")]
 public sealed class BoxFrameUI : Component
 {
@@ -54,7 +54,7 @@ public sealed class BoxFrameUI : Component
         if (titleID > 0) SetTitle(titleID);
     }
 
-    /// <summary>A title has one line.</summary>
+    /// <summary>Line breaks in the text become spaces, since a title has only one line.</summary>
     public void SetTitle(int titleID)
     {
         this.titleID = titleID;

@@ -5,8 +5,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// The common question: a title, a message, one or two buttons. There is one box; whoever opens it again replaces what it
-/// said, and the first one who asked never hears.
+/// The common message box with a title, a message and one or two buttons. There is only one: opening it again replaces
+/// the earlier message, whose callback is then never called.
 /// </summary>
 [Authored("the common message box")]
 public sealed partial class MessageBoxUI : UIBase
@@ -37,13 +37,13 @@ public sealed partial class MessageBoxUI : UIBase
         set => instance = value;
     }
 
-    /// <summary>Hears once which button closed the box.</summary>
+    /// <summary>Called once, with the button that closed the box.</summary>
     public Action<MsgID>? onMessage { get; set; }
     public MsgType currType { get; set; }
 
     // --- Open
 
-    /// <summary>Texts by number; below 1 stands for the usual one.</summary>
+    /// <summary>Opens the box with texts given by number. A number below 1 means the usual text.</summary>
     public static MessageBoxUI? Open(MsgType msgType, int msgNo, int title = 0, int ok = 0, int cancel = 0) => Open(msgType, null, msgNo, title, ok, cancel);
 
     public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, int msgNo, int title = 0, int ok = 0, int cancel = 0)
@@ -63,7 +63,7 @@ public sealed partial class MessageBoxUI : UIBase
         return main;
     }
 
-    /// <summary>With a content of its own. It is filled now and shown with <see cref="DelayShow"/>.</summary>
+    /// <summary>Opens the box with content of its own, which is created now and shown by <see cref="DelayShow"/>.</summary>
     public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, UIResc uiResc, string? msgNo, string? title = null, string? ok = null, string? cancel = null)
     {
         main?.Apply(msgType, onMsg, uiResc, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, TextId.MessageOK), OrText(cancel, TextId.MessageCancel));
@@ -118,7 +118,7 @@ public sealed partial class MessageBoxUI : UIBase
     [Authored]
     public void OnCancel(bool playSound) => Close(MsgID.Cancel, playSound ? UIEffectSound.Cancel : null);
 
-    // The answer may open the box again: by then this one must be closed and have nobody left to tell.
+    // The callback may open the box again, so the box must be closed and the callback cleared before it is called.
     void Close(MsgID id, UIEffectSound? sound)
     {
         SetActive(false);

@@ -4,12 +4,12 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>What a cost box asks for, and what it answers.</summary>
+/// <summary>The currency that a cost box asks for, and its answer.</summary>
 public enum MsgCostType { Gold, Cash, OK }
 
 /// <summary>
-/// Asks whether something is worth its price. Whether the player can pay is for the one who asks; the box shows it by the
-/// colour of the amount.
+/// Asks the player to confirm a price. The box shows by the colour of the amount whether he has enough money, but the
+/// caller has to check it.
 /// </summary>
 [Authored("a question with a price")]
 public sealed class MessageCostBoxUI : BoxUI
@@ -42,7 +42,7 @@ public sealed class MessageCostBoxUI : BoxUI
 
     public MsgCostType currType { get; private set; }
 
-    /// <summary>Texts by number; below 1 stands for none.</summary>
+    /// <summary>Opens the box with texts given by number. A number below 1 means no text.</summary>
     public static MessageCostBoxUI? Open(MsgCostType msgType, Action<MsgCostType>? onMsg, int msgNo, int gold, int cash, int title = 0, int desc = 0)
     {
         main?.Apply(msgType, onMsg, Text(msgNo), gold, cash, Text(title), Text(desc));
@@ -89,7 +89,7 @@ public sealed class MessageCostBoxUI : BoxUI
     [Authored] public void OnUseCash() => Answer(MsgCostType.Cash);
     [Authored] public void OnClickOK() => Answer(MsgCostType.OK);
 
-    // Whoever hears it may open the box again.
+    // The callback may open the box again, so the box must be closed and the callback cleared before it is called.
     void Answer(MsgCostType answer)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);

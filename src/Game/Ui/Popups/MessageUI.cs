@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A short message in the middle of the screen, with a mark that says what kind it is.</summary>
+/// <summary>A short message in the middle of the screen, with an icon for its kind.</summary>
 [Authored("a short message with a mark")]
 public sealed class MessageUI : ShortNotice
 {

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
-/// <summary>Which buttons a box shows.</summary>
+/// <summary>The buttons that a message box shows.</summary>
 public enum MsgType { Ok, Cancel, OkCancel }
 
-/// <summary>Which button closed a box.</summary>
+/// <summary>The button that closed a message box.</summary>
 public enum MsgID { None, Ok, Cancel }

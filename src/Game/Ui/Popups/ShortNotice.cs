@@ -5,8 +5,8 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// A text that goes by itself, or with the next tap, which does what it was meant for as well. In its first moments it stays:
-/// the player goes on, and still has to read it.
+/// Base class of short messages, which disappear by themselves or with the next tap. That tap also does what it was meant
+/// for, because the player goes on playing. For the first moments a message can't be tapped away, so that it can be read.
 /// </summary>
 public abstract class ShortNotice : UIBase, IFrame
 {
@@ -15,10 +15,12 @@ public abstract class ShortNotice : UIBase, IFrame
     [Authored("the text")] protected UILabel label_Message = null!;
     Action? onEvent;
 
-    /// <summary>It may be closed now.</summary>
+    /// <summary>True once the message can be closed by a tap.</summary>
     public bool isSkip { get; private set; }
 
-    /// <summary>Shows it for so many seconds. What an earlier showing would still do is over.</summary>
+    /// <summary>
+    /// Shows the message for this many seconds. The callback of an earlier message that was still open is never called.
+    /// </summary>
     protected void Show(float activeTime, Action? onEnd)
     {
         SetActive(true);
@@ -50,6 +52,6 @@ public abstract class ShortNotice : UIBase, IFrame
         tell?.Invoke();
     }
 
-    /// <summary>The back key is taken, and the notice stays: it goes by itself.</summary>
+    /// <summary>Takes the back key without closing: the message disappears by itself.</summary>
     public override bool Shuts() => true;
 }

@@ -6,8 +6,8 @@ using Ballclub.Unit;
 namespace Ballclub;
 
 /// <summary>
-/// A message box for prices and rewards, with icons and a third button. It may count down: then it cancels itself at the
-/// end, and the player can cancel only after a few seconds.
+/// A message box for prices and rewards, with icons and a third button. It can show a countdown: when that ends, the box
+/// cancels itself, and the player can cancel only after the first few seconds.
 /// </summary>
 [Authored("a box with icons and a countdown")]
 public sealed class TimerBoxUI : UIBase
@@ -67,7 +67,7 @@ public sealed class TimerBoxUI : UIBase
         return main;
     }
 
-    /// <summary>With a countdown; cancelling is possible once <paramref name="cancelSec"/> have passed.</summary>
+    /// <summary>Opens the box with a countdown. The player can cancel after <paramref name="cancelSec"/> seconds.</summary>
     public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, string? title, string msg, string? cancel, int timerSec, int cancelSec)
     {
         main?.Apply(msgType, onMsg, [], msg, NoMoney, NoMoney, title, null, cancel, null, timerSec, cancelSec);
@@ -130,7 +130,7 @@ public sealed class TimerBoxUI : UIBase
         return items.Count > 0 || cash >= 0 || gold >= 0;
     }
 
-    /// <summary>In the next free place; what finds none isn't shown.</summary>
+    /// <summary>Shows an item in the next free icon. Without a free icon it isn't shown.</summary>
     void Show(int itemTID, long count)
     {
         if (Array.Find(uiIcons, static i => !i.isActive) is not { } icon) return;
@@ -146,7 +146,7 @@ public sealed class TimerBoxUI : UIBase
         frameUI.Init();
     }
 
-    /// <summary>The back key is taken, and the box stays: it may cost something.</summary>
+    /// <summary>Takes the back key without closing the box, because an answer may cost something.</summary>
     public override bool Shuts() => true;
 
     public static void Close(bool isForce)
@@ -159,7 +159,7 @@ public sealed class TimerBoxUI : UIBase
 
     public static void Break() => main?.OnBreak();
 
-    /// <summary>Closes with the answer that changes nothing.</summary>
+    /// <summary>Closes the box with the answer that changes nothing.</summary>
     public void OnBreak() => Close(currType == MsgType.Ok ? MsgID.Ok : MsgID.Cancel);
 
     [Authored]

@@ -2,7 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>One line over everything, for about two seconds: why something was refused, that something was done.</summary>
+/// <summary>
+/// A single line of text above everything else, shown for about two seconds, such as why something was refused or that
+/// something was done.
+/// </summary>
 [Authored("one line over everything")]
 public sealed class ToastUI : ShortNotice
 {
@@ -14,7 +17,7 @@ public sealed class ToastUI : ShortNotice
         set => instance = value;
     }
 
-    /// <summary>A number below 1 shows the last text again.</summary>
+    /// <summary>Shows a text by its number. A number below 1 shows the last text again.</summary>
     public static void Active(int message, float activeTime = 2, bool isSkip = true, Action? onEnd = null)
     {
         if (message > 0) UIUtil.SetText(main?.label_Message, message);

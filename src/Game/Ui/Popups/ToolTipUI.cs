@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What a tooltip can show. Some of its parts may be touched without closing it.</summary>
+/// <summary>The content of a tooltip. Some of its parts can be touched without closing it.</summary>
 [Authored("the content of a tooltip")]
 public class UIBaseTooltip : UIBase
 {
@@ -16,13 +16,13 @@ public class UIBaseTooltip : UIBase
 }
 
 /// <summary>
-/// A balloon with an arrow that points at something, open towards the middle of the screen. The next touch closes it. One
-/// main object keeps a pool of balloons; what is seen is always one of those.
+/// A tooltip with an arrow that points at an object. It opens towards the middle of the screen, and the next touch closes
+/// it. The main instance only keeps a pool; the tooltips on the screen are objects from that pool.
 /// </summary>
 [Authored("a balloon that points at something")]
 public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
 {
-    /// <summary>Where the balloon lies, seen from what it points at.</summary>
+    /// <summary>Where the tooltip is, relative to the object that it points at.</summary>
     public enum AlignType { DownRight, DownCenter, DownLeft, CenterRight, CenterLeft, UpRight, UpCenter, UpLeft, Max }
 
     const float WidestText = 290, EdgeShare = 0.00625f;
@@ -53,7 +53,7 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
         set => instance = value;
     }
 
-    /// <summary>Prepares the main object; only that one is taken into use.</summary>
+    /// <summary>Prepares the pool. Called for the main instance only.</summary>
     public override void Init()
     {
         if (tooltipPool.Value != null) return;
@@ -83,7 +83,7 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
         return tip;
     }
 
-    /// <summary>A balloon is as wide as its text, up to where a line gets hard to read.</summary>
+    /// <summary>Makes the tooltip as wide as its text, up to the width at which lines become hard to read.</summary>
     void SetText(string text)
     {
         UIUtil.SetText(label_Desc, text);
@@ -92,7 +92,7 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
         else label_Desc.Rect.FitsWidth = true;
     }
 
-    /// <summary>With one or more contents of a kind, which the caller then fills.</summary>
+    /// <summary>Opens a tooltip with one or more copies of a template as its content. The caller then fills them.</summary>
     public static ToolTipUI? Active(SceneObject root, UIResc content, AlignType align = AlignType.UpCenter, bool world = true, bool force = false, int count = 1)
     {
         var tip = Take(root, content, align, world, count);
@@ -128,13 +128,16 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
 
     public IReadOnlyList<UIBase> Contents => lstUIPrefab;
 
-    /// <summary>Touches there leave it open: what opened it closes it by itself when it is pressed again.</summary>
+    /// <summary>
+    /// Touching this object doesn't close the tooltip. Meant for the button that opened it, which closes it itself when
+    /// it is pressed again.
+    /// </summary>
     public void Except(SceneObject touched) => goExceptClose.Add(touched);
 
-    /// <summary>Whether it still points there. Balloons are used again, elsewhere.</summary>
+    /// <summary>True if the tooltip is open and still points at this object. Tooltips are reused for other objects.</summary>
     public bool IsAt(SceneObject root) => isActiveInHierarchy && tooltipRoot.Value == root;
 
-    /// <summary>Shows it again; unless the side is forced, it opens towards the middle of the screen.</summary>
+    /// <summary>Shows the tooltip. Unless the side is forced, it opens towards the middle of the screen.</summary>
     public void Active(bool force)
     {
         SetActive(true);
@@ -142,7 +145,7 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
         Place();
     }
 
-    // --- Place
+    // --- Position
 
     public static AlignType SideAt(Vector3 place)
     {
@@ -159,7 +162,8 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
     void Place()
     {
         Lay();
-        // Pushed back into the screen, it would lie under its own arrow.
+        // If the tooltip is too high or too low, it goes to the other side of the object. If it were only pushed back
+        // onto the screen, it would cover its own arrow.
         if (Outside().Y != 0 && align is not (AlignType.CenterRight or AlignType.CenterLeft))
         {
             align = align switch
@@ -200,7 +204,7 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
         };
     }
 
-    /// <summary>How far the balloon has to give way to the edge of the screen. The arrow stays at what it points at.</summary>
+    /// <summary>How far the tooltip has to move to be entirely on the screen. The arrow doesn't move with it.</summary>
     Vector3 Outside()
     {
         if (sprite_BG?.Rect is not { } balloon) return default;
@@ -231,7 +235,10 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
         Resize();
     }
 
-    /// <summary>Goes to the edge of what it points at, so that this stays seen. Its size follows its content by itself.</summary>
+    /// <summary>
+    /// Moves to the edge of the object that the tooltip points at, so that the object stays visible. The tooltip's size
+    /// follows its content by itself.
+    /// </summary>
     public void Resize()
     {
         if (tooltipRoot.Value is not { } root) return;
@@ -256,18 +263,18 @@ public sealed partial class ToolTipUI : UIBaseTooltip, IFrame
     {
         if (isRefresh) SetPivot();
         if (Touches.All is [{ Phase: TouchPhase.Began }, ..]) Close(false);
-        // A game that begins takes the screen away from under it, and the wheel moves what it points at.
+        // The object may disappear, for example when a match begins, or be moved by the mouse wheel.
         else if (lstUIPrefab.Count > 0 && (Touches.Wheel != default || tooltipRoot.Value is not { Shown: true })) Restore();
     }
 
-    /// <summary>Closes all balloons, unless the player is just using one of their parts.</summary>
+    /// <summary>Closes all tooltips, unless the player is touching a part that leaves them open.</summary>
     public void Close(bool isForce)
     {
         if (!isForce && Pointers.Of(World).All is [{ Over: { } touched }, ..] && goExceptClose.Exists(touched.IsBelow)) return;
         Restore();
     }
 
-    /// <summary>The back key closes a balloon and leaves the screen below it open. True when there was one.</summary>
+    /// <summary>Called for the back key: closes the open tooltip but not the screen below it. Returns true if there was one.</summary>
     public static bool Back()
     {
         if (tooltipObjRoot.Value is not { Children: { Count: > 0 } open } || !open.Any(static tip => tip.Shown)) return false;

@@ -4,8 +4,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Lies over everything while a server is asked. It takes all taps at once, but shows itself only after a second, so that
-/// quick answers leave no trace.
+/// Covers the whole screen during requests to the server. It blocks all taps at once, but becomes visible only after a
+/// second, so that nothing flickers when the answer comes quickly.
 /// </summary>
 [Authored("shown while a server is asked")]
 public sealed class WaitingUI : UIBase, IFrame
@@ -25,7 +25,7 @@ public sealed class WaitingUI : UIBase, IFrame
         set => instance = value;
     }
 
-    /// <summary>Waits that have begun and not ended.</summary>
+    /// <summary>Number of waits that have begun and not ended.</summary>
     public int activeCount { get; private set; }
 
     public static void Active(bool value, string? text = null)
@@ -35,8 +35,8 @@ public sealed class WaitingUI : UIBase, IFrame
     }
 
     /// <summary>
-    /// For a way of several answers that leads to another scene: it stays until that scene is there or something breaks, at most
-    /// so many seconds.
+    /// For several requests in a row that lead to another scene: the cover stays until that scene is open or something
+    /// fails, but no longer than this many seconds.
     /// </summary>
     public static void UntilScene(float atMost)
     {
@@ -46,12 +46,13 @@ public sealed class WaitingUI : UIBase, IFrame
     }
 
     /// <summary>
-    /// A new line brings what the old one has lost. What he did last may be done, though his screen doesn't know it yet: he can't press it
-    /// again before.
+    /// For a new connection, on which the server first repeats the answers that the old one lost. The player's last
+    /// action may have been carried out although his screen doesn't show it yet, so he must not be able to repeat it
+    /// before then.
     /// </summary>
     public static void UntilTold() => main?.SetActive(true);
 
-    /// <summary>Whatever else begins or ends.</summary>
+    /// <summary>True while the cover must stay, whichever waits begin or end.</summary>
     bool IsHeld => journey > 0 || NetworkManager.Inst.IsRepeating;
 
     public static void Break() => main?.SetActive(false, true);
@@ -65,10 +66,11 @@ public sealed class WaitingUI : UIBase, IFrame
 
     public override void Clear() => activeCount = 0;
 
-    /// <summary>The back key is taken: what is asked for can't be taken back.</summary>
+    /// <summary>Takes the back key without closing, because a request can't be taken back.</summary>
     public override bool Shuts() => true;
 
-    // The end of one wait hides it though others go on. Counted strictly, one answer that never comes would lock the player out for good.
+    // The end of one wait hides the cover even if others are still going on. Otherwise a single lost answer would lock
+    // the player out for good.
     public void SetActive(bool value, bool force)
     {
         if (force) (activeCount, journey) = (0, 0);

@@ -3,12 +3,12 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// A box above the screens. Its close button (<c>click=OnClose</c>) and the back key do the same; a box that has more to
-/// do then, overrides <see cref="OnClose"/> and ends with the base's.
+/// Base class of windows above the screens. The close button (<c>click=OnClose</c>) and the back key do the same. A
+/// window that has to do more when it closes overrides <see cref="OnClose"/> and calls the base method last.
 /// </summary>
 public abstract class BoxUI : UIBase
 {
-    /// <summary>Heard when the player closes it; as a rule the button's own sound is enough.</summary>
+    /// <summary>The sound when the player closes the window. Usually none, because the button has its own sound.</summary>
     protected virtual UIEffectSound? closeSound => null;
 
     [Authored]

@@ -5,8 +5,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// The application's screens. They live in one object that outlives the scenes: scenes' screens on the lower sheet, popups
-/// on numbered layers of the upper one.
+/// The application's screens. They belong to one object that outlives the scenes. The scenes' own screens are on the
+/// lower canvas, popups on numbered layers of the upper one.
 /// </summary>
 public static partial class MainUI
 {
@@ -41,7 +41,7 @@ public static partial class MainUI
         overlayCanvas.Initialize(main.Find("Root_Overlay"));
     }
 
-    /// <summary>For a new scene: the common popups stand ready, and nothing is open.</summary>
+    /// <summary>Called at the start of a scene: creates the common popups and closes all screens.</summary>
     public static void SettingUI()
     {
         if (Manager is not { isValid: true } && !Initialize()) return;
@@ -63,7 +63,10 @@ public static partial class MainUI
 
     // --- Screens
 
-    /// <summary>Opens a screen above the others of its sheet or layer. One that was open before keeps its place there.</summary>
+    /// <summary>
+    /// Opens a screen on top of its canvas or layer. A screen that was opened before stays on the canvas and layer where
+    /// it was.
+    /// </summary>
     public static T? ActiveUI<T>(eUIRootType rmType, UI type, UIResc resc, int depth = 0, bool _active = true, bool _static = false) where T : UIBase, new()
     {
         if (Manager == null && !Initialize()) return null;
@@ -81,7 +84,7 @@ public static partial class MainUI
     public static bool IsActiveUI(UI type) => Manager?.At((int)type) is { isActive: true };
     public static void RemoveUI(UI type) => Manager?.Remove((int)type);
 
-    /// <summary>A scene ends: its screens go, the common ones stay.</summary>
+    /// <summary>Called at the end of a scene: removes its screens but keeps the common ones.</summary>
     public static void CleanUIs()
     {
         if (Manager is not { isValid: true } manager) return;
@@ -95,7 +98,7 @@ public static partial class MainUI
         UIUtil.SetActive(rootOverlay, value);
     }
 
-    // --- Sheets
+    // --- Canvases
 
     public static SceneObject? GetRootParent(eUIRootType rmType, int depth) => rmType switch
     {
@@ -110,14 +113,14 @@ public static partial class MainUI
         overlayCanvas.UpdateTouchSens();
     }
 
-    /// <summary>Things on screens stand in pixels already.</summary>
+    /// <summary>The positions of screen elements are in pixels already.</summary>
     public static Vector2 WorldToScreenPoint(Vector3 position) => new(position.X, position.Y);
 
     public static void Destroy()
     {
         if (Manager is not { } manager) return;
         (ToastUI.main, WaitingUI.main, ToolTipUI.main, MessageBoxUI.main) = (null, null, null, null);
-        // Screens take back here what they have registered for answers.
+        // Here the screens unsubscribe from the server's answers.
         manager.Clear();
         manager.Object.Root.Destroy();
         UIManager.uiMainMgr = null;

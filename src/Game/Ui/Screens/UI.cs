@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The slots of the main screen manager. Their order is the order in which open screens hear of the back key.</summary>
+/// <summary>The slots of the main screen manager. Open screens receive the back key in this order.</summary>
 public enum UI
 {
     // Bars and the common popups
@@ -8,7 +8,7 @@ public enum UI
     MessageUI, NetworkUI, NetworkFailUI, NotAvailableUI, NewVersionUI, MaintenanceUI, FPS, TutorialUI, TimerBox,
     MessageNotiUI, MessageCostBoxUI,
 
-    // Boxes
+    // Windows
     MissionNoticeUI, MoneyEffectBoxUI, ResultStuffMakingBoxUI, TeamLevelUpFxBoxUI, VIPLevelUpBoxUI,
     PlayerCombineSelectBoxUI, AttendEventRewardListBoxUI, EffectPvpRankingRewardBoxUI, TeamCreateBoxUI,
     OptionBoxUI, GameOptionBoxUI, SkillUpFxBoxUI, ItemReceiveBoxUI, StuffInvenResolveBoxUI,
@@ -38,5 +38,5 @@ public enum UI
     Max,
 }
 
-/// <summary>Which of the two sheets a screen lies on: scenes on the first, popups above them on the second.</summary>
+/// <summary>The canvas that a screen is on: scenes' screens are on the first, popups on the second, which lies above it.</summary>
 public enum eUIRootType { None, Camera, Overlay, Max }

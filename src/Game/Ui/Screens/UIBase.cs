@@ -3,28 +3,30 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>What every screen, popup and reusable part of one is. A manager takes it into use with <see cref="Init"/>.</summary>
+/// <summary>
+/// Base class of all screens, popups and reusable parts of them. The manager calls <see cref="Init"/> before it uses one.
+/// </summary>
 public class UIBase : Component
 {
     public Rect rectTransform => Object.MakeRect();
 
-    /// <summary>Stays when a scene clears its screens away.</summary>
+    /// <summary>True if the screen stays open when a scene removes its screens.</summary>
     public bool isStatic { get; set; }
 
-    /// <summary>Its own flag; <see cref="isActiveInHierarchy"/> tells whether it can be seen.</summary>
+    /// <summary>The screen's own flag. Whether it is visible is in <see cref="isActiveInHierarchy"/>.</summary>
     public virtual bool isActive => Object.Active;
     public bool isActiveInHierarchy => Object.Shown;
 
     public virtual void Init() { }
     public virtual void Clear() { }
 
-    /// <summary>The back key. True when the screen took it, as a rule by closing.</summary>
+    /// <summary>Called for the back key. Returns true if the screen has handled it, usually by closing.</summary>
     public virtual bool Shuts() => false;
 
     public virtual void SetStatic(bool value) => isStatic = value;
     public virtual void SetActive(bool value) => Object.Active = value;
 
-    /// <summary>A screen outside of any manager, such as the content of a popup.</summary>
+    /// <summary>Creates a screen that belongs to no manager, such as the content of a popup.</summary>
     public static T? MakeUI<T>(SceneObject? uiParent, UIResc uiResc, bool _active = true, bool _addComponent = false) where T : UIBase, new()
     {
         if (uiParent == null) return Missing<T>("parent");

@@ -4,8 +4,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// A screen that holds others, each in a slot named by an enumeration. A screen is made when it is first opened and only
-/// shown again after that. Scenes' screens are managers in a slot of the main one.
+/// A screen that holds others, each in a slot numbered by an enumeration. A screen is created when it is first opened and
+/// only shown again after that. The screens of scenes are managers too, each in a slot of the main manager.
 /// </summary>
 [Authored("a screen that holds others")]
 public partial class UIManager : UIBase
@@ -14,7 +14,7 @@ public partial class UIManager : UIBase
 
     UIBase?[]? uiBases;
 
-    /// <summary>The application's own.</summary>
+    /// <summary>The main manager of the application.</summary>
     public static UIManager? uiMainMgr
     {
         get => mainMgr.Value;
@@ -30,7 +30,7 @@ public partial class UIManager : UIBase
         if (uiBases == null) Log.Error($"[UI] groupUI({this}) init failed!");
     }
 
-    /// <summary>Lets go of its screens. Their objects stay.</summary>
+    /// <summary>Forgets its screens without destroying their objects.</summary>
     public override void Clear()
     {
         foreach (var screen in uiBases ?? []) screen?.Clear();
@@ -39,7 +39,7 @@ public partial class UIManager : UIBase
 
     // --- The back key
 
-    /// <summary>Asks the open screens in the order of their slots until one closes.</summary>
+    /// <summary>Offers the back key to the open screens, in the order of their slots, until one handles it.</summary>
     public override bool Shuts()
     {
         foreach (var screen in uiBases ?? [])
@@ -70,10 +70,10 @@ public partial class UIManager : UIBase
 
     // --- Opening
 
-    /// <summary>The template itself, for pools and lists.</summary>
+    /// <summary>Returns the template itself, for pools and lists.</summary>
     public static SceneObject? LoadOBJ(UIResc uiResc) => uiResc.GetObject();
 
-    /// <summary>Takes an object into a slot. Whatever was there is forgotten, not destroyed.</summary>
+    /// <summary>Puts a screen into a slot. A screen that was there before is forgotten, not destroyed.</summary>
     public T? Add<T>(int index, SceneObject? uiObject, SceneObject? uiParent = null, bool _active = true, bool _static = false) where T : UIBase, new()
     {
         if (uiBases == null || uiObject == null) return null;
@@ -87,7 +87,7 @@ public partial class UIManager : UIBase
         return screen;
     }
 
-    /// <summary>Takes a screen that is a part of this one's own tree.</summary>
+    /// <summary>Puts a screen into a slot that is already a part of this screen's object tree.</summary>
     public T? AddByFind<T>(int index, UIResc uiResc, SceneObject? uiParent = null, bool _active = true, bool _static = false) where T : UIBase, new()
     {
         if (Object.Find(uiResc.uiName) is not { } found)
@@ -98,16 +98,19 @@ public partial class UIManager : UIBase
         return Add<T>(index, found, uiParent, _active, _static) ?? Failed<T>(Object.Name, "component load");
     }
 
-    /// <summary>Makes a screen from its template.</summary>
+    /// <summary>Creates a screen from its template and puts it into a slot.</summary>
     public T? AddByMake<T>(int index, UIResc uiResc, SceneObject? uiParent = null, bool _active = true, bool _static = false) where T : UIBase, new()
     {
-        // Made below its parent at once: a screen that wakes elsewhere first would see the wrong sizes.
+        // The copy is created directly below its parent. Elsewhere the screen would start with the wrong sizes.
         if (uiResc.GetObject()?.Copy(uiParent ?? Object) is not { } made) return Failed<T>(uiResc.uiName, "load");
         GameObjectUtil.Reset(made);
         return Add<T>(index, made, uiParent, _active, _static) ?? Failed<T>(uiResc.uiName, "component load");
     }
 
-    /// <summary>Shows the screen of a slot. The first time it is found in this tree or made from its template.</summary>
+    /// <summary>
+    /// Shows the screen in a slot. The first time, the screen is looked for in this object tree or created from its
+    /// template.
+    /// </summary>
     public T? Active<T>(int index, UIResc uiResc, SceneObject? uiParent = null, bool _find = true, bool _make = true) where T : UIBase, new()
     {
         if (At<T>(index) is { } known)

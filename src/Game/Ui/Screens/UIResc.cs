@@ -2,13 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Names the template of a screen by its folders below "UI", or holds a screen that serves as one.</summary>
+/// <summary>Names the template of a screen by its folders below "UI", or holds a screen that is used as the template.</summary>
 public struct UIResc
 {
     public int uiTID = -1;
-    /// <summary>An area of the game such as "Common", then a folder within it.</summary>
+    /// <summary>An area of the game, such as "Common", and then a folder in that area.</summary>
     public string uiContents = "", uiPath = "";
-    /// <summary>May hold folders itself.</summary>
+    /// <summary>The template's name, which may include folders.</summary>
     public string uiName = "";
     public UIBase? uiBase;
 
@@ -31,7 +31,7 @@ public struct UIResc
         }
     }
 
-    /// <summary>The template, to be copied and never changed.</summary>
+    /// <summary>Returns the template. Copy it and never change it.</summary>
     public SceneObject? GetObject()
     {
         if (uiBase != null) return uiBase.Object;

@@ -3,7 +3,10 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>Keeps copies of a template for use again and again: rows of lists, layers. Who came back first goes out first.</summary>
+/// <summary>
+/// Keeps copies of a template for reuse, such as rows of lists and layers. The copy that was returned first is used
+/// first.
+/// </summary>
 [Authored("spare copies of a template")]
 public sealed class GameObjectPool : Component
 {
@@ -14,7 +17,7 @@ public sealed class GameObjectPool : Component
     readonly Queue<SceneObject> goList = [];
     SceneObject? goRoot;
 
-    /// <summary>Copies that wait to be used.</summary>
+    /// <summary>Number of copies that aren't in use.</summary>
     public int Free => goList.Count;
 
     protected override void OnCreated() => Init();
@@ -59,7 +62,7 @@ public sealed class GameObjectPool : Component
     public void Push(SceneObject? o)
     {
         if (goRoot == null || o is not { IsAlive: true } || o.Parent == goRoot) return;
-        // Hidden first: it must not run for a moment at its new place.
+        // Hidden first, so that the object isn't active for a moment in its new place.
         o.Active = false;
         o.SetParent(goRoot);
         GameObjectUtil.SetLayer(o, Object.Layer, true);
@@ -68,7 +71,7 @@ public sealed class GameObjectPool : Component
 
     public void Delete(SceneObject? o) => Push(o);
 
-    /// <summary>A new copy, hidden among the spare ones.</summary>
+    /// <summary>Creates a copy, hidden among the unused ones.</summary>
     public SceneObject? Clone()
     {
         var copy = goPrefab?.Copy(goRoot);
@@ -76,7 +79,7 @@ public sealed class GameObjectPool : Component
         return copy;
     }
 
-    /// <summary>For a part of a screen: it keeps the place of the parent, not its own.</summary>
+    /// <summary>For parts of a screen: the copy takes the position of the parent.</summary>
     public SceneObject? AddChild(Rect parent, bool isActive = true)
     {
         if (New() is not { } o) return null;
@@ -96,7 +99,7 @@ public sealed class GameObjectPool : Component
     public T? AddChild<T>(Rect parent) where T : class => AddChild(parent)?.Get<T>();
     public T? AddChild<T>(SceneObject parent) where T : class => AddChild(parent)?.Get<T>();
 
-    /// <summary>Takes back everything below a parent; false when there was nothing.</summary>
+    /// <summary>Returns everything below the parent to the pool. False if there was nothing.</summary>
     public bool Remove(SceneObject parent)
     {
         var children = parent.Children.ToArray();

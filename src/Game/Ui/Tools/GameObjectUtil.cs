@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>Finds and places objects of a tree. Where one is missing, nothing happens.</summary>
+/// <summary>Finds and positions objects in an object tree. Does nothing if an object is missing.</summary>
 public static partial class GameObjectUtil
 {
     public delegate void ChildHandler(SceneObject child);
 
     // --- Search
 
-    /// <summary>The component on the first object of that name; none when that object lacks it.</summary>
+    /// <summary>Returns the component of the first object with this name, or null if that object doesn't have one.</summary>
     public static T? FindChildComponentByName<T>(SceneObject? root, string name) where T : class
     {
         if (root == null) return null;
@@ -21,12 +21,14 @@ public static partial class GameObjectUtil
 
     public static T? FindChildInComponent<T>(SceneObject? root) where T : class => root?.GetBelow<T>();
 
-    /// <summary>The parent is the child itself or stands anywhere above it.</summary>
+    /// <summary>True if the parent is the child itself or anywhere above it.</summary>
     public static bool IsParentObject(SceneObject? parent, SceneObject? child) => parent != null && child?.IsBelow(parent) == true;
 
-    // --- Place
+    // --- Position
 
-    /// <summary>An area goes to the point where its template hangs; the parent may turn around any other one.</summary>
+    /// <summary>
+    /// Moves an object to its parent's origin, and an area to its anchor, because a parent's origin depends on its pivot.
+    /// </summary>
     internal static void Reset(SceneObject o)
     {
         (o.LocalPosition, o.LocalScale) = (Vector3.Zero, Vector3.One);
@@ -37,7 +39,7 @@ public static partial class GameObjectUtil
         rect.Position = place;
     }
 
-    /// <summary>Below another part of a screen, in its middle.</summary>
+    /// <summary>Attaches a part of a screen to another one, at its anchor.</summary>
     public static bool AttachObject_CNV(SceneObject? parent, SceneObject? child)
     {
         if (parent == null || child?.Rect == null) return false;

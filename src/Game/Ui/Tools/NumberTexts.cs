@@ -3,20 +3,20 @@ using System.Globalization;
 namespace Ballclub;
 
 /// <summary>
-/// Texts with one number in them, each made once. Lists show the same ratings and levels again with every row that scrolls
-/// in, and must make no garbage by it.
+/// A cache of texts that contain one number. Lists show the same ratings and levels again with every row that appears,
+/// and creating the texts each time would produce garbage.
 /// </summary>
 public static class NumberTexts
 {
     const int Most = 8192;
 
-    // By the pattern itself: another language or a reloaded table has other ones, and nothing here grows old.
+    // The key contains the format text itself, not its number, so entries stay right when the language changes or a table is reloaded.
     static readonly Dictionary<(string Pattern, long Value), string> made = [];
 
-    /// <summary>With separators between the thousands.</summary>
+    /// <summary>The number with thousands separators.</summary>
     public static string Of(long value) => Of("{0:n0}", value);
 
-    /// <summary>A text of the tables with the number in it.</summary>
+    /// <summary>A text from the tables with the number inserted.</summary>
     public static string Of(int stringID, long value) => Of(Manage.Utility.GetString(stringID), value);
 
     public static string Of(string pattern, long value)

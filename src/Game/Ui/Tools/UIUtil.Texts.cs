@@ -3,7 +3,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-// Texts, by number or as they are. "\n" breaks the line, <colorid=#7> takes a colour of the table.
+// Sets texts, given by number or directly. "\n" starts a new line, and <colorid=#7> uses a colour from the table of colours.
 public static partial class UIUtil
 {
     const string ColorTag = "<colorid=#", ColorEnd = "</colorid>";
@@ -45,7 +45,10 @@ public static partial class UIUtil
         if (text != null) text.Align = align;
     }
 
-    /// <summary>Turns colours by number into colours. A number without one stays as it is written, so that it shows.</summary>
+    /// <summary>
+    /// Replaces colours given by number with their values. If a number doesn't exist, the tag stays in the text, so that
+    /// the mistake is visible.
+    /// </summary>
     public static string ColorStringReplace(string source)
     {
         source = source.Replace(ColorEnd, "</color>");
@@ -59,7 +62,10 @@ public static partial class UIUtil
         return source;
     }
 
-    /// <summary>Spreads short names, so that names of two to four letters are about as wide.</summary>
+    /// <summary>
+    /// Puts spaces between the letters of a name, more of them in short names, so that names of two to four letters are
+    /// about equally wide.
+    /// </summary>
     public static string ConvertName(string name) => name.Length switch
     {
         < 2 => name,

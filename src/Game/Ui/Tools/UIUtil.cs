@@ -7,10 +7,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Fills the elements of screens. Where a target is missing, nothing happens.</summary>
+/// <summary>Sets the content of screen elements. Does nothing if an element is missing.</summary>
 public static partial class UIUtil
 {
-    // --- On and off
+    // --- Showing and enabling
 
     public static void SetActive(SceneObject? o, bool value) => GameObjectUtil.SetActive(o, value);
     public static void SetActive(Component? component, bool value) => SetActive(component?.Object, value);
@@ -25,7 +25,7 @@ public static partial class UIUtil
     public static void SetToggleEnabled(Toggle? toggle, bool value) => SetButtonEnabled(toggle, value);
     public static void SetToggleEnabled(SceneObject? o, bool value) => SetButtonEnabled(o?.Get<Toggle>(), value);
 
-    /// <summary>The only thing that code lets a button do; what its template bound stays.</summary>
+    /// <summary>Replaces all actions that code has added to the button. Those from the template stay.</summary>
     public static void SetButtonAction(Button? button, Action call)
     {
         if (button == null) return;
@@ -88,7 +88,7 @@ public static partial class UIUtil
         return SetSpriteImage(image, spriteName, isNativeSize);
     }
 
-    /// <summary>From one of the atlases that the screens share.</summary>
+    /// <summary>Sets a sprite from one of the atlases that the screens share.</summary>
     public static bool SetSpritePatchImage(UISpriteAtlas? image, SpriteAtlasType type, string spriteName, bool isNativeSize = false)
     {
         if (image == null) return false;
@@ -106,7 +106,7 @@ public static partial class UIUtil
     public static void SetColor(SceneObject? root, string childName, int colorID) => SetColor(root, childName, ColorRegister.GetColor(colorID));
     public static void SetColor(SceneObject? root, string childName, Colour color) => SetColor(GameObjectUtil.FindChildComponentByName<Graphic>(root, childName), color);
 
-    /// <summary>An arrow that points the other way.</summary>
+    /// <summary>Turns a picture upside down, for example an arrow.</summary>
     public static void SetUpsideDown(Graphic? graphic, bool value)
     {
         if (graphic != null) graphic.Object.LocalRotation = value ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI) : Quaternion.Identity;
@@ -120,7 +120,8 @@ public static partial class UIUtil
     // --- States
 
     /// <summary>
-    /// Hands a state down. An element that knows states decides itself about what lies below it.
+    /// Passes a state on to the elements below. An element that handles states decides itself whether to pass it on
+    /// further.
     /// </summary>
     public static void UpdateChildState(SceneObject root, Vell.UI.State state, bool applyChild) => ForHandlers(root, h => h.UpdateState(state, applyChild));
     public static void UpdateChildState(SceneObject root, int state, bool applyChild) => ForHandlers(root, h => h.UpdateState(state, applyChild));
@@ -139,7 +140,7 @@ public static partial class UIUtil
         while (root is { Children.Count: > 0 }) root.Children[0].Destroy();
     }
 
-    /// <summary>A copy of a template below a parent, in its middle.</summary>
+    /// <summary>Creates a copy of a template below a parent, at its anchor.</summary>
     public static SceneObject? GetPrefab(SceneObject? root, SceneObject? template)
     {
         if (template == null)
@@ -153,7 +154,10 @@ public static partial class UIUtil
         return copy;
     }
 
-    /// <summary>The component that the parent has already, unless a new one is forced; else that of a copy.</summary>
+    /// <summary>
+    /// Returns the component that exists below the parent already. If there is none, or if a new one is forced, adds a
+    /// copy of the template and returns its component.
+    /// </summary>
     public static T? GetPrefab<T>(SceneObject? root, SceneObject? template, bool force = false) where T : class
     {
         if (!force && GameObjectUtil.FindChildInComponent<T>(root) is { } known) return known;

@@ -3,11 +3,11 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Counts the text on its object from one number to another.</summary>
+/// <summary>Changes the number in the text on its object gradually to another number.</summary>
 [Authored("counts its text to a number")]
 public sealed class TweenNumberText : Component
 {
-    /// <summary>Places behind the point; the names are what numbers are formatted with.</summary>
+    /// <summary>Number of decimal places. The names are used as .NET format strings.</summary>
     public enum Format { N0, N1, N2, N3 }
 
     [Authored("seconds")] public float duration = 1;
@@ -56,13 +56,13 @@ public sealed class TweenNumberText : Component
     public static double Lerp(double a, double b, float t) => a + (b - a) * Math.Clamp(t, 0, 1);
 }
 
-/// <summary>An amount that counts up when something is gained and drops at once when something is paid.</summary>
+/// <summary>An amount that counts up gradually when the player gains something, and drops at once when he pays.</summary>
 [Authored("an amount that counts up")]
 public sealed class IncreasingText : Label, IFrame
 {
     [Authored("seconds that a count should take")] int effectShowSeconds = 1;
 
-    /// <summary>By how much it rises in a second, whatever its frames last; and what they have left of a whole one.</summary>
+    /// <summary>The amount's rise per second, independent of the frame rate; and the fraction carried over to the next frame.</summary>
     double pace, rest;
     bool isUpdate;
 
@@ -76,7 +76,7 @@ public sealed class IncreasingText : Label, IFrame
         Show();
     }
 
-    /// <summary>Goes on from what it shows; answers with the change.</summary>
+    /// <summary>Counts on from the number shown now. Returns the change.</summary>
     public int Apply(int prevValue, int nextValue)
     {
         int change = nextValue - prevValue;
@@ -99,7 +99,7 @@ public sealed class IncreasingText : Label, IFrame
     {
         if (!isUpdate) return;
         rest += pace * Time.RealDelta;
-        // The last step may lead beyond what a whole number holds.
+        // Added as long, because the last step may exceed the range of int.
         long value = currValue + (long)rest;
         rest -= (long)rest;
         isUpdate = value < targetValue;

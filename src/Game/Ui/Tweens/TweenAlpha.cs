@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Lets its picture or text fade and come back for ever.</summary>
+/// <summary>Makes its picture or text fade out and in again, endlessly.</summary>
 [Authored("fades and comes back")]
 public sealed class TweenAlpha : UIBase, IFrame
 {

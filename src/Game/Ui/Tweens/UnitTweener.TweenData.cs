@@ -7,7 +7,7 @@ namespace Ballclub.Unit;
 
 partial class UnitTweener
 {
-    /// <summary>Listeners that hear the direction in which something has arrived.</summary>
+    /// <summary>Callbacks for the end of a movement. They receive its direction.</summary>
     public sealed class TweenCompete
     {
         Action<bool>? listeners;
@@ -37,7 +37,7 @@ partial class UnitTweener
         public float colorA => alpha / 255f;
     }
 
-    /// <summary>One part that moves.</summary>
+    /// <summary>One element that is animated.</summary>
     public sealed class TweenData
     {
         [Authored("several parts may share one; it starts them alone")] public string id = "";
@@ -59,7 +59,7 @@ partial class UnitTweener
             return isUseID ? ColorRegister.GetColor(side.ID).WithAlpha(side.colorA) : side.color;
         }
 
-        /// <summary>From where the target is now to one of its ends.</summary>
+        /// <summary>Returns the animation from the target's present state to one of its two ends.</summary>
         public Action<float> Way(bool forward)
         {
             var (o, end) = (target!, forward ? vecTo : vecFrom);

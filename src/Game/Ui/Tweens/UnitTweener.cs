@@ -3,7 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Unit;
 
 /// <summary>
-/// Moves parts of a screen: there, back, or to and fro. Popups and slide frames wait for its end before they go on.
+/// Animates parts of a screen: forwards, backwards, or back and forth. Popups and sliding panels wait for its end before
+/// they go on.
 /// </summary>
 [Authored("moves parts of a screen")]
 public sealed partial class UnitTweener : Component
@@ -31,10 +32,10 @@ public sealed partial class UnitTweener : Component
         }
     } = 1;
 
-    /// <summary>Seconds until all parts have arrived.</summary>
+    /// <summary>Seconds until all parts have finished.</summary>
     public float length => mDelayTime + mList.Select(static data => data.delay + data.duration).DefaultIfEmpty().Max() / speed;
 
-    /// <summary>Told for each part that has arrived, with the direction.</summary>
+    /// <summary>Called for each part that has finished, with the direction.</summary>
     public TweenCompete onTweenComplete { get; set; } = new();
     public bool isPlaying { get; set; }
     public bool isForward { get; private set; }
@@ -63,7 +64,7 @@ public sealed partial class UnitTweener : Component
     public static void PlayReverse(SceneObject? o) => Play(o, false);
     public static void Stop(SceneObject? o) => o?.Get<UnitTweener>()?.Stop();
 
-    /// <summary>The parts of that name, from their beginning.</summary>
+    /// <summary>Plays the parts with this name from their beginning.</summary>
     public void Restart(string id)
     {
         foreach (var data in mList)
@@ -96,14 +97,14 @@ public sealed partial class UnitTweener : Component
     void Play(TweenData data, bool forward)
     {
         isForward = forward;
-        // A part that turns round on its way starts from where it is.
+        // A part that is reversed on its way continues from its present state.
         foreach (var (other, old) in running)
             if (other == data) old.Stop();
         running.RemoveAll(static r => r.Tween.IsDone);
         bool loop = mLoopType == LoopType.Loop;
         var tween = new Tween
         {
-            // Popups open and close while the game stands still, too.
+            // In real time, because popups also open and close while the game is paused.
             Owner = this, Seconds = data.duration, Delay = data.delay, Speed = speed, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
             Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(data, forward),
         };
@@ -128,7 +129,7 @@ public sealed partial class UnitTweener : Component
 
     // --- Jump
 
-    /// <summary>To the end of a direction.</summary>
+    /// <summary>Jumps to the end of a direction.</summary>
     public void Set(bool bForward)
     {
         foreach (var data in mList) SetEnd(data, bForward);

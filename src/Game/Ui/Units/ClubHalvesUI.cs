@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The ground of a match-up: each half in the two colours of its club.</summary>
+/// <summary>The background of a match-up: each half has the two colours of its club.</summary>
 [Authored("the ground of a match-up in the clubs' colours")]
 public sealed class ClubHalvesUI : UIBase
 {
@@ -19,7 +19,7 @@ public sealed class ClubHalvesUI : UIBase
     }
 }
 
-/// <summary>A field in the two colours of a club.</summary>
+/// <summary>A background in the two colours of a club.</summary>
 [Authored("a field in a club's colours")]
 public sealed class ClubFieldUI : UIBase
 {

@@ -5,17 +5,17 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>An item with how many there are. The screen says what a tap on it does.</summary>
+/// <summary>An item's icon with its amount. The type decides what a tap does.</summary>
 [Authored("an item that can be tapped")]
 public sealed partial class ItemIconUI : UIBase
 {
     public enum Type
     {
         None,
-        /// <summary>Chooses it.</summary>
+        /// <summary>A tap chooses the item.</summary>
         Inven,
         Mail, Campaign, Achievement, Season,
-        /// <summary>Tells what it is; beside something in the screen or in the park.</summary>
+        /// <summary>A tap shows a tooltip, beside an element of the screen or beside an object in the ballpark.</summary>
         Tooltip_Normal, Tooltip_World,
     }
 
@@ -64,7 +64,7 @@ public sealed partial class ItemIconUI : UIBase
         if (type != Type.Inven || iBase?.itemData is not { } item) return;
         if (uiNotice != null) uiNotice.Clear();
         else if (goNoticeRoot != null) uiNotice = MakeUI<NoticeUI>(goNoticeRoot, new UIResc("Common", "Notice/NoticeUI"), _active: false);
-        // An icon is used for one item after the other: the dot of the last one must not stay.
+        // The icon is reused for other items, so the last one's dot must be hidden.
         uiNotice?.SetActive(false);
         if ((ItemCategory)item.itemCategory is >= ItemCategory.Cost and < ItemCategory.Max) uiNotice?.Apply(NType.nINVEN_1 + item.itemCategory - (int)ItemCategory.Cost, item.TID);
     }

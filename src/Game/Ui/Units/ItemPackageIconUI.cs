@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What comes out of a package or a combination, one thing after the other: an item, or a card with its growth.</summary>
+/// <summary>Shows what a package or a combination contains, one thing after another: an item, or a card with its progress.</summary>
 [Authored("an item or card out of a package")]
 public sealed class ItemPackageIconUI : UIBase
 {
@@ -67,7 +67,7 @@ public sealed class ItemPackageIconUI : UIBase
 
     public void SetNewPlayer(bool isNew) => UIUtil.SetActive(spriteAtlas_NewPlayer, isNew);
 
-    /// <summary>Whoever skips sees everything, only faster.</summary>
+    /// <summary>Shows the content. If the player has chosen to skip, the animation runs faster but nothing is left out.</summary>
     public void SetSkipAnimation(bool isSkip)
     {
         if (animation == null) return;
@@ -77,7 +77,7 @@ public sealed class ItemPackageIconUI : UIBase
         EndAfter(animation.length);
     }
 
-    /// <summary>The player has no more patience while it comes in.</summary>
+    /// <summary>Speeds up the rest of the running animation.</summary>
     public void HurryAnimation()
     {
         if (animation is not { speed: Usual } || !this.IsAwaiting(nameof(OnEndFX))) return;
@@ -130,7 +130,7 @@ public sealed class ItemPackageIconUI : UIBase
         UIUtil.SetActive(cardGroup, true);
     }
 
-    /// <param name="needVal">0 when there is no further step: then the bar is full.</param>
+    /// <param name="needVal">0 if there is no further step. The bar is full then.</param>
     public void SetCardSlider(int currVal, int needVal)
     {
         int most = needVal >= 1 ? needVal : currVal;

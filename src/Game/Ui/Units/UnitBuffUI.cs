@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub.Unit;
 
-/// <summary>What a team buff asks for, on a tile in the colours of its club.</summary>
+/// <summary>A team buff's condition, on a tile in the club's colours.</summary>
 [Authored("a team buff")]
 public sealed class UnitBuffUI : UIBase
 {
@@ -37,6 +37,6 @@ public sealed class UnitBuffUI : UIBase
         if (groupType == GroupType.Year) UIUtil.SetActive(yearGroup, isActive);
     }
 
-    /// <summary>Number of the sentence.</summary>
+    /// <summary>Returns the number of the text that describes the condition.</summary>
     public int GetConditionString(int type) => type > 0 && type <= TextId.BuffConditions.Length ? TextId.BuffConditions[type - 1] : 0;
 }

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>A picture with a place of its own.</summary>
+/// <summary>A picture inside an area of its own.</summary>
 [Authored("an icon")]
 public sealed class UnitIconUI : UIBase
 {

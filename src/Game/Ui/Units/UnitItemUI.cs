@@ -4,11 +4,11 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>An item by its icon, name and amount.</summary>
+/// <summary>An item with its icon, name and amount.</summary>
 [Authored("an item with its name and amount")]
 public sealed partial class UnitItemUI : UIBase
 {
-    /// <summary>How the name is written.</summary>
+    /// <summary>What the name's text contains.</summary>
     public enum NameType { NAME, COUNT, xCOUNT, NAMExCOUNT, NAMEXCOUNTITARICFORCED, MONEY, NAMELINEXCOUNT }
 
     [Authored] Label? txtName = null;
@@ -21,7 +21,7 @@ public sealed partial class UnitItemUI : UIBase
     public void Apply(int itemTID, long count, NameType nameType) => Apply(ItemTBL.GetData(itemTID), count, nameType);
     public void Apply(ItemUnit item, NameType nameType) => Apply(item.itemTID, item.itemCount, nameType);
 
-    /// <summary>Money with the amount first, everything else with the name.</summary>
+    /// <summary>Shows the item. For money and experience the amount comes before the name, for everything else after it.</summary>
     public void Apply(int itemTID, long count)
     {
         if (ItemTBL.GetData(itemTID) is { } item) Apply(item, count, IsNumber(item) ? NameType.MONEY : NameType.NAMExCOUNT);

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>How far a card has been raised.</summary>
+/// <summary>The elements that show a card's enchantment.</summary>
 public sealed class UnitPlayerEnchantUI
 {
     [Authored] public Label? text_enchantValue = null;

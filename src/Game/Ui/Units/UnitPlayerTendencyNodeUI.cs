@@ -4,11 +4,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub.Unit;
 
-/// <summary>A node of a player's tendency tree with its level and the points in it.</summary>
+/// <summary>A node of a player's tendency tree, with its level and points.</summary>
 [Authored("a node of a tendency tree")]
 public sealed class UnitPlayerTendencyNodeUI : UIBase
 {
-    /// <summary>A point that a node can take.</summary>
+    /// <summary>The mark for one of the points that a node can hold.</summary>
     public sealed class NodePointGroupUI
     {
         [Authored] public SceneObject? root = null;

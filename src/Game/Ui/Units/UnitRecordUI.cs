@@ -4,7 +4,7 @@ using Ballclub.UnitEnum;
 
 namespace Ballclub.Unit;
 
-/// <summary>Statistics with their names; the template or the screen says which.</summary>
+/// <summary>Rows of statistics with their names. The template or the screen decides which ones.</summary>
 [Authored("rows of statistics")]
 public sealed partial class UnitRecordUI : UIBase
 {

@@ -6,8 +6,8 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// The elements that show one thing of a player, team or record. A widget has such a bundle as a field; its template has an
-/// object of the field's name, and below it whichever of the elements it wants to show.
+/// Groups of elements that show one aspect of a player, team or record. A widget has such a group as a field. Its
+/// template has an object with the field's name, which contains only the elements that this widget shows.
 /// </summary>
 public static partial class UnitS
 {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>A skill with its level and what it is worth; one that isn't learned yet is pale.</summary>
+/// <summary>A skill with its level and value. A skill that isn't learned yet is pale.</summary>
 [Authored("a skill")]
 public sealed class UnitSkillUI : UIBase
 {

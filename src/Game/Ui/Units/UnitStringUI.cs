@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Unit;
 
-/// <summary>Texts by number, in places that a template has prepared.</summary>
+/// <summary>Texts by number, in labels that the template provides.</summary>
 [Authored("texts by number")]
 public sealed partial class UnitStringUI : UIBase
 {

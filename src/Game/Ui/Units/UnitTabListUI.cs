@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Unit;
 
 /// <summary>
-/// A strip of tabs, of which one is chosen. The tabs stand in the template, or the screen hands them over. Their objects come
-/// from the pool beside it.
+/// A row of tabs, one of which is selected. The tabs are listed in the template or provided by the screen. Their objects
+/// come from the pool on the same object.
 /// </summary>
 [Authored("a strip of tabs")]
 public sealed class UnitTabListUI : UIBase
@@ -23,7 +23,7 @@ public sealed class UnitTabListUI : UIBase
     UnitTabUI? prevRootCategoryUI;
     GameObjectPool? gameObjectPool;
 
-    /// <summary>Told of a tap. Without a listener taps change nothing.</summary>
+    /// <summary>Called when a tab is tapped. If it isn't set, taps do nothing.</summary>
     public Action<int>? onSelect;
 
     public override void Init()
@@ -34,7 +34,7 @@ public sealed class UnitTabListUI : UIBase
         Make([.. tabUIInfos.Select(static (tab, index) => new UnitTabUI.SetInfo { index = index, title = Manage.Utility.GetString(tab.titleStringTID), sprite_Icon = tab.sprite })]);
     }
 
-    /// <param name="infos">Nothing in a place leaves it out.</param>
+    /// <param name="infos">A null leaves out the tab with this index.</param>
     public void Apply(IReadOnlyList<UnitTabUI.SetInfo?>? infos, int startIndex)
     {
         if (infos == null) return;
@@ -44,7 +44,7 @@ public sealed class UnitTabListUI : UIBase
 
     void Make(IReadOnlyList<UnitTabUI.SetInfo?> infos)
     {
-        // The strip may have held other tabs before: they would stand beside the new ones.
+        // Removes the earlier tabs, which would be shown beside the new ones.
         foreach (var old in missionRootUIs)
             if (old != null) gameObjectPool?.Push(old.Object);
         prevRootCategoryUI = null;
@@ -60,7 +60,7 @@ public sealed class UnitTabListUI : UIBase
 
     UnitTabUI? TabAt(int index) => (uint)index < (uint)missionRootUIs.Length ? missionRootUIs[index] : null;
 
-    /// <summary>Shows a tab as chosen, without telling anybody.</summary>
+    /// <summary>Selects a tab without calling <see cref="onSelect"/>.</summary>
     public void Apply(int startIndex)
     {
         if (TabAt(startIndex) is not { } tab) return;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Unit;
 
-/// <summary>One tab of a strip.</summary>
+/// <summary>One tab of a row.</summary>
 [Authored("a tab of a strip")]
 public sealed class UnitTabUI : UIBase
 {
@@ -12,7 +12,7 @@ public sealed class UnitTabUI : UIBase
     {
         public int index;
         public string title = "";
-        /// <summary>Something new waits behind it.</summary>
+        /// <summary>True if the tab contains something new.</summary>
         public bool notiSwitch;
         public Sprite? sprite_Icon;
         public Action<int>? onSelect;

@@ -2,17 +2,17 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Unit;
 
-/// <summary>A club's team of one season.</summary>
+/// <summary>A club's team in one season.</summary>
 public readonly record struct TeamUnit(int teamTID, int teamGroupTID, int year)
 {
-    /// <summary>None for a team without a row.</summary>
+    /// <summary>Returns null if the table has no such team.</summary>
     public static TeamUnit? Build(int teamTID) =>
         teamTID == 0 ? new TeamUnit() : TeamListTBL.GetData(teamTID) is { } row ? new TeamUnit(row.teamTID, row.teamGroupTID, row.year) : null;
 
     public static TeamUnit? BuildByGroupTID(int teamGroupTID) => TeamListTBL.GetDataByTeamGroupTID(teamGroupTID) is { } row ? Build(row.teamTID) : null;
 }
 
-/// <summary>The name of a team with its season.</summary>
+/// <summary>A team's name and season.</summary>
 [Authored("a team's name and season")]
 public sealed partial class UnitTeamUI : UIBase
 {
@@ -25,7 +25,7 @@ public sealed partial class UnitTeamUI : UIBase
     {
         if (unit is not { teamTID: not 0 } shown) return;
         SetTeamNameByTeamGroupTID(shown.teamGroupTID, shown.year, team.isShort, shown.year > 0);
-        // A short name leaves room for the whole year.
+        // With a short name there is room for all four digits of the year.
         SetTeamYear(shown.year, team.isShort);
     }
 

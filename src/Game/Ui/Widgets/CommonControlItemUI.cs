@@ -7,8 +7,8 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// One control of a panel: its pictures, texts and other parts by number, and what it does in each state of the match. A number
-/// without a part does nothing.
+/// One control of a panel, with its pictures, texts and other parts by index, and what it does in each state of the
+/// match. An index without a part does nothing.
 /// </summary>
 [Authored("a control that follows the states of a match")]
 public sealed partial class CommonControlItemUI : UIBase, IGameStateUI
@@ -28,7 +28,7 @@ public sealed partial class CommonControlItemUI : UIBase, IGameStateUI
     public Action<GameStateType>? onUpdate { get; set; }
     public Action<GameStateType>? onExit { get; set; }
 
-    /// <summary>Decides whether the control is there in a state.</summary>
+    /// <summary>Shows or hides the control in a state.</summary>
     public Action<CommonControlItemUI, GameStateType>? onActive { get; set; }
 
     public Toggle? toggle => toggle_Object;
@@ -52,7 +52,7 @@ public sealed partial class CommonControlItemUI : UIBase, IGameStateUI
 
     public void SetPlayAniObject(int index = 0) => At(ani_object, index)?.Play();
 
-    /// <summary>It rests at its beginning.</summary>
+    /// <summary>Puts the animation back to its beginning, where it stays.</summary>
     public void SetRewindAniObject(int index = 0) => At(ani_object, index)?.Rewind();
 
     public void SetButtonEnable(bool bEnable)
@@ -65,7 +65,10 @@ public sealed partial class CommonControlItemUI : UIBase, IGameStateUI
         if (toggle_Object != null) toggle_Object.Enabled = bEnable;
     }
 
-    /// <summary>The emblem and speed of the runner in a role; without one there is nothing to see. True when there is.</summary>
+    /// <summary>
+    /// Shows the emblem and speed of the runner with this role, or hides the control if there is none. Returns true if
+    /// there is one.
+    /// </summary>
     public bool ShowRunner(E_PLAYER_POSITION role)
     {
         var runner = TheMatch.GetPlayer(role);
@@ -77,7 +80,7 @@ public sealed partial class CommonControlItemUI : UIBase, IGameStateUI
         return true;
     }
 
-    // --- Fingers
+    // --- Touches
 
     [Authored] public void OnActionClick() => onClick?.Invoke();
     [Authored] public void OnActionPress() => onPress?.Invoke();

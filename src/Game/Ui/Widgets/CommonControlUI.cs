@@ -3,13 +3,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A panel of controls by number that follow the states of a match. The batter's and the pitcher's derive from it.</summary>
+/// <summary>A panel of controls that follow the states of a match. The batter's and the pitcher's panels derive from it.</summary>
 [Authored("controls that follow the states of a match")]
 public class CommonControlUI : UIBase, IGameStateUI
 {
     [Authored("in their order")] protected CommonControlItemUI[] button_Objects = [];
 
-    /// <summary>Each panel gives its controls their work here.</summary>
+    /// <summary>Each panel sets here what its controls do.</summary>
     public virtual void Initialize() { }
 
     public CommonControlItemUI? Item(int idx) => (uint)idx < (uint)button_Objects.Length ? button_Objects[idx] : null;
@@ -25,7 +25,7 @@ public class CommonControlUI : UIBase, IGameStateUI
         foreach (var item in button_Objects) item.OnUpdate(state);
     }
 
-    /// <summary>The panel itself stays.</summary>
+    /// <summary>Only the controls leave the state; the panel itself stays visible.</summary>
     public virtual void OnExit(GameStateType state)
     {
         foreach (var item in button_Objects) item.OnExit(state);

@@ -4,7 +4,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>A drop-down that takes its looks from the common one, so that a screen only says where it stands.</summary>
+/// <summary>A drop-down list with the common look, so that a screen only has to position it.</summary>
 [Authored("a drop-down with the common looks")]
 public sealed class DropdownEx : DropDown
 {
@@ -59,7 +59,7 @@ public sealed class DropdownEx : DropDown
     }
 }
 
-/// <summary>The parts of a drop-down.</summary>
+/// <summary>The parts of a drop-down list.</summary>
 [Authored("the parts of a drop-down")]
 public sealed class DropdownContent : UIBase
 {
@@ -70,7 +70,7 @@ public sealed class DropdownContent : UIBase
     [Authored("the text of a row; its first one unless it is named")] public Label? itemText = null;
 }
 
-/// <summary>The open list. It is as high as its rows, up to the height that it has in its template.</summary>
+/// <summary>The open list. It is as high as its rows, but no higher than in its template.</summary>
 [Authored("the open list of a drop-down")]
 public sealed class DropdownTemplate : UIBase, ILate
 {
@@ -97,7 +97,7 @@ public sealed class DropdownTemplate : UIBase, ILate
     }
 }
 
-/// <summary>A row of the list; the chosen one is marked.</summary>
+/// <summary>A row of the list. The chosen one is marked.</summary>
 [Authored("a row of a drop-down's list")]
 public sealed class DropdownItemBG : Component
 {

@@ -6,8 +6,8 @@ using Ballclub.Platform.Settings;
 namespace Ballclub;
 
 /// <summary>
-/// Names the key that does the same as a control, small upon it, until the player has used it three times. While the control is locked
-/// the key does nothing, and isn't named.
+/// A small label on a control that shows its key. It disappears once the player has used the key three times. While the
+/// control is locked the key does nothing, and the label is hidden.
 /// </summary>
 [Authored("names the key of a control until it is known")]
 public sealed class KeyHint : Component, IFrame
@@ -43,7 +43,7 @@ public sealed class KeyHint : Component, IFrame
         return null;
     }
 
-    /// <summary>Where it stands: on another screen the same key does something else.</summary>
+    /// <summary>The screen's name, because the same key does something else on other screens.</summary>
     string Screen()
     {
         for (var o = Object; o != null; o = o.Parent)
@@ -53,7 +53,7 @@ public sealed class KeyHint : Component, IFrame
 
     public static string NameOf(Key key) => key switch
     {
-        // These have a picture.
+        // The arrow keys are shown as pictures.
         Key.None or >= Key.Left and <= Key.Down => "",
         Key.Escape => "Esc",
         >= Key.D0 and <= Key.D9 => ((char)key).ToString(),

@@ -4,14 +4,14 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>Tells once when a finger has stayed on its object for a while.</summary>
+/// <summary>Raises an event once when a finger has been held on its object for a while.</summary>
 [Authored("tells when a finger stays on it")]
 public sealed class LongPressEventTrigger : Component, IPointerDown, IPointerUp, IPointerExit
 {
     [Authored("seconds")] public float pressTime { get; set; } = 1;
     [Authored] public readonly Signal onLongPress = new();
 
-    /// <summary>The last press became a long one.</summary>
+    /// <summary>True if the last press was a long one.</summary>
     public bool isLongPress { get; private set; }
 
     void IPointerDown.PointerDown(Pointer pointer)
@@ -37,7 +37,7 @@ public sealed class LongPressEventTrigger : Component, IPointerDown, IPointerUp,
     }
 }
 
-/// <summary>A button that does something else when it is held. Then letting it go is no click.</summary>
+/// <summary>A button with a second action for a long press. Releasing it then doesn't count as a click.</summary>
 [Authored("a button that can be held")]
 public sealed class ButtonEx : Button
 {
@@ -72,7 +72,7 @@ public sealed class ButtonEx : Button
         this.CancelAfter();
     }
 
-    /// <summary>Leaving it lets it go.</summary>
+    /// <summary>Moving off the button releases it.</summary>
     public override void PointerExit(Pointer pointer)
     {
         PointerUp(pointer);

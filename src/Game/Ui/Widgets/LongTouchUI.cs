@@ -5,12 +5,12 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>A gauge beside a thing that is being held. It fills until whoever opened it closes it.</summary>
+/// <summary>A gauge beside an element that is being held. It fills until the screen that opened it closes it.</summary>
 [Authored("a gauge beside what is being held")]
 public sealed class LongTouchUI : UIBase, ILate
 {
     const int Depth = 980;
-    /// <summary>Units between the gauge and the edge of the thing.</summary>
+    /// <summary>Distance between the gauge and the edge of the element.</summary>
     const float Beside = 20;
 
     static Kept<LongTouchUI> main;
@@ -24,7 +24,7 @@ public sealed class LongTouchUI : UIBase, ILate
 
     public bool isPlay { get; private set; }
 
-    /// <summary>The one of this program; made when it is needed first.</summary>
+    /// <summary>The only instance, created when first needed.</summary>
     public static LongTouchUI? instance
     {
         get => main.Value ?? (instance = MainUI.ActiveUI<LongTouchUI>(eUIRootType.Overlay, UI.LongTouch, new UIResc("Common", "LongTouchUI"), Depth, true, true));
@@ -37,11 +37,11 @@ public sealed class LongTouchUI : UIBase, ILate
         rt_Parent.Active = false;
     }
 
-    /// <param name="touchedItemPos">Where the thing stands, in pixels.</param>
-    /// <param name="w">Its width in units.</param>
-    /// <param name="h">Its height in units.</param>
-    /// <param name="aniTime">Parts that fill in a second: at 2 it is full after half a second.</param>
-    /// <param name="delayTime">Seconds until it shows itself.</param>
+    /// <param name="touchedItemPos">Position of the element that is held, in pixels.</param>
+    /// <param name="w">The element's width in units of the screen's design.</param>
+    /// <param name="h">The element's height in units of the screen's design.</param>
+    /// <param name="aniTime">Speed of the gauge: at 1 it is full after a second, at 2 after half a second.</param>
+    /// <param name="delayTime">Seconds until the gauge appears.</param>
     public static void Active(Vector3 touchedItemPos, float w, float h, float aniTime, float delayTime)
     {
         Inactive();
@@ -65,7 +65,7 @@ public sealed class LongTouchUI : UIBase, ILate
         this.After(delayTime, nameof(Action), Action);
     }
 
-    /// <summary>Stands above the thing, on the side towards the middle of the screen.</summary>
+    /// <summary>Positions the gauge above the element, on the side towards the middle of the screen.</summary>
     public void Refresh()
     {
         Object.Position = mTouchedItemPos;

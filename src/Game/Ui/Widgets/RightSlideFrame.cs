@@ -4,7 +4,10 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>A panel that slides in above a cover and out again. A tap on the cover is told; who hears it closes the panel.</summary>
+/// <summary>
+/// A panel that slides in and out above a cover. A tap on the cover raises <see cref="onClose"/>; the screen then has to
+/// close the panel.
+/// </summary>
 [Authored("a panel that slides in and out")]
 public sealed class RightSlideFrameRC : UIBase
 {
@@ -56,7 +59,7 @@ public sealed class RightSlideFrameRC : UIBase
     }
 }
 
-/// <summary>The sliding panel as a screen holds it.</summary>
+/// <summary>Gives a screen access to its sliding panel.</summary>
 [Authored("a sliding panel in a screen")]
 public sealed class RightSlideFrameUI : UIBase
 {

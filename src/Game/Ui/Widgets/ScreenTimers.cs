@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Counts down to a moment, shows what remains and calls back.</summary>
+/// <summary>Shows the remaining time until a moment, and then calls back.</summary>
 [Authored("counts down and calls back")]
 public sealed class UITimer : Component
 {
@@ -17,7 +17,7 @@ public sealed class UITimer : Component
 
     protected override void OnDisabled() => isStart = false;
 
-    /// <summary>A countdown that runs already ends without a call. No seconds at all are no countdown.</summary>
+    /// <summary>Starts a countdown. An earlier one ends without its callback. With 0 seconds nothing starts.</summary>
     public void Active(int time_sec, Action? onExpire = null)
     {
         Inactive();
@@ -49,7 +49,7 @@ public sealed class UITimer : Component
     }
 }
 
-/// <summary>Hides its object some seconds after it was shown. Code may give one to any object.</summary>
+/// <summary>Hides its object some seconds after it was shown. Code can add one to any object.</summary>
 [Authored("hides its object after a while")]
 public sealed partial class InactiveTimer : Component
 {
@@ -75,7 +75,10 @@ public sealed partial class InactiveTimer : Component
         call?.Invoke();
     }
 
-    /// <summary>Hides an object after a while and calls back, once. Forced, it forgets an earlier time.</summary>
+    /// <summary>
+    /// Hides an object after a while and then calls back once. With <paramref name="cancelforce"/> an earlier time that
+    /// is still running is cancelled.
+    /// </summary>
     public static bool Active(SceneObject? o, float fTime, Action? onEvent = null, bool cancelforce = true)
     {
         if (Of(o) is not { } timer) return false;
@@ -86,7 +89,7 @@ public sealed partial class InactiveTimer : Component
         return true;
     }
 
-    /// <summary>Hides it now; false where nothing was to hide it.</summary>
+    /// <summary>Hides the object now. Returns false if it has no such timer.</summary>
     public static bool Break(SceneObject? o)
     {
         if (o?.Get<InactiveTimer>() is not { } timer) return false;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>A switch between two sides; each tap takes the other one.</summary>
+/// <summary>A switch between two sides. Each tap selects the other one.</summary>
 [Authored("a switch between two sides")]
 public sealed class SelectButtonFrameRC : UIBase
 {
@@ -25,7 +25,7 @@ public sealed class SelectButtonFrameRC : UIBase
         UIUtil.SetText(text_RName, right);
     }
 
-    /// <summary>Chooses a side without telling anybody.</summary>
+    /// <summary>Selects a side without raising the event.</summary>
     public void SetStartState(bool bRight)
     {
         isRight = bRight;
@@ -43,7 +43,7 @@ public sealed class SelectButtonFrameRC : UIBase
 
     void Show(Image? chosen, ColorSetter.State state)
     {
-        // Drawn last, it lies over the other one's edge.
+        // The selected side is drawn last, so that it covers the other one's edge.
         if (chosen != null) chosen.Object.Index = int.MaxValue;
         foreach (var setter in Object.GetAllBelow<ColorSetter>()) setter.SetColor(state);
     }
@@ -57,7 +57,7 @@ public sealed class SelectButtonFrameRC : UIBase
     }
 }
 
-/// <summary>The switch as a screen holds it, with its names by number.</summary>
+/// <summary>Gives a screen access to such a switch, with the sides' names by number.</summary>
 [Authored("a switch between two sides, named by texts")]
 public sealed class SelectButtonFrameUI : UIBase
 {

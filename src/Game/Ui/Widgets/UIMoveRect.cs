@@ -6,8 +6,8 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// A scroll view that follows the middle of all fingers, and only while there are as many as at the beginning: a second one that
-/// comes later means something else.
+/// A scroll view that follows the midpoint of all fingers, but only while their number stays the same as at the
+/// beginning: a second finger that is added later means something else.
 /// </summary>
 [Authored("follows the middle of so many fingers")]
 public sealed partial class UIMoveRect : ScrollView, IFrame

@@ -6,13 +6,13 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// Zooms the content of the scroll view on its object with two fingers or the wheel. The point between the fingers stays below
-/// them. While the tutorial runs it does nothing.
+/// Zooms the content of the scroll view on its object with two fingers or the mouse wheel. The point of the content
+/// between the fingers stays between them. During the tutorial it does nothing.
 /// </summary>
 [Authored("zooms a scroll view with two fingers or the wheel")]
 public sealed class UIZoomInOut : Component, IFrame
 {
-    /// <summary>The range is an end, or gives way like rubber.</summary>
+    /// <summary>Whether zooming stops at the ends of its range or can go beyond them and springs back.</summary>
     public enum ZoomType { Clamped, Elastic }
 
     const float BackSeconds = 0.1f;
@@ -48,11 +48,11 @@ public sealed class UIZoomInOut : Component, IFrame
 
     public void SetIsZoom(bool isZoom) => this.isZoom = isZoom && !UserInfo.Inst.isTutorial;
 
-    // --- By code
+    // --- Zooming by code
 
     public void SetZoom(float targetZoom, float targetSmoothing) => (this.targetZoom, this.targetSmoothing) = (targetZoom, targetSmoothing);
 
-    /// <summary>Towards a point of the screen, given as parts of its width and height.</summary>
+    /// <summary>Zooms towards a point of the screen, given as fractions of its width and height.</summary>
     public void ZoomIn(float x, float y, float increment, float smoothing)
     {
         if (Content == null) return;
@@ -68,7 +68,7 @@ public sealed class UIZoomInOut : Component, IFrame
         SetZoom(Math.Clamp(val, minZoom, maxZoom), 0);
     }
 
-    /// <summary>Moves the point around which the content grows; the content stays where it is.</summary>
+    /// <summary>Changes the point around which the content is scaled, without moving the content.</summary>
     public void SetPivot(Vector2 pivot)
     {
         if (Content is not { } content) return;
@@ -81,7 +81,7 @@ public sealed class UIZoomInOut : Component, IFrame
     Vector2? PivotAt(Vector2 pixel) =>
         Content is { } content && content.TryFromPixels(pixel, out var point) ? content.Pivot + point / Vector2.Max(content.Size, Vector2.One) : null;
 
-    /// <summary>Beyond the range it follows less and less, up to the limit.</summary>
+    /// <summary>Beyond the range the value rises or falls ever more slowly, up to the limit.</summary>
     public static float ElasticClamp(float value, float minValue, float maxValue, float limit, float damping)
     {
         float quarter = MathF.Tau / damping / 4;
@@ -90,7 +90,7 @@ public sealed class UIZoomInOut : Component, IFrame
         return value;
     }
 
-    // --- By finger
+    // --- Zooming by touch
 
     void IFrame.Frame()
     {
@@ -114,14 +114,14 @@ public sealed class UIZoomInOut : Component, IFrame
         if (isInitialTouch)
         {
             isInitialTouch = false;
-            // Fingers on a popup above it, or beside it, mean something else.
+            // Ignores fingers that are outside the view or on a popup above it.
             isPinch = Canvases.Of(World).Hit((a + b) / 2) is { } over && over.IsBelow(Object);
             if (!isPinch) return;
             SetPivot(PivotAt((a + b) / 2) ?? default);
             initialDistance = distance;
         }
         if (!isPinch) return;
-        // Each finger would drag the content its own way; only this view follows both.
+        // Otherwise each finger would drag the content its own way. Only UIMoveRect handles two fingers.
         if (scrollRect is not UIMoveRect) scrollRect!.LetGo();
         float zoom = initialZoom * distance / initialDistance;
         SetZoom(zoomType == ZoomType.Clamped ? Math.Clamp(zoom, minZoom, maxZoom) : ElasticClamp(zoom, minZoom, maxZoom, elasticLimit, elasticDamping), 0);

@@ -4,13 +4,13 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Unit;
 
 /// <summary>
-/// Picks one of several options by scrolling it into the selected place. More than four turn as an endless wheel; up to four
-/// stand in a column, the last one on top.
+/// Lets the player choose one of several options by scrolling it to the selected place. More than four options form an
+/// endless wheel; up to four form a column with the last option on top.
 /// </summary>
 [Authored("picks an option by scrolling")]
 public sealed class UnitFluidScrollUI : UIBase
 {
-    /// <summary>The selected place lies so many options below the upper edge of the wheel.</summary>
+    /// <summary>Number of options between the upper edge of the wheel and the selected place.</summary>
     const int INFINITE_SELECT_OFFSET = 2;
     const int INFINITE_MULTIPLY_COUNT = 2, LIMITED_MAX_ITEM_COUNT = 4;
 
@@ -28,7 +28,7 @@ public sealed class UnitFluidScrollUI : UIBase
         public PageSnap scrollSnap => scrollGroup.GetBelow<PageSnap>()!;
     }
 
-    /// <summary>An option: a name, or a price with its coin.</summary>
+    /// <summary>An option: a name, or a price with the icon of its currency.</summary>
     public sealed record DetailItem(string text, int UID, UnitFluidScrollItemUI.ItemType itemType = UnitFluidScrollItemUI.ItemType.Default, int moneyType = 0)
     {
         public bool isDisable { get; init; }
@@ -36,7 +36,7 @@ public sealed class UnitFluidScrollUI : UIBase
 
     public sealed class SetInfo
     {
-        /// <summary>Counted from 1.</summary>
+        /// <summary>The option selected at first, counted from 1.</summary>
         public int defaultIndex;
         public bool isScrollBlock;
         public string headTitle = "";
@@ -58,7 +58,7 @@ public sealed class UnitFluidScrollUI : UIBase
 
     int DefaultIndex => Math.Max(setInfo.defaultIndex - 1, 0);
 
-    /// <summary>The page at which a wheel of so many options has the wanted one in the selected place.</summary>
+    /// <summary>Returns the wheel's page at which this option is in the selected place.</summary>
     public static int PageOf(int index, int options) => (index + options - INFINITE_SELECT_OFFSET) % options;
 
     public override void Init() => lstScrollItem.Clear();
@@ -102,7 +102,7 @@ public sealed class UnitFluidScrollUI : UIBase
         lstScrollItem.Add(item);
     }
 
-    /// <summary>Selects the option of the start again, without a word.</summary>
+    /// <summary>Selects the initial option again, without raising an event.</summary>
     public void Reset()
     {
         int count = setInfo.lstDetailItem.Count;
@@ -128,7 +128,7 @@ public sealed class UnitFluidScrollUI : UIBase
         Refresh(page);
     }
 
-    /// <summary>Moves the mark. The very first one may stand on an option that can't be had.</summary>
+    /// <summary>Marks the option as selected. An option that can't be chosen isn't marked, except as the first one.</summary>
     public void Refresh(int index)
     {
         if ((uint)index >= (uint)lstScrollItem.Count) return;
@@ -139,7 +139,7 @@ public sealed class UnitFluidScrollUI : UIBase
     }
 }
 
-/// <summary>An option of the picker.</summary>
+/// <summary>One option of the picker.</summary>
 [Authored("an option of a picker")]
 public sealed class UnitFluidScrollItemUI : UnitLoopScrollItem
 {
@@ -154,7 +154,7 @@ public sealed class UnitFluidScrollItemUI : UnitLoopScrollItem
 
     ItemType itemType;
 
-    /// <summary>Number of the option.</summary>
+    /// <summary>The option's number.</summary>
     public int value { get; private set; }
     public State state { get; private set; }
     public int moneyType { get; private set; }
@@ -170,7 +170,7 @@ public sealed class UnitFluidScrollItemUI : UnitLoopScrollItem
         Show(state);
     }
 
-    /// <summary>Shows another option's name and number in this one's own colours.</summary>
+    /// <summary>Shows another option's name and number, in the colours of this one.</summary>
     public void Apply(UnitFluidScrollItemUI other)
     {
         value = other.value;

@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A toggle that colours its text and shows another object while it is on.</summary>
+/// <summary>A toggle that colours its text by its state, and shows another object while it is on.</summary>
 [Authored("a toggle that shows something while it is on")]
 public sealed class ToggleEx : Toggle
 {
@@ -15,7 +15,7 @@ public sealed class ToggleEx : Toggle
 
     bool isInit;
 
-    /// <summary>Shows its state also where it doesn't change.</summary>
+    /// <summary>Setting this updates the look even if the state stays the same.</summary>
     public bool isOn
     {
         get => IsOn;
@@ -43,7 +43,7 @@ public sealed class ToggleEx : Toggle
     }
 }
 
-/// <summary>A slider that keeps what it was told, whatever its ends make of it.</summary>
+/// <summary>A slider that remembers the values it was given, even if its range changes them.</summary>
 [Authored("a slider for code")]
 public sealed class SliderUI : UIBase
 {
@@ -64,7 +64,7 @@ public sealed class SliderUI : UIBase
     }
 }
 
-/// <summary>A bar with its number, in colours by state.</summary>
+/// <summary>A bar with its number, coloured by state.</summary>
 [Authored("a bar with its number, in colours by state")]
 public sealed partial class BarGraph : UIBase
 {

@@ -5,7 +5,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The goals of a kind, with what each step gives.</summary>
+/// <summary>The achievements of one kind, with the rewards for their steps.</summary>
 [Authored("the achievements of a kind")]
 public sealed class AchievementBoxUI : BoxUI
 {
@@ -43,7 +43,7 @@ public sealed class AchievementBoxUI : BoxUI
         });
     }
 
-    /// <summary>What can be received, what is still to do, and what is over.</summary>
+    /// <summary>Sorts the achievements: first those with a reward to collect, then the unfinished ones, then the finished ones.</summary>
     static List<AchievementBase> SortList(List<AchievementBase> goals) => [.. goals.OrderBy(static goal => goal.IsRecv ? 2 : goal.IsClear ? 0 : 1)];
 
     static void OnClickRecv(int goal, int step)
@@ -52,7 +52,7 @@ public sealed class AchievementBoxUI : BoxUI
     }
 }
 
-/// <summary>A goal: what its step asks for and gives.</summary>
+/// <summary>An achievement in the list, with its current step and reward.</summary>
 [Authored("an achievement in the list")]
 public sealed class AchievementListItemUI : UIBase
 {

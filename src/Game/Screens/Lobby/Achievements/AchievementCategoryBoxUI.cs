@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The kinds of long-term goals, each with how much of it is done.</summary>
+/// <summary>The kinds of achievements, each with its progress.</summary>
 [Authored("the kinds of achievements")]
 public sealed class AchievementCategoryBoxUI : BoxUI
 {
@@ -37,7 +37,7 @@ public sealed class AchievementCategoryBoxUI : BoxUI
         }
         packetEvent.Register(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, UI.AchievementCategoryBoxUI, Apply);
         packetEvent.Register(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, UI.AchievementCategoryBoxUI, Apply);
-        // Games go on while he reads.
+        // Games that the server plays can reach a goal while this window is open.
         packetEvent.Register(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, UI.AchievementCategoryBoxUI, () =>
         {
             if (isActiveInHierarchy) GProtocol.OnSend_R_ACHIEVEMENT_LIST();
@@ -52,7 +52,7 @@ public sealed class AchievementCategoryBoxUI : BoxUI
     }
 }
 
-/// <summary>A kind of long-term goals: a poster with its progress.</summary>
+/// <summary>A kind of achievements, shown as a poster with its progress.</summary>
 [Authored("a kind of achievements")]
 public sealed class AchievementCategoryItemUI : UIBase
 {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What the player has, for screens that lie over the program's bar.</summary>
+/// <summary>Shows the player's money on screens that cover the bar at the top.</summary>
 [Authored("the player's money")]
 public sealed class HeldMoneyUI : UIBase, IFrame
 {

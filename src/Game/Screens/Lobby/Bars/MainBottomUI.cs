@@ -4,11 +4,14 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The menu that folds out at the lower edge of the lobby and the modes. Like the bar above it is made once.</summary>
+/// <summary>
+/// The menu at the lower edge of the lobby and the game modes. Like the bar at the top, it is created once and survives
+/// changes of the scene.
+/// </summary>
 [Authored("the menu at the lower edge")]
 public sealed class MainBottomUI : UIBase
 {
-    /// <summary>The entries, and the button that folds them out.</summary>
+    /// <summary>The entries of the menu, and the button that opens and closes it.</summary>
     public sealed class MenuIconListUI
     {
         const string Unfolded = "M_BTN_MENU_001", Folded = "M_BTN_MENU_002";
@@ -59,7 +62,10 @@ public sealed class MainBottomUI : UIBase
         instance.FoldIn();
     }
 
-    /// <summary>Only the lobby keeps room for it; elsewhere it would lie over the button that goes on. False when it stays as it is.</summary>
+    /// <summary>
+    /// Closes the menu, except in the lobby. In other scenes it would cover the button that leads on. Returns false if
+    /// nothing has changed.
+    /// </summary>
     bool FoldIn()
     {
         if (!isOpenMenu || AppScene.sceneType == SceneType.LobbyScene) return false;
@@ -70,7 +76,10 @@ public sealed class MainBottomUI : UIBase
     public static bool Back() => instance is { isActive: true } menu && menu.FoldIn();
     public static void Hide() => instance?.SetActive(false);
 
-    /// <summary>Whoever was on his way into a match stays here. A page that he has opened meanwhile keeps lying above the menu.</summary>
+    /// <summary>
+    /// Shows the menu again after it was hidden for a match. If it is already visible, it stays below the pages that the
+    /// player has opened.
+    /// </summary>
     public static void ComeBack()
     {
         if (instance is not { isActive: true }) Active(true);

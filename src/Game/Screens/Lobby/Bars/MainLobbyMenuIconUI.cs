@@ -18,7 +18,7 @@ namespace Ballclub
         [Authored]
         public void OnClickMenu() => onClickMenu?.Invoke(menuType);
 
-        /// <summary>Number of its text; 0 for none.</summary>
+        /// <summary>The text with the entry's name; 0 if it has none.</summary>
         public static int NameOf(MenuIconType type) => type switch
         {
             MenuIconType.Player => TextId.Players,

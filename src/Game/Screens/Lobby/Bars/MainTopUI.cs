@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// The bar above the lobby and the modes: whose team it is, or which mode is open, and what the player has. It is made
-/// once and outlives the scenes, which only show or hide it.
+/// The bar at the top of the lobby and the game modes. It shows the player's team or the current mode, and his money. It
+/// is created once and survives changes of the scene, which only show or hide it.
 /// </summary>
 [Authored("the bar at the upper edge")]
 public sealed class MainTopUI : UIBase
@@ -17,7 +17,7 @@ public sealed class MainTopUI : UIBase
     [Authored] ContentAccountGroupUI uiContentAccount = null!;
     [Authored] MoneyFxGroupUI uiMoneyFX = null!;
 
-    /// <summary>The card of the mode is shown, not that of the team.</summary>
+    /// <summary>True if the bar shows the current mode, false if it shows the team.</summary>
     bool isContentinfo;
 
     public static MainTopUI? instance
@@ -33,23 +33,24 @@ public sealed class MainTopUI : UIBase
         instance ??= MainUI.ActiveUI<MainTopUI>(eUIRootType.Camera, UI.MainTopUI, new UIResc("Common", "MainTopUI"), 950, true, true);
         instance?.SetActive(value);
         if (!value) return;
-        // It outlives the scenes: the screen of a new one would cover it.
+        // The bar is older than the new scene's screen, which would cover it.
         Raise();
         instance?.Show();
     }
 
     public static void Hide() => instance?.SetActive(false);
 
-    /// <summary>Above a screen that leaves room for it.</summary>
+    /// <summary>Draws the bar in front of all screens, which leave room for it.</summary>
     public static void Raise()
     {
         if (instance != null) instance.Object.Index = int.MaxValue;
     }
 
-    /// <summary>The account has changed. What was gained counts up.</summary>
+    /// <summary>Shows the account as it is now. Numbers that have grown count up.</summary>
     public static void Refresh() => RefreshMoney(0, 0, 0);
 
-    /// <param name="x">Where the gain comes from, with y and z; the middle of the effect when all are 0.</param>
+    /// <param name="x">Together with y and z, the place from which gained money flies to the bar. If all are 0, it starts
+    /// in the middle.</param>
     public static void RefreshMoney(float x, float y, float z)
     {
         if (instance is not { } top) return;
@@ -68,7 +69,7 @@ public sealed class MainTopUI : UIBase
 
     public override void Init() => uiUserMoneyInfo.Reset();
 
-    /// <summary>Everything as it is now, without counting.</summary>
+    /// <summary>Shows everything as it is now, without counting up.</summary>
     public void Show()
     {
         uiUserMoneyInfo.SetImmediately(UserInfo.Inst.cash, UserInfo.Inst.gameMoney);
@@ -78,7 +79,7 @@ public sealed class MainTopUI : UIBase
 
     void SetActiveSceneType() => SetActiveContentInfo(isShopOpen || ContentName() != 0, null);
 
-    /// <summary>Shows which part of a mode is open.</summary>
+    /// <summary>Shows the name of the current part of a game mode.</summary>
     public void SetContentInfoModeName(string name) => SetActiveContentInfo(true, name);
 
     void SetActiveContentInfo(bool isContent, string? name)

@@ -3,10 +3,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A gain of money, and where it comes from; the middle of the screen when that is 0.</summary>
+/// <summary>A gain of money, and the place where it starts to fly; 0 for the middle of the screen.</summary>
 public sealed record MoneyEffectInfo(int gainMoney, MoneyType type = MoneyType.Max, Vector3 worldPos = default);
 
-/// <summary>Lets money that was gained fly to the bar at the upper edge. Several gains may be on their way at once.</summary>
+/// <summary>Shows how gained money flies to the bar at the top. Several gains can be shown at once.</summary>
 [Authored("where money that was gained flies")]
 public sealed class MoneyEffectBoxUI : UIBase
 {
@@ -28,7 +28,7 @@ public sealed class MoneyEffectBoxUI : UIBase
     }
 }
 
-/// <summary>One gain: a burst, and the pieces that fly from it.</summary>
+/// <summary>One gain: a burst, and the coins or gems that fly from it.</summary>
 [Authored("a gain of money on its way")]
 public sealed class MoneyEffectUI : UIBase
 {
@@ -48,7 +48,7 @@ public sealed class MoneyEffectUI : UIBase
     }
 }
 
-/// <summary>A coin or gem that leaps out of the burst and then makes for its target.</summary>
+/// <summary>A coin or gem that jumps out of the burst and then flies to its target.</summary>
 [Authored("a piece of money that flies")]
 public sealed class MoneyPiece : Component
 {

@@ -22,7 +22,7 @@ public sealed class UserTeamInfoGroupUI
     }
 }
 
-/// <summary>The same in short, with the name of the mode that is open.</summary>
+/// <summary>A shorter form of the team's card, with the name of the current game mode.</summary>
 public sealed class ContentAccountGroupUI
 {
     [Authored] public SceneObject goContentGroup = null!;
@@ -42,7 +42,7 @@ public sealed class ContentAccountGroupUI
     }
 }
 
-/// <summary>What both cards show alike.</summary>
+/// <summary>What both cards have in common.</summary>
 static class TeamCard
 {
     public static void Show(User.Account account, User.LevelProgress progress, RawImage badge, Label level, Slider bar)

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What the player has, as numbers that count up.</summary>
+/// <summary>The player's money, as numbers that count up.</summary>
 public sealed class UserMoneyInfoUI
 {
     [Authored] IncreasingText? label_CashValue = null;
@@ -11,7 +11,7 @@ public sealed class UserMoneyInfoUI
     [Authored("where money that is gained lands")] public SceneObject transform_Cash = null!;
     [Authored] public SceneObject transform_Gold = null!;
 
-    /// <summary>The amounts that the counters were given last.</summary>
+    /// <summary>The last amounts that were shown.</summary>
     int currCash, currGold;
 
     public void Reset() => (currCash, currGold) = (0, 0);
@@ -34,7 +34,7 @@ public sealed class UserMoneyInfoUI
     }
 }
 
-/// <summary>Light on the coins when money lands; large gains have more of it.</summary>
+/// <summary>Lights up the bar when money arrives. Larger gains have a stronger effect.</summary>
 public sealed class MoneyFxGroupUI
 {
     const float Seconds = 6;

@@ -6,13 +6,16 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// The account's items in four tabs, and what can be done with the chosen one. Using it is a request: what came out of it
-/// is shown by the answer, wherever the player is by then, and this screen only reads its items again.
+/// The account's items in four tabs, and what the player can do with the selected one. Using an item sends a request. The
+/// handler of its answer shows the result, even if the player has left this window, which only updates its list.
 /// </summary>
 [Authored("the account's items")]
 public sealed partial class ItemInvenBoxUI : BoxUI
 {
-    /// <summary>Seconds after an item is used up in which another press is still meant for it, not for the one that is chosen now.</summary>
+    /// <summary>
+    /// When an item is used up, the next one is selected automatically. For this many seconds, presses are ignored, as
+    /// they are still meant for the old item.
+    /// </summary>
     const double Rest = 0.7;
 
     [Authored("a place for the tabs")] SceneObject categoryRoot = null!;
@@ -65,7 +68,7 @@ public sealed partial class ItemInvenBoxUI : BoxUI
         if (chosen > 0 && uiList.selectItemID != chosen) usedUp = Time.RealNow;
     }
 
-    /// <param name="category">Max: where most of what can be used is, if there is any.</param>
+    /// <param name="category">The tab to open. <c>Max</c> chooses the one that has most of the usable items, unless it is empty.</param>
     public void Apply(bool isBoxOpen, ItemCategory category)
     {
         if (isBoxOpen) UnfocusTabs();
@@ -109,7 +112,8 @@ public sealed partial class ItemInvenBoxUI : BoxUI
             case ItemEffectType.JokerCard: JokerSelectBoxUI.Open(item.itemEffectValue); break;
             case ItemEffectType.Badge: GProtocol.OnSend_R_ITEM_USE_BY_BADGE(itemID, itemCount, UserTeamManager.Inst.lstBadgeID.Contains(item.itemEffectValue)); break;
             case ItemEffectType.VIPPoint:
-                // Whether they bring a new level is only known with those that he has; a sign-in doesn't tell them.
+                // The level depends on the points that the player already has, which the sign-in doesn't load. So they
+                // are requested first.
                 GProtocol.OnSend_R_SHOPPRODUCT_VIP_LIST();
                 GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
                 break;

@@ -3,11 +3,11 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The chosen item: what it is, and how many of it shall be used, or why none can be used here.</summary>
+/// <summary>The selected item: its description, and how many of it to use, or why it can't be used here.</summary>
 [Authored("the chosen item and its use")]
 public sealed partial class ItemInvenDetailUI : UIBase
 {
-    /// <summary>What it is.</summary>
+    /// <summary>The item's picture and description.</summary>
     public sealed partial class ItemDetailViewGroupUI
     {
         [Authored] ItemIconUI? uiItemIcon = null;
@@ -34,7 +34,7 @@ public sealed partial class ItemInvenDetailUI : UIBase
         }
     }
 
-    /// <summary>How many of it. The number stays for the same item, so that five can be used once more.</summary>
+    /// <summary>Chooses how many to use. The number stays for the same item, so that the player can use the same amount again.</summary>
     public sealed class ItemUseGroupUI
     {
         [Authored] Slider slider = null!;
@@ -67,7 +67,7 @@ public sealed partial class ItemInvenDetailUI : UIBase
             OnSliderValueChanged();
         }
 
-        /// <summary>The bar begins at 0, but nobody can use none.</summary>
+        /// <summary>The slider starts at 0, but the smallest amount is 1.</summary>
         public void OnSliderValueChanged()
         {
             itemCount = Math.Max(1, (int)slider.Value);
@@ -97,7 +97,7 @@ public sealed partial class ItemInvenDetailUI : UIBase
         uiUseGroup.Init();
     }
 
-    /// <param name="forgetCount">The next item begins with as many as there are.</param>
+    /// <param name="forgetCount">True if the next item starts with the largest amount, false to keep the number.</param>
     public void Reset(bool forgetCount)
     {
         Show(viewGroupObjs, false);

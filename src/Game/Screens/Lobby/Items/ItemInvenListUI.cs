@@ -4,7 +4,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The items of a tab. One is always chosen: after a change the same one, if it is still there.</summary>
+/// <summary>The items of a tab. One of them is always selected. After a change, it is the same one if it still exists.</summary>
 [Authored("the items of a tab")]
 public sealed class ItemInvenListUI : UIBase
 {
@@ -54,7 +54,7 @@ public sealed class ItemInvenListUI : UIBase
         onClickItem?.Invoke(item);
     }
 
-    /// <summary>What was on show isn't new any more.</summary>
+    /// <summary>Removes the marks of new items, since the player has seen them.</summary>
     public void RemoveNoti()
     {
         foreach (var icon in lstItemIcons) icon.RemoveNoti();

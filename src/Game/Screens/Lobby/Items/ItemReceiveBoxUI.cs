@@ -4,14 +4,14 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Where something came from, as the title of the box says it.</summary>
+/// <summary>Where the items come from. This decides the window's title.</summary>
 public enum ItemReceiveType { Mail, Stuff, Max }
 
 /// <summary>Shows the items and cards that the player has just received.</summary>
 [Authored("what was received")]
 public sealed class ItemReceiveBoxUI : BoxUI
 {
-    /// <summary>As many as one line holds stand in the middle; more begin at the top.</summary>
+    /// <summary>The number of items in one line. A single line is centred, more lines start at the top.</summary>
     const int OneLine = 5;
 
     [Authored] BoxFrameUI? frameUI = null;
@@ -54,7 +54,7 @@ public sealed class ItemReceiveBoxUI : BoxUI
         UIUtil.SetText(label_Notice, TextId.ItemYouReceivedTheseItems);
     }
 
-    /// <summary>Other words below the list, until it is opened again.</summary>
+    /// <summary>Changes the text below the list, until the window is opened again.</summary>
     public void SetNoticeLabel(string text) => UIUtil.SetText(label_Notice, text);
 
     [Authored] public void OnClickOK() => OnClose();

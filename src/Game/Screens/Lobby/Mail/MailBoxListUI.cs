@@ -4,22 +4,22 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The list of mails. As its last one comes into sight it asks for the next page.</summary>
+/// <summary>The list of mails. When the last one becomes visible, it requests the next page.</summary>
 [Authored("the list of mails")]
 public sealed class MailBoxListUI : UIBase
 {
     [Authored] UnitScrollRectUI uiScrollRect = null!;
 
-    /// <summary>The next page was asked for and hasn't come, or there is none.</summary>
+    /// <summary>True if the next page was requested and hasn't arrived, or if there is none.</summary>
     bool isWaitRefresh;
 
-    /// <summary>Those that were to be received together.</summary>
+    /// <summary>The mails whose contents the player wanted to receive together.</summary>
     List<long> asked = [];
 
-    /// <summary>Some of them have stayed: the servers pass over what finds no room.</summary>
+    /// <summary>True if some of them are still there. The server skips mails whose contents have no room in the account.</summary>
     public bool hasLeft => asked.Exists(static mail => MailManager.Inst.GetMailBase(mail) is { isCanRemove: false, isValid: true });
 
-    /// <summary>The mails on show: those whose time is over leave.</summary>
+    /// <summary>The mails in the list. Expired ones are removed.</summary>
     public List<MailBase> lstBase { get; private set; } = [];
     public Action? onCallNextPage { get; set; }
     public Action? onExpireMail { get; set; }
@@ -37,7 +37,7 @@ public sealed class MailBoxListUI : UIBase
     void Show(List<MailBase> mails, bool stay)
     {
         lstBase = mails.FindAll(static mail => mail.isValid);
-        // Rows that are filled now were not scrolled to: a short list has no next page.
+        // Rows that are filled now became visible without scrolling, so they mustn't request the next page.
         isWaitRefresh = true;
         uiScrollRect.Show<MailListItemUI>(lstBase.Count, UpdateItems, stay);
         isWaitRefresh = false;
@@ -62,7 +62,7 @@ public sealed class MailBoxListUI : UIBase
         onExpireMail?.Invoke();
     }
 
-    /// <summary>The first few of those that can be received; the server takes no more at a time.</summary>
+    /// <summary>The first mails whose contents can be received. The server accepts only a few at a time.</summary>
     public static List<long> NextToReceive(List<MailBase> mails) =>
         [.. mails.Where(static mail => !mail.isCanRemove && mail.isValid).Take(MailsReceived.Most).Select(static mail => mail.mailUID)];
 

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The mailbox. Whatever the player does in it is a request; it shows what the answers have changed.</summary>
+/// <summary>The mailbox. Each action sends a request, and the answer updates the list.</summary>
 [Authored("the mailbox")]
 public sealed class MailBoxUI : BoxUI
 {
@@ -19,7 +19,7 @@ public sealed class MailBoxUI : BoxUI
 
     readonly PacketRegister packetEvent = new();
 
-    /// <summary>The last page that was asked for.</summary>
+    /// <summary>The last page that was requested.</summary>
     int currPage;
 
     public static MailBoxUI? OpenBox(int pageNo)
@@ -62,7 +62,7 @@ public sealed class MailBoxUI : BoxUI
     void OnView(MailBase? mail)
     {
         if (mail != null) MailDetailBoxUI.Open(mail);
-        // The servers count it as read, however he closes it: asked to receive it, they would refuse.
+        // The server marks a mail without contents as read when it is opened, and would refuse a request to receive it.
         if (mail is { isAttachItem: false }) mail.SetCanRemove();
         Refresh();
         UpdateButtons();

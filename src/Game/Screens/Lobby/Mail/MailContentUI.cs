@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Something that lies in a mail, or that was received elsewhere: an item or a card, with how many there are.</summary>
+/// <summary>An item or card in a mail, or one that the player received elsewhere, with its count.</summary>
 [Authored("an item or card that is received")]
 public sealed class MailContentUI : UIBase
 {
@@ -16,7 +16,10 @@ public sealed class MailContentUI : UIBase
     [Authored("it was received")] Graphic? spriteAtlas_Check = null;
     [Authored] ItemIconUI? itemUI = null;
 
-    /// <summary>Items need less room than cards; all places in a list are alike.</summary>
+    /// <summary>
+    /// Sets the size of the list's cells. All cells have the same size: a small one for items, a large one if there is a
+    /// card.
+    /// </summary>
     public static void SetCells(SceneObject? list, List<PackageContentInfo> contents)
     {
         if (list?.Get<Grid>() is { } grid) grid.Cell = grid.Cell with { Y = contents.Exists(static content => content.isCard) ? 172 : 108 };

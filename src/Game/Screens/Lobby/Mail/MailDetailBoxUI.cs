@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>An opened mail: what it says and what lies in it.</summary>
+/// <summary>An opened mail, with its text and contents.</summary>
 [Authored("an opened mail")]
 public sealed class MailDetailBoxUI : BoxUI
 {
@@ -22,7 +22,7 @@ public sealed class MailDetailBoxUI : BoxUI
     GameObjectPool? goPool;
     MailBase? mBase;
 
-    /// <summary>As it was when the mail was opened.</summary>
+    /// <summary>True if the contents had already been received when the mail was opened.</summary>
     bool isReceived;
 
     public static MailDetailBoxUI? Open(MailBase mail)
@@ -56,7 +56,9 @@ public sealed class MailDetailBoxUI : BoxUI
         else this.Run(CountDown(), nameof(CountDown));
     }
 
-    /// <summary>A short text stands in the middle of the room that its contents leave.</summary>
+    /// <summary>
+    /// Sets the size of the text's area, in which a short text is centred. It depends on how much room the contents need.
+    /// </summary>
     void SetDescBoxSize(bool hasCard)
     {
         bool hasContents = mBase!.isAttachItem;

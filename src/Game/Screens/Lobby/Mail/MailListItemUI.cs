@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A mail in the list, with the time that is left to receive it.</summary>
+/// <summary>A mail in the list, with the time until it expires.</summary>
 [Authored("a mail in the list")]
 public sealed class MailListItemUI : UIBase
 {
@@ -28,7 +28,7 @@ public sealed class MailListItemUI : UIBase
 
     public Action? onExpireMail { get; set; }
 
-    // A routine ends when its row is hidden.
+    // Hiding the row stops this routine, so it is started again here.
     protected override void OnEnabled() => this.Run(CountDown(), nameof(CountDown));
 
     IEnumerator<Wait> CountDown()
@@ -75,7 +75,7 @@ public sealed class MailListItemUI : UIBase
         UIUtil.SetColor(label_RemainTime, mail.expireTimer.totalSeconds < GameCommonTBL.GetData(GameCommonType.MailBox_RedPoint_Time) ? Hurry : Plain);
     }
 
-    /// <summary>A received mail can be read again.</summary>
+    /// <summary>Opens the mail, even if its contents have already been received.</summary>
     [Authored]
     public void OnClickOpenMail()
     {

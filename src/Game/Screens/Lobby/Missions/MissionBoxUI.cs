@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The missions of the day or the week. Each tab is asked for anew, and shown once its points have come as well.</summary>
+/// <summary>The daily and weekly missions. Each tab is requested when it opens, and shown once its points have arrived too.</summary>
 [Authored("the missions of the day and the week")]
 public sealed class MissionBoxUI : BoxUI
 {
@@ -17,17 +17,20 @@ public sealed class MissionBoxUI : BoxUI
     readonly PacketRegister packetEvent = new();
     readonly MissionPointInfo pointInfo = new();
 
-    /// <summary>-1 while the box is closed.</summary>
+    /// <summary>The open tab; -1 while the window is closed.</summary>
     int currTab = -1;
 
-    /// <summary>The one that the list shows; -1 when it is to begin at its top.</summary>
+    /// <summary>The tab whose missions are in the list; -1 if the list should start at the top.</summary>
     int listedTab = -1;
 
-    /// <summary>The one whose boxes are shown. Those of another tab come after its missions, and the line may break between.</summary>
+    /// <summary>
+    /// The tab whose reward boxes are shown. After a change of tabs this is still the old one for a moment, as the boxes
+    /// arrive after the missions.
+    /// </summary>
     int pointTab;
     ExpireTimer resetTimer;
 
-    /// <summary>The bar jumps to the points of another tab, and climbs to those that were just won.</summary>
+    /// <summary>True if the bar jumps to the points of another tab. False if it grows, as after a reward.</summary>
     bool isClearSlider = true;
 
     public static MissionBoxUI? Open(MissionTab tab)
@@ -54,7 +57,7 @@ public sealed class MissionBoxUI : BoxUI
             if (listedTab != currTab) listUI.ResetPosition();
             listedTab = currTab;
         });
-        // Games go on while he reads, and a new day begins.
+        // Missions can change while this window is open, through games that the server plays or at the start of a new day.
         packetEvent.Register(PROTOCOL_TYPE.E_MISSION_REFRESH, UI.MissionBoxUI, () =>
         {
             if (currTab > 0) GProtocol.OnSend_R_MISSION_LIST((byte)currTab);
@@ -62,7 +65,8 @@ public sealed class MissionBoxUI : BoxUI
         packetEvent.Register(PROTOCOL_TYPE.A_MISSION_REWARD, UI.MissionBoxUI, () =>
         {
             isClearSlider = false;
-            // Before the points are asked for: should the line break, it would be offered once more.
+            // Updates the list before the points are requested. If the connection was lost in between, the list would
+            // offer the reward again.
             if (listedTab == currTab) ShowList();
             Apply(currTab);
             MainTopUI.RefreshMoney(0, 0, 0);
@@ -109,10 +113,13 @@ public sealed class MissionBoxUI : BoxUI
 
     void ShowList() => listUI.Apply(SortList(MissionManager.Inst.GetMissionList(currTab)));
 
-    /// <summary>What can be received, what is still to do, and what is over.</summary>
+    /// <summary>Sorts the missions: first those with a reward to collect, then the unfinished ones, then the finished ones.</summary>
     static List<MissionBase> SortList(List<MissionBase> missions) => [.. missions.OrderBy(static mission => mission.IsRecvReward ? 2 : mission.IsClear ? 0 : 1)];
 
-    /// <summary>What is over isn't offered. The server tells its time in whole seconds, so the old day ends at some moment of the last one.</summary>
+    /// <summary>
+    /// Shows the time until there are new missions, then opens the new list. The old ones are already hidden during the
+    /// last second: the server rounds to whole seconds, so they may end at any moment of it.
+    /// </summary>
     IEnumerator<Wait> CountDown()
     {
         for (double shown = -1; resetTimer.totalSeconds > 1;)

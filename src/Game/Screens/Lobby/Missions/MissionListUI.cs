@@ -17,7 +17,7 @@ public sealed class MissionListUI : UIBase
 
     public override void Init() => uiScrollRect.Init();
 
-    /// <summary>The list stays where the player has it: a mission that was received only moves to its end.</summary>
+    /// <summary>Updates the list without scrolling. A mission whose reward was received moves to the end.</summary>
     public void Apply(List<MissionBase> missions)
     {
         lstBase = missions;
@@ -33,7 +33,7 @@ public sealed class MissionListUI : UIBase
     }
 }
 
-/// <summary>A mission, how far it is, and what it brings.</summary>
+/// <summary>A mission in the list, with its progress and reward.</summary>
 [Authored("a mission in the list")]
 public sealed class MissionListItemUI : UIBase
 {

@@ -7,10 +7,10 @@ namespace Ballclub;
 
 public enum NoticeType { None, Mission, Achievement }
 
-/// <summary>A mission that has come further, and from where to where; or a step of a long-term goal that is reached.</summary>
+/// <summary>The progress of a mission, or a finished step of an achievement.</summary>
 public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount, int step = 0, NoticeType type = NoticeType.Mission)
 {
-    /// <summary>0 for one that the tables lack: it has nothing to show.</summary>
+    /// <summary>The count that completes the mission or step. If it isn't in the tables, this is 0 and no notice is shown.</summary>
     public int needCount => type switch
     {
         NoticeType.Mission => MissionTBL.GetData(groupID)?.needCount ?? 0,
@@ -31,8 +31,9 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
 }
 
 /// <summary>
-/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a
-/// stage of the campaign is played: what waits outlives scenes and their panels.
+/// Notices that slide in over any screen when a mission makes progress or a step of an achievement is finished. They are
+/// shown one after the other. During a campaign match they wait, so they are kept in static fields, which survive changes
+/// of the scene.
 /// </summary>
 [Authored("tells that a mission has come further")]
 public sealed class MissionNoticeUI : UIBase
@@ -52,7 +53,7 @@ public sealed class MissionNoticeUI : UIBase
 
     int shown = -1, shownNeed;
 
-    /// <summary>Long-term goals come first, then what is done.</summary>
+    /// <summary>Shows achievements first, then finished missions, then the others.</summary>
     public static void Open(List<MissionNoticeInfo> notices)
     {
         lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0)
@@ -62,7 +63,7 @@ public sealed class MissionNoticeUI : UIBase
 
     public static void Pause() => isPause = true;
 
-    /// <summary>What one player hasn't seen yet is none of the next one's business.</summary>
+    /// <summary>Drops all waiting notices, so that the next player doesn't see them.</summary>
     public static void Forget()
     {
         isPause = true;
@@ -113,7 +114,7 @@ public sealed class MissionNoticeUI : UIBase
     {
         count = Math.Min(count, need);
         (slider.Min, slider.Max, slider.Value) = (0, need, count);
-        // The text only changes with a whole one more.
+        // The text changes only when the next whole number is reached.
         if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count:n0}/{shownNeed = need:n0}");
         UIUtil.SetColor(atlas_Slider, count >= need ? Done : Going);
     }

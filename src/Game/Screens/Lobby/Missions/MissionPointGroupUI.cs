@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The points of a tab as a bar, with a box at each number that brings something.</summary>
+/// <summary>The points of a tab as a bar, with a reward box at certain numbers of points.</summary>
 [Authored("the points of missions, with their rewards")]
 public sealed class MissionPointGroupUI : UIBase
 {
@@ -47,7 +47,7 @@ public sealed class MissionPointGroupUI : UIBase
     }
 }
 
-/// <summary>A box at its number of points: closed, ready to be opened, or empty.</summary>
+/// <summary>A reward box: closed, ready to be opened, or empty.</summary>
 [Authored("a reward for points")]
 public sealed class MissionPointItemUI : UIBase
 {
@@ -73,7 +73,7 @@ public sealed class MissionPointItemUI : UIBase
         UIUtil.SetActive(obj_FX, state == RewardState.ENOUGH_POINT);
     }
 
-    /// <summary>A box that can't be opened tells what is in it.</summary>
+    /// <summary>Opens the box. If that isn't possible, shows its contents.</summary>
     [Authored]
     public void OnClick()
     {

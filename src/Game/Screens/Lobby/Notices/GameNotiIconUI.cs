@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A dot on what the program marks as new by itself.</summary>
+/// <summary>A dot on something new that the client has noticed itself, without the server.</summary>
 [Authored("a dot on what the program itself knows as new")]
 public sealed class GameNotiIconUI : Component, INotiMark
 {

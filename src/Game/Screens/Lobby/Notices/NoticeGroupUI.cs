@@ -4,7 +4,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The number of new things behind an entry or a tab, of one kind or of several. Without any it is hidden, and still hears of them.</summary>
+/// <summary>
+/// The number of new things behind a button or a tab, of one kind or several. If there are none it is hidden, but still
+/// updated.
+/// </summary>
 [Authored("a dot with the number of new things")]
 public sealed class NoticeGroupUI : Component, INoticeGroup
 {

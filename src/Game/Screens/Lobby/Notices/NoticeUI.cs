@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The dot on one thing that is new. It hears of changes while it is hidden, too.</summary>
+/// <summary>The dot on a single new thing. It is updated even while it is hidden.</summary>
 [Authored("a dot on what is new")]
 public sealed class NoticeUI : UIBase, INotice
 {
@@ -35,7 +35,7 @@ public sealed class NoticeUI : UIBase, INotice
         SetActive(notiData?.isValid == true);
     }
 
-    /// <summary>The user has seen it: the server forgets it, too.</summary>
+    /// <summary>Removes the mark, since the player has seen the new thing, and tells the server.</summary>
     public new void Remove()
     {
         if (notiData is not { } seen) return;

@@ -5,13 +5,13 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The offers that stand, beside the lobby's screens: a button with their number, and the list that it opens.</summary>
+/// <summary>The current offers for this player. A button beside the lobby's screens shows their number and opens the list.</summary>
 [Authored("the offers for this player")]
 public sealed class CRMListBoxUI : UIBase
 {
     const float Often = 0.5f;
 
-    /// <summary>Above the lobby and below everything that opens over it.</summary>
+    /// <summary>Draws the list in front of the lobby, and behind everything that opens over it.</summary>
     const int Depth = 8900;
 
     [Authored] Label? label_CRMCount = null;
@@ -24,14 +24,14 @@ public sealed class CRMListBoxUI : UIBase
 
     static ProductManager Shelf => ProductManager.Inst;
 
-    /// <summary>It goes with its scene: the screen of the next lobby would cover it.</summary>
+    /// <summary>Opens the list. It is destroyed with its scene, as the next lobby's screen would cover it.</summary>
     public static void Open()
     {
         var box = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI);
         if (box == null)
         {
             box = MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), Depth, _active: false);
-            // An offer may also come while a page lies over the lobby.
+            // An offer may arrive while a page covers the lobby. The list must stay behind that page.
             if (box != null && MainUI.GetUI<LobbySceneUI>(UI.LobbyScene) is { } lobby) box.Object.Index = lobby.Object.Index + 1;
         }
         box?.Apply();
@@ -99,7 +99,7 @@ public sealed class CRMListBoxUI : UIBase
     [Authored]
     public void OnClose() => UIUtil.SetActive(listGroup, false);
 
-    /// <summary>The back key folds it in; the button stays.</summary>
+    /// <summary>The back key closes the list, but not the button.</summary>
     public override bool Shuts()
     {
         bool wasOpen = isActive && listGroup.Active;
@@ -108,7 +108,7 @@ public sealed class CRMListBoxUI : UIBase
     }
 }
 
-/// <summary>An offer with the time that it still stands.</summary>
+/// <summary>An offer in the list, with the time that is left.</summary>
 [Authored("an offer in the list")]
 public sealed class CRMProductListItemUI : UIBase
 {

@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Something that is offered to this player alone. Each new offer pops up once; closing it shows the next one.</summary>
+/// <summary>An offer for this player only. Each new offer pops up once. Closing it shows the next one.</summary>
 [Authored("an offer for this player")]
 public sealed class CRMPopupBoxUI : BoxUI, IFrame
 {
@@ -16,12 +16,12 @@ public sealed class CRMPopupBoxUI : BoxUI, IFrame
     readonly PacketRegister packetReg = new();
 
     Product? offer;
-    /// <summary>0 while it is closed.</summary>
+    /// <summary>The offered product; 0 while the window is closed.</summary>
     public int productUID => offer?.prdUID ?? 0;
-    /// <summary>When it was shown.</summary>
+    /// <summary>When the current offer was shown.</summary>
     double began;
 
-    /// <summary>Shows what is new, if anything is.</summary>
+    /// <summary>Shows the next new offer, if there is one.</summary>
     public static void Open() => Box()?.Apply();
     public static void Open(Product offer) => Box()?.Apply(offer);
 
@@ -50,7 +50,7 @@ public sealed class CRMPopupBoxUI : BoxUI, IFrame
         CRMListBoxUI.Open();
     }
 
-    /// <summary>An offer whose time is over makes room for the next one.</summary>
+    /// <summary>Replaces an expired offer with the next one.</summary>
     void IFrame.Frame()
     {
         if (offer is { crmProductInfo.timer.isExpire: true }) Apply();
@@ -63,7 +63,10 @@ public sealed class CRMPopupBoxUI : BoxUI, IFrame
         if (productUID > 0) ShopPurchaseBoxUI.Open(productUID);
     }
 
-    /// <summary>A double click closes one, not the next one unseen.</summary>
+    /// <summary>
+    /// Closes the offer and shows the next one. The second half of a double click is ignored, as it would close an offer
+    /// that the player hasn't seen.
+    /// </summary>
     public override void OnClose()
     {
         if (Time.RealNow >= began + Pointers.DoubleClick) Apply();

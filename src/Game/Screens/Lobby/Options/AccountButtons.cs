@@ -4,7 +4,10 @@ using Ballclub.Publishing;
 
 namespace Ballclub;
 
-/// <summary>The buttons of the ways to sign in, on two pages in the same order. The last two are the phone's own, one for each make.</summary>
+/// <summary>
+/// The buttons for the ways to sign in, which two pages show in the same order. The last two are only for phones, one for
+/// each system.
+/// </summary>
 static class AccountButtons
 {
     static readonly int[] names = [TextId.StartMail, TextId.Code, TextId.Account, TextId.StartPhone2, TextId.StartPhone];
@@ -22,7 +25,7 @@ static class AccountButtons
         _ => true,
     };
 
-    /// <summary>Other kinds, such as the guest's, have no button.</summary>
+    /// <summary>The button of a kind of account. Some kinds have none, for example guests.</summary>
     public static int? IndexOf(int kind) => kind switch
     {
         LoginKind.Mail => (int)OptionLoginUI.LoginType.FaceBook,

@@ -3,14 +3,14 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>The box of the options: a main page, and a page for each kind of setting or service.</summary>
+/// <summary>The window with the options: a main page, and a page for each kind of setting or service.</summary>
 [Authored("the box of the options")]
 public sealed class OptionBoxUI : UIBase
 {
-    /// <summary>The main page's entries in their order; none of them is the main page itself.</summary>
+    /// <summary>The pages in the order of their buttons. <c>NONE</c> is the main page.</summary>
     public enum OptionMenu { GameSetting, NoticeSetting, CSCenter, Community, Coupon, OtherLogin, NONE }
 
-    /// <summary>Where the account button stands when there is no coupon button before it.</summary>
+    /// <summary>The position of the account button if there is no coupon button before it.</summary>
     const float AccountPlace = 211;
 
     [Authored] BoxFrameUI uiFrame = null!;
@@ -44,7 +44,7 @@ public sealed class OptionBoxUI : UIBase
         if (Device.Kind == DeviceKind.IOS) HideCoupon();
     }
 
-    /// <summary>The shop of these phones may forbid coupons; an operator's table says so.</summary>
+    /// <summary>Hides the coupon button if the table says so. Some app stores forbid coupons.</summary>
     void HideCoupon()
     {
         if (button_Coupon?.Rect == null || button_Account?.Rect is not { } account || GameCommonTBL.GetData(GameCommonType.Option_IsShowCoupon) == 1) return;
@@ -80,7 +80,7 @@ public sealed class OptionBoxUI : UIBase
     [Authored]
     public void Close() => SetActive(false);
 
-    /// <summary>First back to the main page, then out of the box.</summary>
+    /// <summary>Goes back to the main page. If that is open, closes the window.</summary>
     public override bool Shuts()
     {
         if (uiCommonUI.isActive) Close();
@@ -95,7 +95,7 @@ public abstract class OptionPageUI : UIBase
     /// <summary>Opens another page by its number.</summary>
     public Action<int>? onClickMenu { get; set; }
 
-    /// <summary>Each time the page is shown.</summary>
+    /// <summary>Called each time the page is shown.</summary>
     public virtual void Apply() { }
 
     [Authored("back to the main page")]
@@ -105,6 +105,6 @@ public abstract class OptionPageUI : UIBase
         onClickMenu?.Invoke((int)OptionBoxUI.OptionMenu.NONE);
     }
 
-    /// <summary>What a service answered, when it wasn't what the player wanted.</summary>
+    /// <summary>Shows the player why a service has refused something.</summary>
     protected static void ShowError(string? message) => MessageUI.Active(message ?? "", MessageUI.Type.Warning, 2);
 }

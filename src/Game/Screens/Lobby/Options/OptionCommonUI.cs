@@ -7,11 +7,13 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The main page: who plays, through which accounts he can sign in, and the way to the other pages.</summary>
+/// <summary>
+/// The main page: the player's account, the other accounts through which he can sign in, and buttons to the other pages.
+/// </summary>
 [Authored("the main page of the options")]
 public sealed class OptionCommonUI : OptionPageUI
 {
-    /// <summary>Looks of an account button.</summary>
+    /// <summary>The states of an account button.</summary>
     const int NotLinked = 0, Linked = 1;
 
     [Authored] Label label_GameTitle = null!;

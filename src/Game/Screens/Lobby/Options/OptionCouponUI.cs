@@ -6,7 +6,7 @@ using Ballclub.service;
 
 namespace Ballclub;
 
-/// <summary>Takes the number of a coupon. The publisher judges it; what it gives comes from the game server.</summary>
+/// <summary>Lets the player enter a coupon. The publisher checks it, and the game server delivers the goods.</summary>
 [Authored("the options' page of the coupons")]
 public sealed class OptionCouponUI : OptionPageUI, IFrame
 {
@@ -37,7 +37,7 @@ public sealed class OptionCouponUI : OptionPageUI, IFrame
         UIUtil.SetButtonEnabled(btn_Send, couponString.Length > 0);
     }
 
-    // The field hears of the key after this page does and would end its input then.
+    // The input field receives the key after this page, and would only end its input then.
     void IFrame.Frame()
     {
         if (!Keys.Began(Key.Enter)) return;
@@ -56,7 +56,7 @@ public sealed class OptionCouponUI : OptionPageUI, IFrame
     void OnCouponResult(bool success, ServiceError? error)
     {
         if (!success) ShowError(error?.message);
-        // Only the word of it may be lost: the next try would find the coupon used.
+        // Even after a failure, the coupon may have been redeemed and only the answer been lost. The next try would be refused.
         GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.CouponGoods);
     }
 }

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Help, and what the publisher has to say about rights and money.</summary>
+/// <summary>Links to the publisher's pages: help, terms, privacy and refunds.</summary>
 [Authored("the options' page of the publisher's pages")]
 public sealed class OptionCsCenterUI : OptionPageUI
 {

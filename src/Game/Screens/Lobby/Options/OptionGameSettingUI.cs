@@ -4,7 +4,7 @@ using Ballclub.Registry;
 
 namespace Ballclub;
 
-/// <summary>How the game looks, sounds and speaks. A slider works while it moves.</summary>
+/// <summary>Settings for graphics, sound and language. Sliders take effect while they move.</summary>
 [Authored("the options' page of the game itself")]
 public sealed class OptionGameSettingUI : OptionPageUI
 {
@@ -56,7 +56,7 @@ public sealed class OptionGameSettingUI : OptionPageUI
         for (int i = 0; i < sprite_LanguageCheck.Length; i++) UIUtil.SetActive(sprite_LanguageCheck[i], i == (int)GameSetting.language);
     }
 
-    /// <summary>The settings count from the best down, their sliders from the plainest up.</summary>
+    /// <summary>Converts between a setting, where 0 is the best, and its slider, where 0 is the lowest.</summary>
     static int Turned(int step) => step switch
     {
         0 => 2,
@@ -102,7 +102,9 @@ public sealed class OptionGameSettingUI : OptionPageUI
         AppSound.ApplySound();
     }
 
-    /// <summary>Tables and texts are loaded in one language, so the game begins again at the sign-in.</summary>
+    /// <summary>
+    /// Changes the language. The game starts again at the sign-in, because tables and texts are loaded in one language.
+    /// </summary>
     [Authored("asks, then starts again in this language")]
     public void OnChangeLanguage(LanguageType language)
     {

@@ -5,11 +5,14 @@ using Ballclub.service;
 
 namespace Ballclub;
 
-/// <summary>Signs in with another account; the game then starts again with what that one owns.</summary>
+/// <summary>Signs in with another account. The game then starts again with that account's club.</summary>
 [Authored("the options' page of other accounts")]
 public sealed class OptionLoginUI : OptionPageUI
 {
-    /// <summary>Order of the buttons.</summary>
+    /// <summary>
+    /// The order of the buttons. The names are old: see <see cref="AccountButtons"/> for the accounts that they stand
+    /// for.
+    /// </summary>
     public enum LoginType { FaceBook, Google, AppleID, GooglePlay, GameCenter, Max }
 
     [Authored] Label label_Title = null!;
@@ -24,8 +27,8 @@ public sealed class OptionLoginUI : OptionPageUI
     }
 
     /// <summary>
-    /// Whoever would leave his club is asked before. No way here leads back to a guest's; one that is linked can be found again,
-    /// but only from the lobby of another one.
+    /// Signs in with another account. The player is asked first if this would leave his club. A guest's club can't be
+    /// reached again from here. A club with a linked account can, but only from the lobby of another club.
     /// </summary>
     [Authored("signs in this way")]
     public void OnClickLogin(int kind)

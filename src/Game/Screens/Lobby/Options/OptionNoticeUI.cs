@@ -4,7 +4,7 @@ using Ballclub.service;
 
 namespace Ballclub;
 
-/// <summary>Which notices the player wants: three kinds from the publisher, two that the game plans on this device.</summary>
+/// <summary>Switches for notices: three kinds from the publisher, and two that the game schedules on this device.</summary>
 [Authored("the options' page of the notices")]
 public sealed class OptionNoticeUI : OptionPageUI
 {
@@ -51,7 +51,7 @@ public sealed class OptionNoticeUI : OptionPageUI
         }
     }
 
-    /// <summary>The switches show what the publisher has in the end, also when he refused.</summary>
+    /// <summary>Sends the settings to the publisher. If he refuses them, the switches show the old ones again.</summary>
     void Send(PushState state)
     {
         WaitingUI.Active(true);

@@ -5,11 +5,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>One switch with its title and what it is for. It tells its new state when the stick has arrived.</summary>
+/// <summary>A switch with its title and a description. It reports its new state when its handle has stopped moving.</summary>
 [Authored("a switch with its title")]
 public sealed class OptionSwitchUI : UIBase
 {
-    /// <summary>From the middle to where the stick rests.</summary>
+    /// <summary>The distance from the middle of the switch to the handle's resting place.</summary>
     const float StickWay = 67;
 
     [Authored] Label label_Title = null!;

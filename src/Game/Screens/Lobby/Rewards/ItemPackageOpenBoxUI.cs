@@ -5,15 +5,18 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Shows what was in a package, one after the other and five on a page. A tap hurries, turns the page and closes it.</summary>
+/// <summary>
+/// Shows the contents of a package one after the other, five on each page. A tap shows the rest of the page at once, then
+/// opens the next page, and at the end closes the window.
+/// </summary>
 [Authored("what comes out of a package")]
 public sealed class ItemPackageOpenBoxUI : UIBase
 {
     const int PageSize = 5;
-    /// <summary>The first thing comes out while the package still moves away, in seconds before its end.</summary>
+    /// <summary>How many seconds before the end of the package's animation the first item appears.</summary>
     const float Overlap = 0.3f;
 
-    /// <summary>A single thing has the screen for itself.</summary>
+    /// <summary>The size of a single item, and that of one among others.</summary>
     const float Alone = 1.2f, AmongOthers = 0.95f;
 
     [Authored] Label? label_Page = null;
@@ -102,7 +105,7 @@ public sealed class ItemPackageOpenBoxUI : UIBase
         viewTotalCount = Math.Min(lstInfo.Count, (currPage + 1) * PageSize);
         if (itemFXIndex >= viewTotalCount || goPool.AddChild<ItemPackageIconUI>(goRoot) is not { } made)
         {
-            // With nothing to show there is no effect whose end would let the player go on.
+            // If the page is empty, no effect ends that would let the player go on.
             if (lstConts.Count == 0) EndPage();
             return;
         }

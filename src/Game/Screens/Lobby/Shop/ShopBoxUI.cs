@@ -5,13 +5,13 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// The shop: a menu of its pages, and the one that is open. A page is fetched each time it opens and after each purchase,
-/// for only the server knows what can be had now.
+/// The shop, with a menu and the open page. A page is requested each time it opens and after each purchase, since only
+/// the server knows what is on sale.
 /// </summary>
 [Authored("the shop")]
 public sealed class ShopBoxUI : BoxUI
 {
-    /// <summary>In the order of their buttons, whose numbers are the places in this list.</summary>
+    /// <summary>All pages, in the order of their buttons. A button's number is the page's place in this list.</summary>
     public static readonly ShopPage[] Pages =
     [
         new(ShopGroupType.Daily, TextId.ShopDaily, TextId.EachProductHasADailyLimit, static shop => shop.uiDailyGroup,
@@ -40,13 +40,13 @@ public sealed class ShopBoxUI : BoxUI
 
     readonly ShopBoxUIProtocol protocol = new();
 
-    /// <summary>Max while the shop is closed: what comes then fetches nothing.</summary>
+    /// <summary>The open page. <c>Max</c> while the shop is closed; lists that arrive then don't cause further requests.</summary>
     public ShopGroupType currGroup { get; private set; } = ShopGroupType.Max;
 
-    /// <summary>The next list makes new tiles; else the old ones stay where they are and show what has changed.</summary>
+    /// <summary>True if the next list replaces all tiles. False if it only updates them.</summary>
     public bool isListClear { get; set; }
 
-    /// <param name="vipCategory">The tab of the VIPs' page to begin with.</param>
+    /// <param name="vipCategory">The tab to open on the page for VIPs.</param>
     public static ShopBoxUI? Open(ShopGroupType menu, int vipCategory = 0)
     {
         var shop = MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
@@ -111,8 +111,8 @@ public sealed class ShopBoxUI : BoxUI
     }
 
     /// <summary>
-    /// A list has come. One of another page, asked for before the player went on or by another screen, has taken the place of
-    /// what is shown here, so that is fetched again.
+    /// Shows a list that has arrived. If it belongs to another page, it has replaced the products that are shown here, so
+    /// this page is requested again.
     /// </summary>
     public void Refresh(ShopGroupType group)
     {
@@ -133,7 +133,10 @@ public sealed class ShopBoxUI : BoxUI
         SetGroup(currGroup);
     }
 
-    /// <summary>What was taken is shown before the list is asked for: should the line break, it would be offered once more.</summary>
+    /// <summary>
+    /// Shows the received reward before the new list is requested. If the connection was lost in between, the page would
+    /// offer the reward again.
+    /// </summary>
     public void OnRewarded()
     {
         var products = ProductManager.Inst.lstProduct;

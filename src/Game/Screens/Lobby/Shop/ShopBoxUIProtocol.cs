@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>What the open shop makes of the server's answers.</summary>
+/// <summary>Updates the open shop after answers of the server.</summary>
 public sealed class ShopBoxUIProtocol
 {
     readonly PacketRegister packetReg = new();
@@ -22,7 +22,7 @@ public sealed class ShopBoxUIProtocol
         void OnPurchase(Product? product)
         {
             if (product == null) return;
-            // The next step of the line takes its place.
+            // The next package of the same series replaces this one.
             if (IsPackage(product)) ShopPurchaseBoxUI.Close();
             shop.Renew(IsPackage(product));
         }

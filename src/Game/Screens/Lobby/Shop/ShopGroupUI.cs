@@ -4,16 +4,16 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What a page of the shop shows.</summary>
+/// <summary>The content of a page of the shop.</summary>
 public abstract class ShopPanelUI : UIBase
 {
-    /// <param name="clear">From the beginning; else what is there shows the products as they are now.</param>
+    /// <param name="clear">True to build the page again from the start, false to update what is there.</param>
     public abstract void Apply(List<Product> products, bool clear);
 }
 
 /// <summary>A page with its tiles side by side.</summary>
-/// <param name="tile">Template of a tile.</param>
-/// <param name="full">So many tiles fill the screen; fewer stand in the middle.</param>
+/// <param name="tile">The template of a tile.</param>
+/// <param name="full">How many tiles fill the screen. Fewer ones are centred.</param>
 public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI
 {
     [Authored] UIScrollRect scroll = null!;
@@ -22,12 +22,12 @@ public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI
     GameObjectPool goPool = null!;
     readonly List<ShopTileUI> lstProduct = [];
 
-    /// <summary>What a tile asks for when its time is over; without it the tile just stays.</summary>
+    /// <summary>Called when the time of a tile is over. If it is null, the tile stays.</summary>
     public Action? onResetProduct { get; set; }
 
     public IReadOnlyList<ShopTileUI> tiles => lstProduct;
 
-    /// <summary>Whether a product of this page is in sight.</summary>
+    /// <summary>Returns true if the page currently shows the product.</summary>
     protected virtual bool IsShown(Product product) => true;
 
     public override void Init() => goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", tile).GetObject(), 10, 5);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A step of the level pass. A tap takes a reward that is open, and tells what any other one is.</summary>
+/// <summary>A step of the level pass. A tap requests its reward if the player can have it, and otherwise explains it.</summary>
 [Authored("a step of the level pass")]
 public sealed class ShopLevelUpRewardUI : UIBase
 {

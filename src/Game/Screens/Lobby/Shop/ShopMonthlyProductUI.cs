@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A membership: its button buys it, gives the day's reward, or tells when it can be made longer.</summary>
+/// <summary>A membership. Its button buys it, collects the day's reward, or shows when the membership can be extended.</summary>
 [Authored("a membership of the shop")]
 public sealed class ShopMonthlyProductUI : ShopTileUI
 {
@@ -36,7 +36,9 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
         UIUtil.SetActive(sprite_Purchase, !value);
     }
 
-    /// <summary>Seconds until another purchase fits into the longest membership; 0 or less when it fits already.</summary>
+    /// <summary>
+    /// How many seconds the player has to wait before he can extend the membership without going over its longest time.
+    /// </summary>
     static double SecondsToWait(Product product, MonthlyShopData terms) =>
         Math.Max(0, product.monthlyMemberTimer.totalSeconds) + Math.Max(0, terms.addDate) * Day - Math.Max(0, terms.maxDate) * Day;
 
@@ -75,7 +77,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
 
     void ShowPeriod() => SetLimit(product is { monthlyMemberTimer.days: >= 1 } member ? Manage.Utility.GetStringFormat(TextId.NDaysLeft, member.monthlyMemberTimer.days) : "");
 
-    /// <summary>What comes at once, and what it is with all rewards of the time.</summary>
+    /// <summary>Shows what the player gets at once, and the total with all daily rewards.</summary>
     void SetProductDetail(Product product, ItemData item)
     {
         if (monthlyData == null || ItemTBL.GetData(monthlyData.rewardItemID) is not { } reward) return;
@@ -83,7 +85,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
         UIUtil.SetText(label_ProductDetail, monthlyData.rewardStringID, $"{now:n0}", $"{all:n0}");
     }
 
-    /// <summary>Points or minutes; one for what has none, such as rubies.</summary>
+    /// <summary>The value of one item in points or minutes. Items without one, such as rubies, count as 1.</summary>
     static long Worth(ItemData item) => Math.Max(1, (ItemEffectType)item.itemEffectType == ItemEffectType.AccelItem ? item.itemEffectValue / 60 : item.itemEffectValue);
 
     public override void OnClickBuy()

@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What good customers can buy in four tabs, with their standing and its reward above.</summary>
+/// <summary>Products for VIPs in four tabs, with the player's VIP level and its reward above.</summary>
 [Authored("what VIPs can buy")]
 public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
 {
@@ -77,7 +77,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
     [Authored] public void OnClickVIPDetail() => VIPInfoDetailBoxUI.Open();
 }
 
-/// <summary>The level pass: its steps side by side, free rewards above those of its buyers.</summary>
+/// <summary>The level pass, with its steps side by side. The free rewards are above those for buyers of the pass.</summary>
 [Authored("the level pass")]
 public sealed class ShopLevelUpGroupUI : ShopPanelUI
 {
@@ -108,7 +108,7 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
         UIUtil.SetText(label_Notice2, TextId.ThePassHasNoTimeLimit);
     }
 
-    /// <summary>There is one pass at a time.</summary>
+    /// <summary>Shows the pass. There is only one at a time.</summary>
     public override void Apply(List<Product> products, bool clear)
     {
         foreach (var step in lstReward) goPool.Push(step.Object);

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A product as it stands on the shelf, and in the box that asks whether to buy it.</summary>
+/// <summary>A product, both in the list and in the window that asks whether to buy it.</summary>
 [Authored("a product of the shop")]
 public sealed class ShopProductUI : ShopTileUI
 {
@@ -23,7 +23,7 @@ public sealed class ShopProductUI : ShopTileUI
         ShowItem(product, item);
         var more = Manage.Utility.GetItemData(product.addItemID);
         UIUtil.SetRawImage(txt_AddIcon, more == null ? null : AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", more.itemIcon));
-        // In a row of its own, beside its picture, it needs no plus.
+        // The text only starts with a plus if the additional item has no picture of its own.
         UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(txt_AddIcon != null ? TextId.ShopNXN : TextId.PlusNXN, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
         ShowPrice(product);
         if (ShowState(product)) ShowLimit(product);
@@ -33,7 +33,7 @@ public sealed class ShopProductUI : ShopTileUI
         if ((ShopGroupType)product.groupType is ShopGroupType.Ruby) UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.ShopTab, "SH_TAB_BG_003");
     }
 
-    /// <summary>False for a pass that is bought: nothing is left to tell.</summary>
+    /// <summary>Returns false for a pass that the player has bought, as there is nothing more to show.</summary>
     bool ShowState(Product product)
     {
         if (product.levelUpProductInfo is { isPurchase: true })
@@ -62,7 +62,7 @@ public sealed class ShopProductUI : ShopTileUI
     {
         if (product.groupType == (int)ShopGroupType.Package)
         {
-            // That a step can be had once goes without saying.
+            // Each package of a series can only be bought once, so there is no limit to show.
             SetLimit("");
             if (product.isPackageMax) ShowBought();
             return;

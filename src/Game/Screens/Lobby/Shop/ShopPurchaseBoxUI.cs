@@ -5,8 +5,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Asks before something is bought, and tells all that comes with it. It stays while more of it can be had at the same price,
-/// but never takes money for a press that was meant for something else.
+/// Asks the player before a purchase, and lists everything that he gets. The window stays open as long as he can buy more
+/// at the same price, but ignores presses that are probably meant for something else.
 /// </summary>
 [Authored("the question before a purchase")]
 public sealed class ShopPurchaseBoxUI : BoxUI
@@ -20,7 +20,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     [Authored] Label? label_MembershipDays = null;
     [Authored("for real money")] Label? label_IAPnotice = null;
 
-    /// <summary>Seconds after a purchase in which another press belongs to the same wish.</summary>
+    /// <summary>For this many seconds after a purchase, another press is ignored, as it may be a double click.</summary>
     const double Rest = 0.7;
 
     readonly PacketRegister packetReg = new();
@@ -37,7 +37,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     public static void Close() => MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)?.OnClose();
 
-    /// <summary>The shop's list is new: so may be its price.</summary>
+    /// <summary>Updates the window after the shop has received a new list, since the price may have changed.</summary>
     public static void Refresh()
     {
         if (MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI) is { isActive: true } box) box.Apply(box.productUID);
@@ -49,7 +49,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         {
             if (!isActive) return;
             bought = Time.RealNow;
-            // Whoever takes a present hasn't asked for the next one, which costs something.
+            // After a free product, the window closes, since the next one would cost something.
             Apply(isFree ? 0 : product?.prdUID ?? 0);
         });
         packetReg.Register<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => OnClose());
@@ -83,7 +83,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         && product is not ({ levelUpProductInfo.isPurchase: true } or { crmProductInfo.buyCount: > 0 })
         && !(product.groupType == (int)ShopGroupType.Month && MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms && product.monthlyMemberTimer.days >= terms.maxDate);
 
-    // --- What comes with it
+    // --- Contents of the product
 
     static string Describe(Product product, MonthlyShopData? terms)
     {
@@ -106,7 +106,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft ? Manage.Utility.GetString(item.tooltipStringTID) : CountOf(item, product.itemCount);
     }
 
-    /// <summary>Cards and recipes are counted in another word than things.</summary>
+    /// <summary>Cards and recipes need another Korean counting word than other items.</summary>
     static string CountOf(ItemData item, int count) => Manage.Utility.GetStringFormat(
         (ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.JokerCard or ItemEffectType.EquipRecipe ? TextId.ShopNXN3 : TextId.ShopNXN2, item.itemName, Number(count));
 
@@ -121,7 +121,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (ProductManager.Inst.FindAny(productUID) is not { } product || product.crmProductInfo is { timer.isExpire: true })
         {
-            // An offer's time ran out while this was open.
+            // The offer has expired while this window was open.
             OnClose();
             MessageUI.Active(Manage.Utility.GetString(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, (int)ResultCode.TooLate), MessageUI.Type.Warning, 2);
             return;
@@ -132,7 +132,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
 
-    /// <summary>The end of a purchase comes here whether this is open or not.</summary>
+    /// <summary>Called after every purchase, even if the window is closed.</summary>
     public override void OnClose()
     {
         if (isActive) base.OnClose();

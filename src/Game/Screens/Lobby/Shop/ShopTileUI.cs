@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What all tiles of the shop have: an item with its price, its limit and its tags.</summary>
+/// <summary>The base of all tiles in the shop: an item with its price, limit and tags.</summary>
 public abstract class ShopTileUI : UIBase
 {
     protected const int PlainColour = ColourId.Usual, TooDearColour = ColourId.Warning, OffColour = ColourId.Off;
@@ -29,7 +29,7 @@ public abstract class ShopTileUI : UIBase
     [Authored("what the item is; shown when there is something to tell")] SceneObject? tooltipRoot = null;
 
     public Product? product { get; private set; }
-    /// <summary>Only the server knows what can be had once the time is over.</summary>
+    /// <summary>Called when the product's time is over. Only the server knows what is on sale after that.</summary>
     public Action? onResetProduct { get; set; }
 
     public bool IsEqual(int uid) => product?.prdUID == uid;
@@ -53,7 +53,7 @@ public abstract class ShopTileUI : UIBase
         UIUtil.SetActive(tooltipRoot, item.tooltipStringTID > 0);
     }
 
-    /// <summary>A membership is named by its time; how much it brings is told in detail.</summary>
+    /// <summary>The product's name. A membership is named after its length.</summary>
     static string NameOf(Product product, ItemData item) =>
         product.groupType == (int)ShopGroupType.Month ? MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms ? Manage.Utility.GetStringFormat(terms.titleStringID, terms.addDate) : ""
         : product.itemCount > 1 ? Manage.Utility.GetStringFormat(TextId.ShopNXN, item.itemName, Manage.Utility.GetNumberString(product.itemCount))
@@ -94,7 +94,7 @@ public abstract class ShopTileUI : UIBase
 
     protected void ShowOldPrice(bool isShown) => UIUtil.SetActive(label_BeforeSale, isShown);
 
-    /// <summary>Words take the place of the price: that it is free, bought, or when it comes back.</summary>
+    /// <summary>Shows a text in place of the price: that the product is free or bought, or when it is on sale again.</summary>
     protected void ShowInstead(string text, bool hidesOldPrice = false)
     {
         if (hidesOldPrice) ShowOldPrice(false);
@@ -104,7 +104,7 @@ public abstract class ShopTileUI : UIBase
 
     protected void SetCostColour(int colour) => UIUtil.SetColor(label_BuyCost, colour);
 
-    /// <summary>The button is on when the player can pay; the price says why it isn't.</summary>
+    /// <summary>Enables the button if the player can pay. If not, the price has another colour.</summary>
     protected void ShowWhetherAffordable(Product product)
     {
         bool can = product.IsAffordable();

@@ -4,25 +4,25 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>How far the player is on the way to the next VIP level.</summary>
+/// <summary>Shows the player's progress to the next VIP level.</summary>
 public static class VIPBar
 {
     public static void Show(Slider? bar, Label? text, Label? level)
     {
         UIUtil.SetText(level, NumberTexts.Of(ProductManager.Inst.vipLevel));
         int points = ProductManager.Inst.vipPoint, reached = VIPLevelTBL.GetCurrPoint(points);
-        // The last level has nothing to reach: its bar is full.
+        // At the last level there is no next one, so the bar is full.
         int need = VIPLevelTBL.GetDataByExp(points) is { nextNeedExp: > 0 } row ? row.nextNeedExp : reached;
         UIUtil.SetSlider(bar, need > 0 ? reached : 1, 0, Math.Max(need, 1));
         UIUtil.SetText(text, TextId.VipNOfN, Manage.Utility.GetNumberString(reached), Manage.Utility.GetNumberString(need));
     }
 }
 
-/// <summary>The player's standing as a good customer, and the ways on from there.</summary>
+/// <summary>The player's VIP level, with buttons for the list of levels and for more points.</summary>
 [Authored("the VIP standing")]
 public sealed class VIPInfoBoxUI : BoxUI
 {
-    /// <summary>The tab of the shop with more points.</summary>
+    /// <summary>The tab of the shop that sells VIP points.</summary>
     const int PointsTab = 3;
 
     [Authored] Slider? slider_VIP = null;
@@ -32,7 +32,7 @@ public sealed class VIPInfoBoxUI : BoxUI
 
     readonly PacketRegister packetReg = new();
 
-    /// <summary>It shows as soon as the server has told the points.</summary>
+    /// <summary>True if the window should become visible when the server has sent the points.</summary>
     bool isShow;
 
     public static void Open()
@@ -82,7 +82,7 @@ public sealed class VIPInfoBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
 
-    /// <summary>The back key comes here first, though the levels may lie above.</summary>
+    /// <summary>Closes the list of levels first, if it is open. The back key reaches this window before that one.</summary>
     public override void OnClose()
     {
         if (MainUI.GetUI<VIPInfoDetailBoxUI>(UI.VIPInfoDetailBoxUI) is { isActive: true } levels) levels.OnClose();

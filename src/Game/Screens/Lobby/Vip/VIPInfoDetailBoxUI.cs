@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What each VIP level gives, one after the other.</summary>
+/// <summary>Shows the advantages of each VIP level, one level at a time.</summary>
 [Authored("the VIP levels")]
 public sealed class VIPInfoDetailBoxUI : BoxUI
 {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Used points have raised the VIP level.</summary>
+/// <summary>Tells the player that his VIP level has gone up.</summary>
 public sealed class EffectVIPLevelUpInfo(int vipLevel) : EffectInfo
 {
     public int vipLevel { get; } = vipLevel;
@@ -15,7 +15,7 @@ public sealed class EffectVIPLevelUpInfo(int vipLevel) : EffectInfo
     }
 }
 
-/// <summary>A new VIP level, to be seen for a second at least.</summary>
+/// <summary>Shows a new VIP level for at least one second.</summary>
 [Authored("a new VIP level")]
 public sealed class VIPLevelUpBoxUI : EffectBoxUI
 {

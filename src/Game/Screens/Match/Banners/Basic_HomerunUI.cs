@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.ZEV3.GamePlay;
 
-/// <summary>Shows on the diamond how far he has trotted.</summary>
+/// <summary>Shows on a picture of the diamond how far the batter has run after his home run.</summary>
 [Authored("the way of a home run's trot")]
 public sealed class Basic_HomerunUI : HomerunUI.CHomerunUI
 {

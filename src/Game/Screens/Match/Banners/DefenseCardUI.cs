@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A man in the field: his card, and his position beside it.</summary>
+/// <summary>A fielder's card with his position.</summary>
 [Authored("a place of the fielding line-up")]
 public sealed class DefenseCardUI : UIBase
 {

@@ -6,7 +6,7 @@ using Ballclub.UnitEnum;
 
 namespace Ballclub;
 
-/// <summary>Who comes to the plate.</summary>
+/// <summary>Introduces the next batter.</summary>
 [Authored("who comes to the plate")]
 public sealed partial class GameBatterAdmissionUI : UIBase, IGameStateUI
 {

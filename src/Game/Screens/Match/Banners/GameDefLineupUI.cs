@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Nine men on their places.</summary>
+/// <summary>Shows the nine fielders at their positions.</summary>
 [Authored("the fielding line-up")]
 public sealed class GameDefLineupUI : UIBase, IGameStateUI
 {
@@ -28,7 +28,10 @@ public sealed class GameDefLineupUI : UIBase, IGameStateUI
         }
     }
 
-    /// <summary>Filled anew: a match that is joined has gone on since its screens were made.</summary>
+    /// <summary>
+    /// Fills the screen each time. If the player has joined a running match, the line-up may have changed since the
+    /// screen was created.
+    /// </summary>
     public void OnEnter(GameStateType state)
     {
         if (state == GameStateType.DefenseLineupInfo) Init();

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Runs come in: both clubs, side by side.</summary>
+/// <summary>Shows the score of both clubs side by side after a run.</summary>
 [Authored("both clubs' runs after a score")]
 public sealed class GameGetScoreUI : UIBase, IGameStateUI
 {
@@ -43,7 +43,7 @@ public sealed class GameGetScoreUI : UIBase, IGameStateUI
         if (TheMatch.gameMgr is not { } match) return;
         Apply(match.awayTeam.teamInfo, false, texture_AwayBg, unit_AwayEmblem, label_AwayTeamName);
         Apply(match.homeTeam.teamInfo, true, texture_HomeBg, unit_HomeEmblem, label_HomeTeamName);
-        // Between two computer clubs it is the home club's mark.
+        // If the computer plays both clubs, the home club is marked.
         UIUtil.SetActive(go_AwayTeamIsMine, match.awayTeam.teamInfo.isUserTeam);
         UIUtil.SetActive(go_HomeTeamIsMine, !match.awayTeam.teamInfo.isUserTeam);
         var score = match.gameInfo.gameScore;

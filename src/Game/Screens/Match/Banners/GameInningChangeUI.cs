@@ -37,7 +37,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
         ClubArt.Show(texNextTeamBg, "NEXT", next.teamInfo.teamGroupTID);
     }
 
-    /// <summary>A club's line.</summary>
+    /// <summary>A club's row in the line score.</summary>
     public sealed class TeamInfo
     {
         const int Scored = ColourId.Gold, Nothing = ColourId.Dim;
@@ -51,7 +51,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
         public void Apply(Match.TeamInfo teamInfo, bool isHome)
         {
             if (TheMatch.gameScore is not { } score) return;
-            // The home side's half of this inning is still to come while the visitors bat.
+            // While the visitors bat, the home team hasn't played its half of this inning yet.
             int played = isHome && score.inningType == InningType.Top ? score.inning - 1 : score.inning;
             for (int i = 0; i < txtScores.Length; i++)
             {
@@ -72,7 +72,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
         }
     }
 
-    /// <summary>His card, with what he has hit so far.</summary>
+    /// <summary>One of the next batters: his card, with his results in this match.</summary>
     public sealed class NextBatter
     {
         [Authored] SceneObject? goCardRoot = null, record = null;

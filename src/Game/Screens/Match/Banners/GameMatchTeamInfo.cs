@@ -5,12 +5,12 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A club before the first pitch: emblem, strength, buffs, uniform, and where it stands in its mode.</summary>
+/// <summary>Introduces a club before the first pitch: emblem, rating, buffs, uniform and its record in the game mode.</summary>
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
     const int Rating = TextId.Rating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
-    /// <summary>Stands for whichever roster is in use.</summary>
+    /// <summary>Means the roster that is currently in use.</summary>
     const int RosterInUse = 255;
 
     [Authored] Emblem3DUnit? unit_Emblem = null;
@@ -21,7 +21,7 @@ public sealed class GameMatchTeamInfo : UIBase
     [Authored] RawImage? texture_BG = null, texture_Uniform = null;
     [Authored] BuffPlace[] uiBuff = [];
 
-    /// <summary>A place for a team buff; an empty one stays empty.</summary>
+    /// <summary>A place for a team buff.</summary>
     public sealed class BuffPlace
     {
         const float Idle = 0.4f;
@@ -29,7 +29,7 @@ public sealed class GameMatchTeamInfo : UIBase
         [Authored] Unit.UnitBuffUI? buff = null;
         [Authored("of the club whose cards it asks for")] Vell.UI.UISpriteAtlas? emblem = null;
 
-        /// <summary>One that the line-up isn't enough for is pale, as it is among the rosters.</summary>
+        /// <summary>Shows a buff. It is pale if the line-up doesn't meet its condition.</summary>
         public void SetBuff(int buffTID, IEnumerable<PlayerBase> lineup)
         {
             var row = buffTID > 0 ? TeamBuff.Utility.FindTeamBuff(buffTID) : null;
@@ -61,7 +61,7 @@ public sealed class GameMatchTeamInfo : UIBase
         for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0, lineup);
     }
 
-    /// <summary>The line-up that meets the other one here, with what the team's buffs add to it.</summary>
+    /// <summary>Shows the rating of the line-up in this match, including the team's buffs.</summary>
     void SetRating(TeamInfo info)
     {
         if (info.rosterNo == RosterInUse) info.rosterNo = 0;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Club against club, before the first pitch.</summary>
+/// <summary>Introduces both clubs before the first pitch.</summary>
 [Authored("club against club")]
 public sealed class GameMatchTeamInfoUI : UIBase, IGameStateUI
 {
@@ -13,7 +13,7 @@ public sealed class GameMatchTeamInfoUI : UIBase, IGameStateUI
     [Authored("a season's match has two lines")] Label? label_SeasonMode = null, label_SeasonRound = null;
     [Authored] GameMatchTeamInfo? awayTeam = null, homeTeam = null;
 
-    /// <summary>Once, as the clubs stand when the match is loaded.</summary>
+    /// <summary>Fills the screen once, with the clubs' records from when the match was loaded.</summary>
     public override void Init()
     {
         if (TheMatch.gameMgr is not { } match) return;

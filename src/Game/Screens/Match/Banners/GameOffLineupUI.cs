@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The order at bat; the starting pitcher closes it.</summary>
+/// <summary>Shows the batting order, followed by the starting pitcher.</summary>
 [Authored("the batting order")]
 public sealed class GameOffLineupUI : UIBase, IGameStateUI
 {
@@ -32,10 +32,10 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
 
     public void SetAttack(Match.Team team)
     {
-        // The places of the order differ, so nothing else has to decide between two men.
+        // No two players have the same place in the order, so this sorts them completely.
         List<PlayerBase> order = [.. team.teamInfo.GetLineupBatters().OfType<PlayerBase>()
             .Where(static card => card.lineupPosition != PlayerPosition.BENCH).OrderBy(static card => card.batterIndex)];
-        // Of the five who start, the one who does today.
+        // The one of the five starters who pitches in this match.
         if (team.teamInfo.startPitcher is { } starter) order.Add(starter);
         for (int i = 0; i < items.Length; i++)
         {
@@ -46,7 +46,10 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
         }
     }
 
-    /// <summary>Filled anew: a match that is joined has gone on since its screens were made.</summary>
+    /// <summary>
+    /// Fills the screen each time. If the player has joined a running match, the line-up may have changed since the
+    /// screen was created.
+    /// </summary>
     public void OnEnter(GameStateType state)
     {
         if (state == GameStateType.AttackLineupInfo) Init();

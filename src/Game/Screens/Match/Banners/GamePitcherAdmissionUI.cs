@@ -6,7 +6,7 @@ using Ballclub.UnitEnum;
 
 namespace Ballclub;
 
-/// <summary>Who takes the mound.</summary>
+/// <summary>Introduces the next pitcher.</summary>
 [Authored("who takes the mound")]
 public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
 {
@@ -45,7 +45,7 @@ public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
     public void OnExit(GameStateType state) { }
 }
 
-/// <summary>Which statistics of a player a mode shows.</summary>
+/// <summary>Chooses which of a player's statistics are shown. That depends on the game mode.</summary>
 static class AdmissionRecord
 {
     public static void SetTypes(UnitRecordUI? rows, PlayerRecord[] types)
@@ -60,7 +60,7 @@ static class AdmissionRecord
         {
             case GameMode.Season when ModeWords.IsPostSeason: rows.Apply(season); break;
             case GameMode.Season or GameMode.Pvp: rows.Apply(player.totalRec); break;
-            // A match outside the modes has no other figures than those of his real career either.
+            // Matches outside the game modes have no statistics of their own, so these are from the player's career.
             default: rows.Apply(player.realRec); break;
         }
     }

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Where a match is played, in which weather, and who talks about it.</summary>
+/// <summary>Introduces the ballpark, the weather and the commentators.</summary>
 [Authored("park, weather and voices")]
 public sealed class GameStadiumInfoUI : UIBase, IGameStateUI
 {

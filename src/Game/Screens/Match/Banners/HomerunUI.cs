@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.ZEV3.GamePlay;
 
-/// <summary>The ball is over the wall. What it looks like is up to the part beside it.</summary>
+/// <summary>Shown after a home run, while the batter runs around the bases. The component beside it does the drawing.</summary>
 [Authored("while a home run is trotted")]
 public sealed class HomerunUI : UICanvasGroup, IGameStateUI
 {
@@ -39,7 +39,7 @@ public sealed class HomerunUI : UICanvasGroup, IGameStateUI
             SetActive(true);
             Object.Get<ClipPlayer>()?.Play();
         }
-        // The trot's scenes begin before the state does.
+        // This is set early, since the staged scenes of a home run start before the state <c>HomeRun</c>.
         if (state == GameStateType.Hit && direction is { } scenes) scenes.Callback_PlayDirection = Callback_PlayDirection;
     }
 

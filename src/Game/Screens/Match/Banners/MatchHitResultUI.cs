@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The stamp of a call: a coloured board with a word.</summary>
+/// <summary>The umpire's call, as a word on a coloured board.</summary>
 [Authored("the stamp of a call")]
 public sealed class MatchHitResultUI : UIBase, IGameStateUI
 {
@@ -58,7 +58,7 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
         UIUtil.SetActive(img_hitResult, false);
     }
 
-    /// <summary>False for what has no stamp.</summary>
+    /// <summary>Shows a result. Returns false if there is no picture for it.</summary>
     public bool SetTurnResult(TurnResult result)
     {
         if (img_hitBoard == null || img_hitResult == null || LookOf(result) is not { } look) return false;
@@ -72,7 +72,7 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
     static (string Board, string Word)? LookOf(TurnResult result) => result switch
     {
         TurnResult.Strike => (Red, "IG_FONT_STRIKE"),
-        // Scorers write a K for those whom one's own pitcher strikes out.
+        // "K" if the player's own pitcher gets the strikeout, "SO" if the player's batter is out.
         TurnResult.StrikeOut => (Red, TheMatch.attackTeam is { isMyTeam: true } ? "IG_FONT_SO" : "IG_FONT_K"),
         TurnResult.Out => (Red, "IG_FONT_OUT"),
         TurnResult.Safe => (Blue, "IG_FONT_SAFE"),

@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A man in the batting order. Every second row has a back, and so has the starting pitcher's, who has no number.</summary>
+/// <summary>A row of the batting order. Every second row has a background, and so does the starting pitcher, who has no number.</summary>
 [Authored("a row of the batting order")]
 public sealed class OffenseItemUI : UIBase
 {

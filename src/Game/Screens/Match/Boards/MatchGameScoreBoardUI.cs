@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Runs, inning, count, outs and runners while a ball is thrown and played.</summary>
+/// <summary>The small score board during a play: runs, inning, count, outs and runners.</summary>
 [Authored("the small score board of a match")]
 public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
 {
@@ -32,7 +32,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         TheMatch.gameInterface?.AttachDelegate(nameof(GameInterface.OnRefreshScoreBoard), OnRefreshScoreBoard);
     }
 
-    /// <summary>An umpire has called: an out in the middle of a play isn't left to the next state.</summary>
+    /// <summary>Updates the board after each call. An out in the middle of a play must be shown before the next state begins.</summary>
     void OnRefreshScoreBoard(object?[] args)
     {
         if (isActive) Apply();
@@ -44,7 +44,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         if (isActive) Apply();
     }
 
-    /// <summary>Not while a batter walks to first base or back.</summary>
+    /// <summary>Hidden while a batter walks to first base or back to the bench.</summary>
     public void SetActive(GameStateType state) =>
         SetActive(state == GameStateType.Ready2Hit || state is >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd
             && TheMatch.gameInfo?.hitResult is not (HitResult.HitByPitch or HitResult.Balls or HitResult.StrikeOut));
@@ -83,7 +83,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetText(code, Manage.Utility.GetTeamName(team.teamGroupTID, bShort: true));
     }
 
-    /// <summary>Where the runners are now. The third out and a caught fly leave the lamps as they were.</summary>
+    /// <summary>Shows which bases are occupied. Nothing changes after the third out or a caught fly.</summary>
     public void RefreshRunnerInfo()
     {
         if (TheMatch.gameInfo is not { outCount: <= 2, hitResult: not HitResult.FlyOut }) return;
@@ -97,7 +97,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     {
         if (go_Time is not { Active: true } || gameMgr is not { campaignMission: { } mission }) return;
         int seconds = (int)mission.timer.totalSeconds;
-        // PERF: asked each frame, written once a second.
+        // PERF: this runs in each frame, but the text only changes once a second.
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         bool isShort = GameCommonTBL.GetData(GameCommonType.Campaign_RedText_Time) >= seconds;

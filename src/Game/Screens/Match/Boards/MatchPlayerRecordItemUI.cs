@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A player with the inning in which he did something.</summary>
+/// <summary>A player, and the inning of one of his plays.</summary>
 [Authored("a player and an inning")]
 public sealed class MatchPlayerRecordItemUI : UIBase
 {

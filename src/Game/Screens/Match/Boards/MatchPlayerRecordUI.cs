@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Plays of one kind, inning by inning.</summary>
+/// <summary>All plays of one kind, such as home runs, with player and inning.</summary>
 [Authored("plays of one kind")]
 public sealed class MatchPlayerRecordUI : UIBase
 {

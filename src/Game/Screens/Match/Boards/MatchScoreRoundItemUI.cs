@@ -12,7 +12,7 @@ public sealed class MatchScoreRoundItemUI : UIBase
 
     [Authored("a nought is quiet, runs are bright, their sum is the brightest")] UILabel? label_Score = null;
 
-    /// <summary>An inning that wasn't played has a value below 0.</summary>
+    /// <summary>Shows a value. Below 0 means that the inning wasn't played.</summary>
     public void Apply(int type, int value)
     {
         UIUtil.SetText(label_Score, type <= LastInning && value < 0 ? "-" : $"{value}");

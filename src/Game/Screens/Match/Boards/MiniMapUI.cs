@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The infield from above while the ball is in play: who runs, where he is, and how fast he is.</summary>
+/// <summary>A small map of the infield while the ball is in play, with the runners and their speed.</summary>
 [Authored("the infield from above with its runners")]
 public sealed class MiniMapUI : UIBase, IGameStateUI
 {
@@ -17,7 +17,7 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
     public Vector2 minimapSize { get; set; }
     public Vector2 minimapHB { get; set; }
 
-    /// <summary>Nobody needs to run for it.</summary>
+    /// <summary>True for a home run that is so long that nobody has to run.</summary>
     public static bool isBigHomerun => TheMatch.gameInfo is { hitResult: HitResult.Homerun } info && info.impactDistance > GameGlobal.Inst.bigHomerunDistance;
 
     void ResizeMinimapUI()

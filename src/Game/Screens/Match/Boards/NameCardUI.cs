@@ -6,23 +6,29 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// The card above a player: on the screens' own sheet, so that it can be read at any distance, at the place where his head
-/// is in the picture. Runners and fielders have a smaller one, since a dozen stand at once.
+/// The card above a player. It belongs to the screens and not to the park, so its text has the same size at any distance.
+/// It follows the player's head. Runners and fielders have a smaller card, as there are many of them.
 /// </summary>
 [Authored("follows a player's head on the screen")]
 public sealed class NameCardUI : UIBase, INameCard, ILate
 {
-    /// <summary>Metres above his feet and neck, and pixels of the design that must be left at the picture's edges.</summary>
+    /// <summary>
+    /// How many metres the card is above the player's feet and neck, and how many pixels of the design it keeps away from
+    /// the picture's edges.
+    /// </summary>
     const float AboveFeet = 1.98f, AboveNeck = 0.45f, Edge = 70;
-    /// <summary>From glove to hand of somebody who stretches, as a share of his height.</summary>
+    /// <summary>The width of a player who stretches his arms, as a share of his height.</summary>
     const float ArmSpan = 0.9f;
-    /// <summary>Who he is can be seen in this part of his height, from the top.</summary>
+    /// <summary>The upper part of a player that no card may cover, as a share of his height.</summary>
     const float Bust = 0.45f;
-    /// <summary>Metres from the middle of the plate to the outer side of the catcher and of the batter, who swings.</summary>
+    /// <summary>Metres from the middle of the plate to the far side of the catcher, and to that of the swinging batter.</summary>
     const float CatcherSide = 0.5f, BatterSide = 1.2f;
-    /// <summary>As a share of the picture's height, the least man who has a card without having the ball: from the stand a dozen cards would hide the play.</summary>
+    /// <summary>
+    /// Players who look smaller than this share of the picture's height have no card, except the one with the ball. In a
+    /// view from the stands, a dozen cards would hide the play.
+    /// </summary>
     const float Least = 0.13f;
-    /// <summary>Right of the score board and below it a card has its room.</summary>
+    /// <summary>The size of the score board in the upper left corner, which no card may cover.</summary>
     const float BoardRight = 402, BoardHeight = 140;
 
     [Authored("over pitcher and batter")] PlayerInfoHudUI? PlayerInfoHudUI = null;
@@ -30,20 +36,23 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     [Authored] PlayerSkillHudUI? PlayerSkillHudUI = null;
     [Authored("all that he has to show")] SceneObject? shown = null;
 
-    /// <summary>Sizes of a card, of a small one with its pointer, and of a skill's board.</summary>
+    /// <summary>Sizes of a large card, of a small one with its pointer, and of the board for a skill.</summary>
     static readonly Vector2 large = new(198, 62), small = new(198, 36), board = new(274, 92);
-    /// <summary>How fast a card moves out of another's way.</summary>
+    /// <summary>How fast a card moves away from another one, in pixels of the design per second.</summary>
     const float Rising = 420;
-    /// <summary>Seconds.</summary>
+    /// <summary>A camera shot counts as new for this many seconds.</summary>
     const float NewShot = 0.1f;
 
-    /// <summary>Feet and heights of the cards that have their place in this picture.</summary>
+    /// <summary>Lower edges and heights of the cards that are already placed in this frame.</summary>
     static readonly List<(Vector2 Foot, float Height)> placed = new(16);
-    /// <summary>Where the heads of those are who have a card, and how tall they are in the picture: in the last one and in this.</summary>
+    /// <summary>
+    /// Positions of the heads of all players with a card, and how tall they are in the picture: those of the last frame,
+    /// and those of this one.
+    /// </summary>
     static List<(NameCardUI Card, Vector2 Head, float Tall)> heads = new(16), newHeads = new(16);
     static long placedIn;
 
-    /// <summary>What lies over the park for a while: a card that it would cut through is hidden meanwhile.</summary>
+    /// <summary>Objects that cover the park for a while, such as the pitcher's gauge. Cards that would touch them are hidden.</summary>
     public static HashSet<SceneObject> Covers { get; } = [];
 
     ActorObject? above;
@@ -51,7 +60,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     float lift;
     static Kept<SceneObject> sheet;
 
-    /// <summary>All cards lie below this object from now on.</summary>
+    /// <summary>Sets the parent object of all cards that are created from now on.</summary>
     public static void Show(SceneObject? below)
     {
         sheet = below;
@@ -78,7 +87,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         (isLarge ? PlayerInfoHudUI : tag)?.SetPlayerInfo(player, isMyPlayer, isPitcher);
     }
 
-    /// <summary>Which of the two it is comes with the player's data.</summary>
+    /// <summary>Hides the card. <see cref="SetPlayerInfo"/> shows it again, as it decides between the large and the small one.</summary>
     public void ActiveInfo(bool active)
     {
         if (active) return;
@@ -91,7 +100,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     void ILate.Late()
     {
-        // PERF: most cards wait for their player's turn with nothing to show, and asking where a head is settles his whole body.
+        // PERF: most cards have nothing to show, and asking for the position of a head calculates the whole pose of the body.
         bool isSeen = HasContent && GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && TheMatch.gameMgr?.gameCamera.isActiveName == true && Place(camera);
         UIUtil.SetActive(shown, isSeen);
     }
@@ -99,11 +108,11 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     bool Place(Camera camera)
     {
         bool isPitching = GameCamera.Inst.cameraType is >= CameraType.Pitcher_View_01 and <= CameraType.Pitcher_View_04 && above == TheMatch.gameMgr?.defenseTeam.pitcher?.actor?.model;
-        // He stands where his feet are; the object itself stays where a motion began.
+        // The root bone moves with the player, while the object stays where his motion began.
         var head = (above!.rootDummy ?? above.gameObject!).Position with { Y = AboveFeet };
-        // Upright on the mound he is taller than that.
+        // A player who stands upright on the mound is taller than that.
         if (above.neck != null) head.Y = MathF.Max(head.Y, above.neck.Position.Y + AboveNeck);
-        // Seen from behind him, a card that went along with his delivery would cover the plate.
+        // In the view from behind the pitcher, the card stays in place. If it followed his motion, it would cover the plate.
         if (isPitching) head = GameDirection.Mound with { Y = GameDirection.Mound.Y + AboveFeet };
         if (Vector3.Dot(head - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) <= 0) return false;
         var point = GameUtil.GameWorldToScreen(head);
@@ -124,13 +133,13 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin)
         {
             float half = Size.X / 2 * GameUtil.resolutionMin, free = BoardRight * GameUtil.resolutionMin + half;
-            // So far from its man a small one would name somebody else.
+            // A small card that is moved this far away would seem to belong to another player.
             if (tag is { Object.Active: true } && point.X < free - half) return false;
             point.X = MathF.Max(point.X, free);
         }
         if (HidesPlay(point)) return false;
         point.Y += Lift(point);
-        // PERF: a man who only breathes doesn't have his card drawn anew.
+        // PERF: the card isn't drawn again while the player only breathes.
         point = new Vector2(MathF.Round(point.X), MathF.Round(point.Y));
         if (IsCovered(point)) return false;
         if (Vector2.DistanceSquared(point, at) < 2) return true;
@@ -139,7 +148,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         return true;
     }
 
-    /// <summary>Where the pitcher's card leaves batter and catcher free, on the nearer side.</summary>
+    /// <summary>Moves the pitcher's card sideways until it doesn't cover the batter or the catcher.</summary>
     float BesidePlate(float x)
     {
         bool isBatterOnFirst = TheMatch.gameMgr?.attackTeam.curBatter is { isLeftHand: true };
@@ -153,9 +162,9 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     bool IsFar(float tall) => tall < Least * Screen.Size.Y && Engine.DEFENSE_MANAGER.PlayingBall?.model != above;
 
     /// <summary>
-    /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to
-    /// put out, and his own waits until he has the ball. Then it comes before all others. Of those, none hides who stands behind its
-    /// man or before him, nor does it in the moment after the play.
+    /// Returns true if a card has to be hidden because it would cover the play. No card may cover the fielder who gets
+    /// the ball, and his own card waits until he has it. All other cards must not cover another player's head and
+    /// shoulders, not even in the moment after the play.
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
@@ -185,22 +194,25 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || PlayerSkillHudUI is { Object.Active: true };
     Vector2 Size => PlayerSkillHudUI is { Object.Active: true } ? board : tag is { Object.Active: true } ? small : large;
-    /// <summary>For its foot: above that the picture's edge would cut it.</summary>
+    /// <summary>The highest position of a card's lower edge. Any higher, the top of the picture would cut the card off.</summary>
     float Highest => Screen.Size.Y - MathF.Max(Edge, Size.Y) * GameUtil.resolutionMin;
 
-    /// <summary>Where two men stand together, one card goes above the other.</summary>
+    /// <summary>Moves a card above another one if the two players stand close together.</summary>
     float Lift(Vector2 foot)
     {
         float scale = GameUtil.resolutionMin, height = Size.Y * scale, bottom = Clear(placed, foot, Size.X * scale, height);
         if (bottom > Highest) bottom = foot.Y;
-        // What comes with a new shot stands in its place at once.
+        // After a change of the camera, cards take their places at once.
         bool isNew = shown is { Active: false } || GameCamera.Inst.curCamTime < NewShot;
         lift = isNew ? bottom - foot.Y : Maths.MoveTowards(lift, bottom - foot.Y, Rising * scale * Time.Delta);
         placed.Add((foot with { Y = bottom }, height));
         return lift;
     }
 
-    /// <summary>The lowest place from <paramref name="foot"/> up where a card of this size lies over no other.</summary>
+    /// <summary>
+    /// Returns the lowest position, from <paramref name="foot"/> upwards, at which a card of this size covers no other
+    /// one.
+    /// </summary>
     public static float Clear(IReadOnlyList<(Vector2 Foot, float Height)> others, Vector2 foot, float width, float height)
     {
         float bottom = foot.Y;
@@ -208,9 +220,10 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         {
             var (other, top) = (others[i].Foot, others[i].Foot.Y + others[i].Height);
             if (Math.Abs(other.X - foot.X) >= width || bottom >= top || bottom + height <= other.Y) continue;
-            // A place, not a way from his head: added up again, that can be rounded to just below the other card's top for ever.
+            // This has to be the position itself. A distance that is added again later could be rounded to just below the
+            // other card's top, and the loop would never end.
             bottom = top;
-            // It may have come into the way of one that it was clear of before.
+            // At its new height, the card may touch one that was checked before, so the search starts again.
             i = -1;
         }
         return bottom;

@@ -4,13 +4,13 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Who he is, how strong, with which skills; and how much the user's own pitcher has left.</summary>
+/// <summary>The content of a player's card: name, rating and skills, and the remaining stamina of the user's own pitcher.</summary>
 [Authored("a player's card in the park")]
 public sealed class PlayerInfoHudUI : Component
 {
     const int Mine = ColourId.Gain, Other = ColourId.Worse;
     const string Active = "IG_BATTER_HUD_SKILL_ACTIVE", Own = "IG_BATTER_HUD_SKILL_OWN";
-    /// <summary>Seconds that a rating takes to climb, and that the change stays beside it.</summary>
+    /// <summary>How many seconds a rating takes to count up, and how long the change stays visible beside it.</summary>
     const float countTime = 1;
 
     [Authored("the kind of his card")] UISpriteAtlas? kindIcon = null;

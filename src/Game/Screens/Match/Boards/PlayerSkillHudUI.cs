@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A player's skills that work now, one after another, with what each of them changes.</summary>
+/// <summary>Shows a player's active skills one after another, with the effects of each.</summary>
 [Authored("skills that have come into effect")]
 public sealed class PlayerSkillHudUI : Component
 {
@@ -34,7 +34,10 @@ public sealed class PlayerSkillHudUI : Component
 
     protected override void OnEnabled() => Begin();
 
-    /// <summary>A view without cards cuts it short: nobody wants to read the rest in the middle of a play.</summary>
+    /// <summary>
+    /// Ends early if the camera changes to a view without cards. The rest isn't shown later, as that would be in the
+    /// middle of a play.
+    /// </summary>
     protected override void OnDisabled()
     {
         if (!isTelling || !Object.IsAlive) return;

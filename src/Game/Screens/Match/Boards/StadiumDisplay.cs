@@ -12,7 +12,7 @@ namespace Ballclub;
 [Authored("the scoreboard in the park")]
 public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 {
-    /// <summary>Metres before the board's own face.</summary>
+    /// <summary>How many metres in front of the board's surface this is drawn.</summary>
     const float Before = 0.15f;
 
     [Authored] TeamInfoUI? teamInfoUI = null;
@@ -26,7 +26,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
     bool isInit;
 
-    /// <summary>Over the face of the park's board, whatever its size.</summary>
+    /// <summary>Places and scales this display to cover the surface of the park's board.</summary>
     public override void Init()
     {
         base.Init();
@@ -141,7 +141,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             UIUtil.SetText(text_Record, "0 - 0");
         }
 
-        /// <summary>His figures rest once he has batted in the half, until it is over.</summary>
+        /// <summary>Shows a batter. Once he has batted in a half inning, his numbers don't change until the half is over.</summary>
         public void Apply(Match.Player player, GameSituationInfo? info)
         {
             UIUtil.SetText(text_PlayerName, player.name);
@@ -175,7 +175,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             UIUtil.SetText(text_BottomTeamName, Manage.Utility.GetTeamNameFromTeamTID(bottomTeamTID, true));
         }
 
-        /// <summary>Extra innings push the first ones out.</summary>
+        /// <summary>Shows the line score. In extra innings, only the last nine innings are visible.</summary>
         public void Apply(GameScoreboard? score, int currInning)
         {
             int first = currInning <= Regular ? 1 : currInning - Regular + 1;
@@ -193,7 +193,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
         public void SetCurrInningText(int inning, bool isTop) => UIUtil.SetText(text_Inning, Manage.Utility.GetStringFormat(isTop ? Top : Bottom, inning));
 
-        /// <summary>Below 0 for a half that is still to come.</summary>
+        /// <summary>Returns the runs of a half inning, or -1 if it hasn't been played yet.</summary>
         public int GetScore(int inning, GameScoreboard? score, bool isAway) =>
             score == null || score.inning < inning || !isAway && score.inning == inning && score.inningType == InningType.Top ? -1 : score.GetInningScore(inning, isAway);
     }
@@ -280,7 +280,10 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         }
     }
 
-    /// <summary>What the batter has done today; before his first time, what he did all season. In a long match the first times make room for the last ones.</summary>
+    /// <summary>
+    /// Shows the batter's results in this match, or his season's statistics before his first plate appearance. There is
+    /// room for the last four results.
+    /// </summary>
     public sealed class SubDisplayUI
     {
         const int Result = TextId.Tagged, Figures = TextId.AVGNHRNOPSN, Lines = 4;
@@ -304,7 +307,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         }
     }
 
-    /// <summary>The time of the player's own day.</summary>
+    /// <summary>The real time of day.</summary>
     public sealed class TimeUI
     {
         const int Blink = 500;
@@ -317,7 +320,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         {
             var now = Time.Date;
             UIUtil.SetActive(go_Dot, now.Millisecond <= Blink);
-            // PERF: asked each frame, written once a minute.
+            // PERF: this runs in each frame, but the text only changes once a minute.
             if (now.Minute == shown) return;
             shown = now.Minute;
             UIUtil.SetText(txt_Hour, $"{now.Hour:D2}");

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Who goes and who comes, side by side: cards, ten abilities and skills.</summary>
+/// <summary>Compares the player who leaves with the one who comes in: cards, ten abilities and skills.</summary>
 [Authored("compares two players")]
 public sealed class GamePlayerChangeCompareUI : UIBase
 {
@@ -62,7 +62,7 @@ public sealed class GamePlayerChangeCompareUI : UIBase
         }
     }
 
-    /// <summary>Nobody comes yet with a value of 0.</summary>
+    /// <summary>Compares an ability. If <paramref name="inValue"/> is 0, nobody is chosen to come in yet.</summary>
     void ApplyCompareStat(int row, int outValue, int inValue)
     {
         bool isCompared = inValue != 0;
@@ -85,7 +85,7 @@ public sealed class GamePlayerChangeCompareUI : UIBase
         text.FontSize = looks[look].Size;
     }
 
-    /// <summary>Each skill keeps its place; one that isn't learned leaves a gap.</summary>
+    /// <summary>Shows a player's skills. Each one has its fixed place, so there is a gap for a skill that he hasn't learned.</summary>
     static void ApplySkills(PlayerSkillItemUI[] items, Match.Player? player)
     {
         var skills = player?.playerBase.playerSkill?.lstPlayerSkill;
@@ -97,7 +97,7 @@ public sealed class GamePlayerChangeCompareUI : UIBase
         }
     }
 
-    /// <summary>A card, or the place for one.</summary>
+    /// <summary>A player's card, or an empty place.</summary>
     public sealed class CardGroup
     {
         [Authored] SceneObject? go_Empty = null, go_CardGroup = null;

@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A substitution, told in one line over the park.</summary>
+/// <summary>Announces a substitution in one line.</summary>
 [Authored("tells of a substitution")]
 public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
 {
@@ -42,7 +42,8 @@ public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
         UIUtil.SetActive(line, changes.Count > 0);
         if (changes.Count == 0) return;
         var (incoming, outgoing) = (changes[0].inPlayer, changes[0].outPlayer);
-        // Who goes may have come from the bench himself. On the staff each stays what he is.
+        // Shows the position of the player who comes in, as the one who leaves may have been a substitute without one.
+        // Pitchers don't take over a role, so for them it is the role of the one who leaves.
         UIUtil.SetText(txtPosition, Manage.Utility.GetPositionName(outgoing.isLineupPitcher ? outgoing.pitcherPos : incoming.batterPos));
         UIUtil.SetText(txtOutPlayer, Manage.Utility.GetPlayerYearNameText(outgoing.cardTID));
         UIUtil.SetText(txtInPlayer, Manage.Utility.GetPlayerYearNameText(incoming.cardTID));

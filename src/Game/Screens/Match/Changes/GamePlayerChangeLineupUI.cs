@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Who could go: the men in the field, or the batter and the runners.</summary>
+/// <summary>The players who can be replaced: the fielders, or the batter and the runners.</summary>
 [Authored("the players who could go")]
 public sealed class GamePlayerChangeLineupUI : UIBase
 {
@@ -45,7 +45,7 @@ public sealed class GamePlayerChangeLineupUI : UIBase
     [Authored] public void OnClickClose() => SetActive(false);
 }
 
-/// <summary>One who could go.</summary>
+/// <summary>A player who can be replaced.</summary>
 [Authored("a player who could go")]
 public sealed partial class GamePlayerChangeOutItemUI : UIBase
 {
@@ -70,7 +70,7 @@ public sealed partial class GamePlayerChangeOutItemUI : UIBase
         (changeData, myIndex) = (data, index);
         UIUtil.SetSpritePatchImage(img_Info, SpriteAtlasType.GameMatch_New, isChanged ? Changed : Selected, isNativeSize: true);
         UIUtil.SetActive(go_Info, isChanged);
-        // A reliever who comes for the starter does not become one.
+        // A pitcher keeps his own role: a reliever who replaces the starter is still a reliever.
         UIUtil.SetText(txtPlace, Manage.Utility.GetPositionNameENG(Manage.Utility.IsPitcher(data.position) ? data.player!.pitcherPos : data.position));
         if (ClubArt.ShowCard(go_CardGroup, data.player!.playerBase) is { } card) card.onClickCard = _ => OnClickItem();
     }

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The bench: pitchers for the pitcher, the others for everybody else.</summary>
+/// <summary>The players on the bench who can come in: pitchers for the pitcher, and the others for everybody else.</summary>
 [Authored("the bench in the substitutions")]
 public sealed class GamePlayerChangeSubPlayerUI : UIBase
 {
@@ -45,7 +45,7 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
             item_SubPlayers[i].onSelectPlayer = OnSelectPlayer;
             item_SubPlayers[i].Apply(i < candidates.Count && !isChanged ? candidates[i] : null, teamGroupID, isChanged);
         }
-        // Another bench is seen from its beginning.
+        // If the list is a different one, it starts at the top.
         if (shown != candidates) scroll.SetNormalizedPosition(1, 1);
         shown = candidates;
     }
@@ -57,7 +57,10 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
 
     void OnSelectPlayer(PlayerChangeData? data) => onSelectPlayer?.Invoke(data);
 
-    /// <summary>Somebody who has to stay lets nobody come. An empty seat takes back who was chosen.</summary>
+    /// <summary>
+    /// Enables or disables the list. It is disabled if the chosen player can't be replaced yet. A tap on an empty seat
+    /// cancels the choice.
+    /// </summary>
     public void SetEnabled(bool isChangeable)
     {
         bool isChosen = cache?.dstData is { isValid: true };
@@ -65,7 +68,7 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
     }
 }
 
-/// <summary>A man on the bench, or an empty seat.</summary>
+/// <summary>A player on the bench, or an empty seat.</summary>
 [Authored("a man on the bench")]
 public sealed class GamePlayerChangeItemUI : UIBase
 {
@@ -83,7 +86,7 @@ public sealed class GamePlayerChangeItemUI : UIBase
     public Action<PlayerChangeData?>? onSelectPlayer { get; set; }
     public int cardTID => changeData?.cardTID ?? 0;
 
-    /// <param name="isChanged">He is on the field already.</param>
+    /// <param name="isChanged">True if the player is already on the field.</param>
     public void Apply(PlayerChangeData? data, int teamGroupID, bool isChanged)
     {
         (changeData, this.teamGroupID) = (data, teamGroupID);

@@ -7,8 +7,8 @@ using Ballclub.Unit;
 namespace Ballclub;
 
 /// <summary>
-/// The substitutions, while time is called: who goes, who comes, and both compared. Several changes can be planned one after
-/// the other; the match hears of them when the player is done.
+/// The screen for substitutions during a time-out: who leaves, who comes in, and a comparison of both. The player can
+/// plan several changes. The match only makes them when he has finished.
 /// </summary>
 [Authored("the substitutions of a match")]
 public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
@@ -115,11 +115,14 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         UIUtil.SetActive(goChangeGroup, !isWait);
     }
 
-    /// <summary>With nobody on base only the batter can go.</summary>
+    /// <summary>
+    /// Hides the button that chooses another player to replace: while the own team bats with no runners, only the batter
+    /// can be replaced.
+    /// </summary>
     void ApplyButton() =>
         UIUtil.SetActive(button_OutPlayerChange, changeCache is { isOffense: false } || AIFunc.GetBaseRunnerState() != BaseRunnerState.None);
 
-    /// <summary>Nobody is picked; the place shows who stands there by now.</summary>
+    /// <summary>Shows the chosen place again after a change, with the player who has it now. Nobody is chosen to come in.</summary>
     void RefreshChange()
     {
         if (changeCache is not { } cache || changeMgr?.mainPlayers is not { } standing) return;
@@ -154,7 +157,10 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         UIUtil.SetActive(go_NotChangeableDesc, !isChangeablePlayer);
     }
 
-    /// <summary>By his place: who has just been put there has none on the field yet.</summary>
+    /// <summary>
+    /// Shows the role of the player who leaves. It is taken from the chosen place, since a player who was just put there
+    /// has no role on the field yet.
+    /// </summary>
     void SetOutPlayerRoleName()
     {
         var role = changeCache is { isOffense: true } ? E_PLAYER_POSITION.ePP_BATTER + selectedOutPlayerIdx : E_PLAYER_POSITION.ePP_P + selectedOutPlayerIdx;
@@ -168,7 +174,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         UIUtil.SetActive(button_Complete, !isPicked);
     }
 
-    // --- Picking
+    // --- Choosing players
 
     [Authored]
     public void OnClickChangeOutPlayer()
@@ -185,7 +191,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         cache.srcData = data;
         selectedOutPlayerIdx = index;
         SetOutPlayerRoleName();
-        // Pitchers come for pitchers only.
+        // Only a pitcher can replace a pitcher.
         if (wasPitcher != data.lineupData.IsPitcherPosition() && cache.dstData != null)
         {
             cache.dstData = null;
@@ -219,13 +225,13 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 
     void PlayerChange()
     {
-        // A refused change leaves the pick as it is.
+        // If the change isn't possible, the choice stays.
         if (changeCache is not { isChangeable: true } cache || changeMgr?.Change(cache.dstData!.cardTID, cache.srcData!.cardTID) != true) return;
         cache.Reset();
         RefreshChange();
     }
 
-    // --- The way out
+    // --- Leaving
 
     [Authored]
     public void OnClickComplete()
@@ -255,7 +261,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (answer == MsgID.Ok) onOk();
     }, message, title, OkText, CancelText);
 
-    /// <summary>The back key closes the list of those who could go, then the substitutions.</summary>
+    /// <summary>The back key closes the list of players who can be replaced. If that isn't open, it closes this screen.</summary>
     public override bool Shuts()
     {
         if (uiLineup is { isActive: true }) uiLineup.SetActive(false);
@@ -265,7 +271,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 
     public void OnCancel()
     {
-        // The server was asked for a change, the computer's too: the match waits for it.
+        // A request for a change is under way, perhaps one of the computer's team. The match waits for the answer.
         if (Packet.IsLock(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE)) return;
         Close();
         changeMgr?.Clear();

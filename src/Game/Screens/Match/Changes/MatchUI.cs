@@ -4,15 +4,15 @@ namespace Ballclub;
 
 public static class MatchUI
 {
-    /// <summary>What the player is about to do in the substitutions: who goes, and who comes for him.</summary>
+    /// <summary>The substitution that the player is planning: who leaves, and who comes in for him.</summary>
     public sealed class ChangeCache
     {
         public PlayerChangeData? srcData, dstData;
         public bool isMyPause, isOtherPause;
-        /// <summary>One of the teams is played on this machine.</summary>
+        /// <summary>True if somebody on this machine controls one of the teams.</summary>
         public bool isControl = true;
 
-        /// <summary>The other side has called the time.</summary>
+        /// <summary>True if the other side has called the time-out.</summary>
         public bool isWait => !isMyPause && isOtherPause;
         public bool isSrcValid => srcData is { isValid: true };
         public bool isDstValid => dstData is { isValid: true };

@@ -115,7 +115,7 @@ public sealed class BatterControlUI : CommonControlUI
 
     public void OnBuntRelease() => gameInterface?.OnReleaseBunt(BuntType.Left);
 
-    /// <summary>Zone and box follow.</summary>
+    /// <summary>Changes the camera. The strike zone and the guess box then move to their new places.</summary>
     [Authored] public void OnCameraChange() => gameInterface?.OnViewCamChange();
 
     // --- Steals
@@ -129,7 +129,7 @@ public sealed class BatterControlUI : CommonControlUI
             if (Steal(i) is { } item) item.SetToggleEnable(item.ShowRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i));
     }
 
-    /// <summary>Nobody is meant to go any more, in the match either.</summary>
+    /// <summary>Cancels all planned steals, also in the match itself.</summary>
     void ResetSteals()
     {
         SetStealsInteractable(true);
@@ -155,7 +155,10 @@ public sealed class BatterControlUI : CommonControlUI
         OnSteal(runner, toggle.IsOn);
     }
 
-    /// <summary>Whoever stands on the next base has to go too, and whoever is ahead of him. If he is to stay after all, so are those behind him.</summary>
+    /// <summary>
+    /// Plans or cancels a steal. A runner can only go if the one on the next base goes too, so their buttons follow each
+    /// other. If that one stays after all, so do those behind him.
+    /// </summary>
     void OnSteal(int runner, bool isOn)
     {
         if (isOn && runner < 2 && Steal(runner + 1)?.toggle is { Enabled: true } ahead)
@@ -174,7 +177,7 @@ public sealed class BatterControlUI : CommonControlUI
     void Order(int runner, bool isOn)
     {
         Steal(runner)?.SetActiveItemObject(isOn);
-        // While the computer plays for the player, its own plans hold.
+        // While the computer plays for the player, it decides about steals itself.
         if (TheMatch.attackTeam is { isAI: false }) gameInterface?.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + runner, isOn);
     }
 }

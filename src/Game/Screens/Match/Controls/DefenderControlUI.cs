@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Tells the fielders where the ball shall go. Whoever gets it next throws there.</summary>
+/// <summary>Buttons that tell the fielders where to throw. The next fielder who gets the ball throws it there.</summary>
 [Authored("tells the fielders where to throw")]
 public sealed class DefenderControlUI : UIBase, IGameStateUI
 {
@@ -13,7 +13,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 
     static bool isMyDefense => TheMatch.defenseTeam is { isMyTeam: true };
 
-    /// <summary>Somebody steals against the player's catcher.</summary>
+    /// <summary>True if a runner tries to steal while the player's team is in the field.</summary>
     public static bool isStealAgainst => TheMatch.MatchInfo.isSteal && isMyDefense;
 
     public override void Init()
@@ -27,7 +27,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     [Authored] public void OnThrow_TB() => OnThrow(BaseType.Base_3);
     [Authored] public void OnThrow_HB() => OnThrow(BaseType.Base_H);
 
-    /// <summary>From the infield to first base, from the outfield to the man between.</summary>
+    /// <summary>Throws to first base if the ball was hit to the infield, or to the relay man if it was hit to the outfield.</summary>
     [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
 
     static void OnThrow(BaseType baseType)

@@ -3,7 +3,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>What a hand holds down for a while: keys, and places on the screen with two fingers.</summary>
+/// <summary>Simulates the keys and the two fingers of a program that plays: each press lasts for a certain time.</summary>
 sealed class Fingers
 {
     const int Count = 2;
@@ -14,7 +14,7 @@ sealed class Fingers
         public int Finger;
         public Vector2 Place, Way;
         public float Left;
-        /// <summary>Lets go before its time is over.</summary>
+        /// <summary>Ends the press early when it returns true.</summary>
         public Func<bool>? IsOver;
         public bool IsNew = true;
     }
@@ -23,7 +23,7 @@ sealed class Fingers
 
     public bool IsFree => held.Count == 0;
 
-    /// <summary>In this frame: what that does shows in the next one.</summary>
+    /// <summary>True if something was released in this frame. The effect of that is visible in the next one.</summary>
     public bool HasLifted { get; private set; }
 
     public void Strike(Key key, float seconds, Func<bool>? isOver = null)
@@ -33,7 +33,7 @@ sealed class Fingers
         held.Add(new Hold { Key = key, Left = seconds, IsOver = isOver });
     }
 
-    /// <param name="way">Pixels a second.</param>
+    /// <param name="way">How the finger moves, in pixels per second.</param>
     public void Touch(Vector2 place, float seconds, Vector2 way = default, Func<bool>? isOver = null)
     {
         for (int finger = 0; finger < Count; finger++)
@@ -44,9 +44,10 @@ sealed class Fingers
             }
     }
 
-    /// <summary>One frame.</summary>
-    /// <param name="isBarred">A box may have opened since a place was chosen: says whether it may no longer be touched.</param>
-    /// <returns>False when a finger has stayed away for that.</returns>
+    /// <summary>Updates keys and touches for the next frame.</summary>
+    /// <param name="isBarred">Returns true for a place that must not be touched. A window may have opened there since the
+    /// place was chosen.</param>
+    /// <returns>False if a touch was left out for that reason.</returns>
     public bool Move(Predicate<Vector2> isBarred)
     {
         int barred = held.RemoveAll(hold => hold is { IsNew: true, Key: Key.None } && isBarred(hold.Place));
@@ -55,7 +56,7 @@ sealed class Fingers
         for (int i = 0; i < held.Count; i++)
         {
             var hold = held[i];
-            // What a finger that lifts opens must be seen before the next one comes down.
+            // Releasing a finger may have opened something, which has to be visible before the next touch.
             if (HasLifted && hold is { IsNew: true, Key: Key.None }) continue;
             bool isOver = !hold.IsNew && ((hold.Left -= (float)Time.RealDelta) <= 0 || hold.IsOver?.Invoke() == true);
             if (hold.Key == Key.None)
@@ -73,7 +74,7 @@ sealed class Fingers
         return barred == 0;
     }
 
-    /// <summary>All at once.</summary>
+    /// <summary>Releases everything at once.</summary>
     public void LetGo()
     {
         foreach (var hold in held) Keys.Release(hold.Key);

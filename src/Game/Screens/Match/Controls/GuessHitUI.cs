@@ -6,15 +6,18 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// The guess box: where the bat can meet the ball. The player places it before the pitch, and it then chases the ball as
-/// fast as the batter can.
+/// The guess box: the area in which the bat can hit the ball. The player places it before the pitch. It then follows the
+/// ball, as fast as the batter's ability allows.
 /// </summary>
 [Authored("where the bat can meet the ball")]
 public sealed class GuessHitUI : UIBase, IGameStateUI
 {
     const float ShownAfterContact = 0.5f, ReadyAlpha = 0.7f;
 
-    /// <summary>The part of its way that the box has gone when the pitch has flown all of its own, for each unit of its speed.</summary>
+    /// <summary>
+    /// Multiplied by the box's speed, this is the share of its way to the ball that it covers while the pitch is in the
+    /// air.
+    /// </summary>
     const float ChasePart = 0.0003f;
 
     const int HitColour = ColourId.Ready, MissColour = ColourId.Missing;
@@ -27,7 +30,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
 
     static Player? batter => TheMatch.attackTeam?.curBatter;
 
-    /// <summary>In pixels, so it moves with the size of the window.</summary>
+    /// <summary>The middle of the strike zone in pixels. It changes with the size of the window.</summary>
     static Vector2 sZoneScreenPos => GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
 
     public override void Init()
@@ -45,7 +48,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         Resize();
     }
 
-    /// <summary>The zone has another place and size on the screen.</summary>
+    /// <summary>Called when the strike zone has changed its place or size on the screen.</summary>
     public void Resize()
     {
         ResetStrikeZone();
@@ -54,7 +57,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
 
     public void ResetStrikeZone() => Refresh(Vector2.Zero);
 
-    /// <summary>So many units beside the middle of the zone.</summary>
+    /// <summary>Places the box at a distance from the middle of the strike zone, in units of the screen's design.</summary>
     public void Refresh(Vector2 delta)
     {
         var place = sZoneScreenPos + delta * (TheMatch.gameMgr?.stickMoveRate_B ?? 1) * GameUtil.resolutionMin;
@@ -76,7 +79,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         var middle = MatchUtility.strikeZoneCenter;
         var size = (GameUtil.GameWorldToScreen(middle + half) - GameUtil.GameWorldToScreen(middle - half)) * GameUtil.resolutionToWorld;
         size = new Vector2(MathF.Round(MathF.Abs(size.X)), MathF.Round(MathF.Abs(size.Y)));
-        // Box and outlines fill it.
+        // The box and its outlines always have the size of this object.
         rectTransform.Size = size;
 
         var colour = ColorRegister.GetColor(GetColorNumByPower(man.playerAttribute.GetStat(PlayerStat.B_Power, false)));
@@ -106,7 +109,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         _ => 5,
     };
 
-    /// <summary>More marks on its sides: it chases faster.</summary>
+    /// <summary>Shows the box's speed. It has more marks on its sides if it is faster.</summary>
     void ShowSpeed(Vector2 box, Platform.Base.Colour colour)
     {
         if (img_GuideSpeed.Length < 4) return;
@@ -127,7 +130,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         UIUtil.SetActive(img_PredictionHitFailOutline, outline == img_PredictionHitFailOutline);
     }
 
-    /// <summary>After a swing it tells whether the bat has met the ball.</summary>
+    /// <summary>Shows after a swing whether the bat has hit the ball.</summary>
     public void SetPredictionHitOutline(bool isHit) => ShowOutline(isHit ? img_PredictionHitSuccessOutline : img_PredictionHitFailOutline);
 
     void SetReadyState(GameStateType state)
@@ -169,11 +172,11 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         if (state == GameStateType.Throw) Chase();
         else if (state < GameStateType.Hit) return;
         else if (state == GameStateType.Hit && (timerDelay -= Time.RealDelta) <= 0) SetActive(false);
-        // The camera goes after the ball; the box stays at the plate.
+        // The camera follows the ball after the hit, while the box stays at the plate.
         else SetPos(new Vector3(pointAtPlate, 0));
     }
 
-    /// <summary>The swing aims where the box is.</summary>
+    /// <summary>Moves the box towards the ball. A swing aims at the box.</summary>
     void Chase()
     {
         if (TheMatch.gameInfo is not { } info) return;
@@ -189,7 +192,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         return Vector2.Lerp(guess, TheMatch.MatchInfo.autoTrackingPos, part);
     }
 
-    /// <summary>The player pressed so many seconds ago, and meant the box that he saw then.</summary>
+    /// <summary>Aims at the place where the box was when the player pressed the button, some seconds ago.</summary>
     public void AimAsSeen(float ago) => TheMatch.MatchInfo.hitIndicatorPos = BoxAt(trackingTime - ago);
 
     public void OnExit(GameStateType state) { }

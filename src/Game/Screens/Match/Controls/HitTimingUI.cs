@@ -5,7 +5,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Says after a swing how early or late it was.</summary>
+/// <summary>Shows after a swing how early or late it was.</summary>
 [Authored("how early or late a swing was")]
 public sealed class HitTimingUI : UIBase, IGameStateUI
 {

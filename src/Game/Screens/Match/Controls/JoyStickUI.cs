@@ -7,13 +7,13 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// The stick at the lower left: a finger that comes down on it moves the guess of the batter or the aim of the pitcher. The
-/// arrow keys do the same; what they have moved stays where it is.
+/// The stick in the lower left corner. A finger on it moves the batter's guess box or the pitcher's aim. The arrow keys
+/// do the same. When they are released, the aim stays where it is.
 /// </summary>
 [Authored("a stick for one finger")]
 public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 {
-    /// <summary>Of the stick's picture: beyond it a finger goes no further.</summary>
+    /// <summary>The part of the stick's picture within which a finger has an effect.</summary>
     const float AreaShare = 0.9f;
     const float KeySpeed = 180;
 
@@ -30,7 +30,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 
     public bool isEnable => joystick is { options.isAvailable: true };
     public bool isDragging => joystick is { caches.isDragStart: true };
-    /// <summary>The area is measured anew at the end of the frame.</summary>
+    /// <summary>True if the area has to be measured again at the end of the frame.</summary>
     public bool isResize { get; set; }
     public bool isFixedPosition { get; set; }
     public bool isReleaseReset { get; set; }
@@ -58,7 +58,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 
     public override void SetActive(bool value)
     {
-        // A finger that lies on it when it goes has nothing more to say, and finds the knob in the middle again.
+        // Ends the touch of a finger that is on the stick while it is hidden. The knob is in the middle when it appears again.
         if (!value && isActive) Release();
         base.SetActive(value);
         isResize = value;
@@ -74,7 +74,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
         if (sprite_StickMain != null) sprite_StickMain.Object.LocalPosition = offset;
     }
 
-    /// <summary>Whatever was aimed at before counts no more.</summary>
+    /// <summary>Moves the knob back to the middle, and forgets the last aim.</summary>
     public void Center()
     {
         keyed.Reset();
@@ -89,7 +89,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 
     // --- Area
 
-    /// <param name="ignoreResolution">Units instead of pixels.</param>
+    /// <param name="ignoreResolution">True for units of the screen's design, false for pixels.</param>
     ZoneRect CalcInputRect(Vector2 center, bool ignoreResolution)
     {
         var size = (rt_InputArea?.MakeRect().Size ?? Vector2.Zero) * (ignoreResolution ? 1 : GameUtil.resolutionMin);
@@ -106,7 +106,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 
     void ILate.Late()
     {
-        // Pixels count anew in a window of another size.
+        // The area is in pixels, so it has to be measured again if the window has another size.
         if (!isResize && measuredFor == Screen.Size) return;
         Measure();
         isResize = false;
@@ -114,7 +114,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
 
     // --- Fingers and keys
 
-    /// <summary>Once a frame, by the group that it belongs to.</summary>
+    /// <summary>Called in every frame by the screen that has this stick.</summary>
     public void Refresh()
     {
         if (isPaused || !isActiveInHierarchy) return;
@@ -155,7 +155,7 @@ public sealed partial class JoyStickUI : UIBase, IGameStateUI, ILate
     {
         if (!isEnable) return;
         MoveStick(new Vector3(result.deltaPosition, 0));
-        // Arrow keys go on from where the finger has left it.
+        // The arrow keys continue from where the finger stops.
         keyed.deltaPosition = result.deltaPosition;
         call?.Invoke(result);
     }

@@ -5,20 +5,21 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// Follows one finger from where it comes down, and tells how far it has gone. The way is counted in units of the screens as
-/// they are designed, so a stick goes equally far in every window.
+/// Follows one finger from where it touches the screen, and reports how far it has moved. Distances are in units of the
+/// screen's design, so a stick works the same in windows of any size.
 /// </summary>
 public sealed partial class Joystick_N
 {
     public const int None = -1;
 
-    // Up first, then clockwise; by eighths of a turn from the right on.
+    // Directions by the angle in eighths of a turn, counted anticlockwise from the right. The values start with 0 for up
+    // and go clockwise.
     static readonly int[] directions = [2, 1, 0, 7, 6, 5, 4, 3];
 
     public sealed class Result
     {
         public Vector2 inputPosition, deltaPosition, referPosition;
-        /// <summary>0 is up, then clockwise to 7; -1 in the middle.</summary>
+        /// <summary>0 is up, and the others follow clockwise up to 7. -1 means the middle.</summary>
         public int direction = None;
 
         public void Reset() => (inputPosition, deltaPosition, referPosition, direction) = (default, default, default, None);
@@ -35,7 +36,7 @@ public sealed partial class Joystick_N
         public int fingerID = None;
         public bool isDragStart;
         public Vector2 centerPosition;
-        /// <summary>Where the finger counts, and where it may come down. Pixels.</summary>
+        /// <summary>The area in which the finger's movement counts, and the area in which it has to start, both in pixels.</summary>
         public ZoneRect controlRect, inputArea;
 
         public void Reset() => (isDragStart, fingerID, centerPosition) = (false, None, default);
@@ -60,7 +61,7 @@ public sealed partial class Joystick_N
         result = null;
     }
 
-    /// <summary>Once a frame. One touch is dealt with, the first that concerns it.</summary>
+    /// <summary>Called in every frame. Handles only the first touch that concerns this stick.</summary>
     public void OnTouchEvent()
     {
         var touches = Touches.All;
@@ -110,7 +111,7 @@ public sealed partial class Joystick_N
     internal static Vector2 GetDeltaPosition(Vector2 position, ZoneRect reach, Vector2 center) =>
         (Vector2.Clamp(position, new Vector2(reach.xMin, reach.yMin), new Vector2(reach.xMax, reach.yMax)) - center) * GameUtil.resolutionToWorld;
 
-    /// <param name="middle">Pixels around the middle that are no direction.</param>
+    /// <param name="middle">The radius in pixels within which there is no direction.</param>
     internal static int GetCurrDirection(Vector2 way, float middle)
     {
         if (way.Length() <= middle) return None;

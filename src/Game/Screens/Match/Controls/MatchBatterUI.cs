@@ -4,13 +4,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The player at bat: he guesses the place of the pitch, says that he is ready, and swings.</summary>
+/// <summary>The controls for batting: the player guesses where the pitch will go, gives the sign that he is ready, and swings.</summary>
 [Authored("the controls at bat")]
 public sealed partial class MatchBatterUI : StateScreen, IFrame
 {
     public enum MatchUI { Joystick, StrikeZone, ControlButton, PitchPoint, Prediction, TimingContact, HitTiming, Max }
 
-    /// <summary>The box goes less far than the finger.</summary>
+    /// <summary>The guess box moves by this share of the finger's movement.</summary>
     const float StickReach = 0.8f;
 
     public JoyStickUI? joystickUI { get; private set; }
@@ -41,7 +41,7 @@ public sealed partial class MatchBatterUI : StateScreen, IFrame
             joystickUI.onMoveEvent = OnStickDragging;
             joystickUI.onEndEvent = OnStickReleased;
         }
-        // Zone and box lie elsewhere in another view.
+        // After a change of the camera, the strike zone and the guess box have other places on the screen.
         gameInterface?.AttachDelegate(nameof(GameInterface.OnResizeStrikeZone), _ => OnResizeStrikeZone());
     }
 
@@ -93,7 +93,7 @@ public sealed partial class MatchBatterUI : StateScreen, IFrame
     static bool IsShown(GameStateType state) => state switch
     {
         GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd => true,
-        // A steal goes on after a pitch that nobody has hit.
+        // After a pitch that wasn't hit, a steal may still be going on.
         GameStateType.TurnEnd => TheMatch.gameInfo is { isHit: false, isFoul: false, isSteal: true },
         _ => false,
     };

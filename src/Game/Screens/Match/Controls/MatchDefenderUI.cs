@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The player's fielders while the ball is in play, and his catcher when somebody steals.</summary>
+/// <summary>The controls for the player's fielders while the ball is in play, and for his catcher during a steal.</summary>
 [Authored("the controls of the fielders")]
 public sealed class MatchDefenderUI : StateScreen
 {
@@ -22,7 +22,7 @@ public sealed class MatchDefenderUI : StateScreen
         stealUI = Take<StealStateUI>(MatchUI.StealThrow, "StealStateUI");
     }
 
-    /// <summary>Its parts hear of each state, also while it is hidden.</summary>
+    /// <summary>Shows or hides this group, then tells its parts about the new state, even while they are hidden.</summary>
     public override void OnEnter(GameStateType state)
     {
         SetActive(isMyDefense && state is GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd

@@ -5,13 +5,13 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>The player on the mound: he picks a pitch, aims, and lets go at the right moment.</summary>
+/// <summary>The controls for pitching: the player chooses a pitch, aims, and releases the ball at the right moment.</summary>
 [Authored("the controls on the mound")]
 public sealed class MatchPitcherUI : StateScreen, IFrame
 {
     public enum MatchUI { JoyStick, StrikeZone, PitchSelect, PitchThrowPoint, PitcherControl, PitcherGauge, PitchPoint, Max }
 
-    /// <summary>Of the height of the screen: from the middle of the zone to the gauge above it.</summary>
+    /// <summary>The distance from the middle of the strike zone to the gauge above it, as a share of the screen's height.</summary>
     const float GaugeHeight = 215f / 720;
 
     public JoyStickUI? joystickUI { get; private set; }
@@ -49,7 +49,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
             pitcherGaugeUI.onPitch = OnPitchRelease;
             pitcherGaugeUI.onSetPosition = OnSetGaugePosition;
         }
-        // Zone, aim and ring lie elsewhere in another view.
+        // After a change of the camera, the strike zone, the aim and the ring have other places on the screen.
         gameInterface?.AttachDelegate(nameof(GameInterface.OnResizeStrikeZone), _ => OnResizeStrikeZone());
     }
 
@@ -95,7 +95,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
 
     public void OnPitchRelease()
     {
-        // The end of the gauge and the finger may both come here.
+        // This is called when the player releases the ball, and also when the gauge reaches its end.
         if (TheMatch.MatchInfo.gameState != GameStateType.ThrowRelease) return;
         pitcherControlUI?.SetActive(false);
         pitcherGaugeUI?.OnRelease();

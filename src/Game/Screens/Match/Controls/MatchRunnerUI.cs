@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The player's runners while the ball is in play.</summary>
+/// <summary>The controls for the player's runners while the ball is in play.</summary>
 [Authored("the controls of the runners")]
 public sealed class MatchRunnerUI : StateScreen
 {
@@ -20,7 +20,7 @@ public sealed class MatchRunnerUI : StateScreen
         minimapUI = Take<MiniMapUI>(MatchUI.Minimap, "MinimapUI");
     }
 
-    /// <summary>Its parts hear of each state, also while it is hidden.</summary>
+    /// <summary>Shows or hides this group, then tells its parts about the new state, even while they are hidden.</summary>
     public override void OnEnter(GameStateType state)
     {
         SetActive(isMyAttack && state is GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd

@@ -6,8 +6,9 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// The mark of a pitch. The batter sees where it comes to, unless the pitcher let go perfectly: then the mark is still on its
-/// way. Afterwards it stands where the ball has crossed the plate, with its kind and speed.
+/// Marks a pitch. While the ball is in the air, the batter sees where it will cross the plate. After a perfect release,
+/// the mark is still moving there. Afterwards it shows where the ball has crossed the plate, with the kind of pitch and
+/// its speed.
 /// </summary>
 [Authored("where a pitch comes to")]
 public sealed partial class PitchPointUI : UIBase, IGameStateUI
@@ -41,7 +42,7 @@ public sealed partial class PitchPointUI : UIBase, IGameStateUI
     void SetPitchInfo(GameInfo info) =>
         UIUtil.SetText(text_PitchInfo, "{0} / {1}km", Manage.Utility.GetPitchTypeEngString(info.pitchTID), GameUtil.CalcPitchSpeedForUI(info.ballReachTime));
 
-    /// <summary>The umpire has called it.</summary>
+    /// <summary>Shows the kind and speed of the pitch when the umpire has made his call.</summary>
     public void OnTurnResult(object?[] args) =>
         UIUtil.SetActive(go_PitchInfo, isMyAttack || TheMatch.Ball.ballType is BallType.PitchBall or BallType.CatchBall);
 

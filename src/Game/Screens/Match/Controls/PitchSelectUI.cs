@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Names the chosen pitch and how good it is.</summary>
+/// <summary>Shows the chosen pitch and its grade.</summary>
 [Authored("the chosen pitch")]
 public sealed partial class PitchSelectUI : UIBase, IGameStateUI
 {
@@ -25,7 +25,7 @@ public sealed partial class PitchSelectUI : UIBase, IGameStateUI
         UIUtil.SetText(label_Pitch, Manage.Utility.GetPitchTypeEngString(pitch.pitchTID));
     }
 
-    // At the next pitch the selection brings it back.
+    // Only visible while the ball is being thrown. Choosing the next pitch shows it again.
     public void OnEnter(GameStateType state) => SetActive(state == GameStateType.ThrowRelease);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }

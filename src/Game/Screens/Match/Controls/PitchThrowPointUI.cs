@@ -5,11 +5,13 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The pitcher's aim: where the ball shall go, how far it may miss, and which way the chosen pitch breaks.</summary>
+/// <summary>
+/// The pitcher's aim: where the ball should go, by how much it may miss, and in which direction the chosen pitch breaks.
+/// </summary>
 [Authored("the pitcher's aim")]
 public sealed partial class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
 {
-    /// <summary>An arrow more for each step of its movement.</summary>
+    /// <summary>Arrows that show how much a pitch breaks: the more it breaks, the more arrows are visible.</summary>
     public sealed class BallMovement
     {
         [Authored("the arrows together")] SceneObject? object_Group = null;
@@ -38,7 +40,7 @@ public sealed partial class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
         get
         {
             if (rct_pitchObj == null) return MatchUtility.strikeZoneCenter;
-            // The aim may have moved since the last frame.
+            // The aim may have changed since it was last placed.
             PlaceAim();
             return GameUtil.ScreenToGameWorld(new Vector2(rct_pitchObj.Position.X, rct_pitchObj.Position.Y)) with { Z = 0 };
         }
@@ -50,7 +52,7 @@ public sealed partial class PitchThrowPointUI : UIBase, IGameStateUI, IFrame
         Object.Position = new Vector3(zone.xMin, zone.yMin, 0);
     }
 
-    /// <summary>So many units of the stick beside the middle of the zone.</summary>
+    /// <summary>Sets the aim's distance from the middle of the strike zone, in units of the stick.</summary>
     public void Refresh(Vector2 delta)
     {
         if (rct_pitchObj != null && isRefresh) pointPos = delta * (TheMatch.gameMgr?.stickMoveRate_P ?? 1);

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A pitch of a card outside of a match: its grade, and where its values come from.</summary>
+/// <summary>One of a card's pitches on a screen outside a match: its grade, and where its values come from.</summary>
 [Authored("a pitch of a card with its values")]
 public sealed class PitcherBallItemUI : UIBase
 {
@@ -53,7 +53,7 @@ public sealed class PitcherBallItemUI : UIBase
         return all;
     }
 
-    /// <summary>What of a value comes from the tendency tree, and what from equipment.</summary>
+    /// <summary>Explains how much of a value comes from the tendency tree, and how much from equipment.</summary>
     [Authored]
     public void OnClickToolTip(int stat)
     {

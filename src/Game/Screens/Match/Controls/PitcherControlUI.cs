@@ -6,8 +6,8 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// The buttons on the mound: the pitches that the pitcher has, the throw itself, how hard it shall be, a walk, and the runners
-/// that can be held.
+/// The buttons for pitching: the pitcher's pitches, the throw, its speed, an intentional walk, and pick-offs for the
+/// runners.
 /// </summary>
 [Authored("the buttons on the mound")]
 public sealed class PitcherControlUI : CommonControlUI, IFrame
@@ -69,7 +69,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
                 break;
             case GameStateType.ThrowRelease:
                 pitcherUI?.joystickUI?.SetEnable(false);
-                // The stick's place is the speed's while the throw is held.
+                // While the throw button is held, the slider for the speed takes the place of the stick.
                 pitcherUI?.joystickUI?.SetActive(false);
                 SetActive(true);
                 SetActiveRelease(true);
@@ -108,13 +108,13 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
 
     // --- Pitches
 
-    /// <summary>Whatever this pitcher throws, it comes first in his list.</summary>
+    /// <summary>The first button in the list of pitches, whichever pitch that is.</summary>
     public CommonControlItemUI? FirstPitch => Array.Find(item_pitchType, static item => item.isActive);
 
     void Set()
     {
         if (pitcher is not { } man || item_pitchType.Length == 0) return;
-        // The chosen place stays from pitch to pitch; a new pitcher may have none there.
+        // The same button stays selected from pitch to pitch, but a new pitcher may have no pitch there.
         if (man.playerAttribute.GetPitch((PitchType)selectType, false) is not { isValid: true }) selectedIdx = (int)man.playerAttribute.GetFirstPitchType();
         for (int i = 0; i < item_pitchType.Length; i++)
         {
@@ -177,7 +177,10 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         pitcherUI?.OnPitchPress();
     }
 
-    /// <summary>In a pause the throw waits: the gauge stands still, and the button can be taken up again.</summary>
+    /// <summary>
+    /// Releases the ball. Nothing happens during a pause: the gauge stops, and the player can press the button again
+    /// afterwards.
+    /// </summary>
     [Authored]
     public void OnPitchRelease()
     {
@@ -205,7 +208,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         TheMatch.gameInterface?.OnHold(baseType);
     }
 
-    // --- How hard
+    // --- The speed of the throw
 
     void IFrame.Frame()
     {
@@ -214,7 +217,10 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         if (uiVelocity.Move(Time.RealDelta)) pitcherUI?.OnChangeVelocity(uiVelocity.totalValue);
     }
 
-    /// <summary>The speed goes the way of the slider, 0.4 of it a second: up to where the slider is, down to the end.</summary>
+    /// <summary>
+    /// The speed of the throw. It follows the slider's last movement by 0.4 of the slider's length per second: upwards
+    /// until it reaches the slider, downwards until 0.
+    /// </summary>
     public sealed class VelocityUI
     {
         const float rate = 0.4f, Middle = 0.5f;
@@ -252,14 +258,14 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
             (adjustValue, prevValue, isStart) = (value < prevValue ? -rate : rate, value, true);
         }
 
-        /// <summary>Keys move the speed as long as they are held.</summary>
+        /// <summary>Changes the speed while an arrow key is held.</summary>
         public void Steer(int way)
         {
             if (way == 0 && steered == 0) return;
             (isStart, steered) = (way != 0, way);
         }
 
-        /// <summary>False while it rests.</summary>
+        /// <summary>Moves the speed. Returns false if it doesn't change.</summary>
         public bool Move(float seconds)
         {
             if (!isStart) return false;

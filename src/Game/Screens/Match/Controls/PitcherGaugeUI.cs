@@ -8,8 +8,9 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// The gauge above the zone while a throw is held: a needle runs along four bands, and the one below it when the ball is let go
-/// says how well that was done. A tired pitcher has narrower bands, one with weak nerves a faster needle.
+/// The gauge above the strike zone while the throw button is held. A needle moves along four bands, and the band that it
+/// points to at the release decides how good the release is. A tired pitcher has narrower bands, and a nervous one a
+/// faster needle.
 /// </summary>
 [Authored("the gauge of the release")]
 public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
@@ -60,7 +61,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
         base.Clear();
     }
 
-    // --- A throw begins
+    // --- Start of a throw
 
     void Reset()
     {
@@ -113,7 +114,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
         if (needle != null && bands != null) needle.MakeRect().Position = needle.MakeRect().Position with { X = indicatorValue * bands.MakeRect().Width };
     }
 
-    // --- It runs, in real time at any speed of the game, and stands still in a pause
+    // --- The needle moves in real time at any speed of the game, and stops during a pause
 
     void IFrame.Frame()
     {
@@ -132,7 +133,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 
     public void OnRelease()
     {
-        // Back to where the player saw it.
+        // Moves the needle back to where it was when the player released the button.
         SetIndicatorBar(Math.Max(indicatorValue - Touches.SinceRelease * indicatorSpeed, 0));
         indicatorSpeed = 0;
         UIUtil.SetActive(speed, false);
@@ -148,7 +149,7 @@ public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
         ShowEffect();
     }
 
-    /// <summary>The band that was hit flashes.</summary>
+    /// <summary>Lights up the band that the needle points to.</summary>
     void ShowEffect()
     {
         int hit = (int)pitchRelease;

@@ -9,30 +9,40 @@ using Ballclub.Platform.Tours;
 namespace Ballclub;
 
 /// <summary>
-/// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
-/// swings at what it takes for a strike when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
-/// part of the gauge, and sends runners where a stage asks for steals; a patient one does the same, but waits for a good pitch until it has two
-/// strikes; a wild one swings at everything, some time, and an idle one at nothing.
+/// Plays a match in tours and tests like a person: it reads the screens and uses their controls. There are four kinds. A
+/// steady hand swings at strikes when the ring closes. It varies its pitches, aims at the corners of the strike zone,
+/// releases the ball in the best part of the gauge, and steals if a stage asks for it. A patient hand does the same, but
+/// waits for a good pitch until it has two strikes. A wild one swings at every pitch at a random moment, and an idle one
+/// never swings.
 /// </summary>
-/// <param name="bat">How well it bats and runs.</param>
-/// <param name="mound">How well it pitches and fields; as it bats unless given.</param>
-/// <param name="seed">Of its errors and choices; another one for each match that is to count.</param>
+/// <param name="bat">Its skill in batting and running.</param>
+/// <param name="mound">Its skill in pitching and fielding. If null, the same as <paramref name="bat"/>.</param>
+/// <param name="seed">The seed of its errors and choices. Use another one for each match of a statistic.</param>
 public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, ulong seed = 1)
 {
     public enum Kind { Steady, Patient, Wild, Idle }
 
-    /// <param name="Off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
+    /// <param name="Off">By how many seconds a steady hand is too early or too late, as a standard deviation.</param>
     public readonly record struct Skill(Kind Kind, float Off = 0);
 
     const int Finger = 0;
-    /// <summary>Seconds that a finger stays on a button, rests after it, and takes until it looks again for a control that can't be pressed.</summary>
+    /// <summary>
+    /// How many seconds the hand presses a button, waits after that, and waits before it looks again for a control that
+    /// can't be pressed yet.
+    /// </summary>
     const float Press = 0.06f, Rest = 0.4f, Look = 0.1f;
-    /// <summary>Seconds of an arrow key that bring the aim from the middle of the zone to its side, and to its upper or lower end.</summary>
+    /// <summary>
+    /// How many seconds an arrow key has to be held to move the aim from the middle of the strike zone to its side, and
+    /// to its top or bottom.
+    /// </summary>
     const float ToSide = 0.27f, ToEnd = 0.2f;
     const int Pitches = 4;
-    /// <summary>Metres by which a hand that errs misjudges the place of a pitch, as a standard deviation, and how near the zone is near enough with two strikes.</summary>
+    /// <summary>
+    /// By how many metres a hand with errors misjudges the place of a pitch, as a standard deviation, and how far outside
+    /// the strike zone it still swings with two strikes.
+    /// </summary>
     const float Misread = 0.07f, JustOff = 0.03f;
-    /// <summary>Metres inside the zone where a pitch is good.</summary>
+    /// <summary>A patient hand waits for pitches that are at least this many metres inside the strike zone.</summary>
     const float WellInside = 0.1f;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
@@ -52,7 +62,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     static GameManager? match => TheMatch.gameMgr;
     static GameInfo info => match!.gameInfo;
 
-    /// <summary>The tour's step: plays on until the sides change, the own club has scored, or the match is over.</summary>
+    /// <summary>A step of a tour. Plays until the event that <paramref name="until"/> names, or until the match is over.</summary>
     public static IEnumerable<string?> Walk(GameHost host, string until)
     {
         while (match == null || match.GetGameState() == GameStateType.None) yield return "no match has begun";
@@ -71,7 +81,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     static bool IsOver => match is not { } running || running.GetGameState() is GameStateType.GameEnd or GameStateType.GameExit;
     static int Runs => match!.homeTeam.isMyTeam ? info.homeScore : info.awayScore;
 
-    /// <summary>Runs, count, outs and occupied bases as the small board shows them.</summary>
+    /// <summary>Returns runs, count, outs and occupied bases as the small score board shows them.</summary>
     public static string ReadBoard(GameHost host)
     {
         string Text(string field) => Sight.Text(host.World, $"{nameof(MatchGameScoreBoardUI)}.{field}", out var missing) ?? missing;
@@ -79,7 +89,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         return $"{Text("label_AwayScore")}:{Text("label_HomeScore")}, {Text("label_BallCount")}, out {Lit("array_Out", 2)}, on {Lit("array_BaseRunner", 3)}";
     }
 
-    /// <summary>The same as the match itself has it.</summary>
+    /// <summary>The same text, made from the match's own data.</summary>
     public static string Standing => $"{info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, out {"12"[..info.outCount]}, on "
         + string.Concat(Enumerable.Range(1, 3).Where(static i => match!.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + i) != null));
 
@@ -89,7 +99,10 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         return () => IsOver || (isThrown |= match!.GetGameState() >= GameStateType.ThrowStart) && match!.GetGameState() == GameStateType.Ready2Hit;
     }
 
-    /// <summary>Plays until something has come about. Before each pitch the small board must read as the match stands.</summary>
+    /// <summary>
+    /// Plays until <paramref name="done"/> returns true. Before each pitch, it checks that the small score board shows
+    /// the same as the match's data.
+    /// </summary>
     public IEnumerable<string?> Until(Func<bool> done, string what)
     {
         var state = GameStateType.None;
@@ -111,7 +124,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         }
     }
 
-    /// <summary>Some keys are still held.</summary>
+    /// <summary>Releases keys whose time is over. Returns true while some are still held.</summary>
     bool Holds()
     {
         for (int i = 0; i < held.Length; i++)
@@ -127,7 +140,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         foreach (var (key, _) in keys) Keys.Press(key);
     }
 
-    /// <summary>One frame.</summary>
+    /// <summary>Decides what to press in this frame.</summary>
     public void Move()
     {
         wait -= (float)Time.RealDelta;
@@ -177,7 +190,10 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         }
     }
 
-    /// <summary>To first while the batter can be beaten there, in from the outfield, and then ahead of the foremost runner.</summary>
+    /// <summary>
+    /// The button for the next throw: to first base while the batter can still be put out there, from the outfield back
+    /// to the infield, and otherwise to the base that the leading runner is heading for.
+    /// </summary>
     static string WhereToThrow
     {
         get
@@ -190,7 +206,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         }
     }
 
-    /// <summary>The base that a runner would reach if he were sent on.</summary>
+    /// <summary>The button that sends a runner to the next base, if one can reach it.</summary>
     static string? WhereToRun
     {
         get
@@ -204,7 +220,10 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
 
     float NextError() => skill.Off * Draw();
 
-    /// <summary>Twelve even chances together lie as errors do.</summary>
+    /// <summary>
+    /// Returns a random number with a normal distribution and a standard deviation of 1: the sum of twelve uniform ones,
+    /// minus 6.
+    /// </summary>
     float Draw()
     {
         float sum = -6;
@@ -216,7 +235,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     {
         if ((AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI is not { hpData: { } data } gauge) return false;
         if (skill.Off == 0) return gauge.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
-        // It sees the needle coming and means the middle of the best part.
+        // The hand aims at the middle of the best band, and misses it by its error in time.
         var best = data.areas[(int)PitchRelease.Perfect];
         float speed = gauge.indicatorValue / Math.Max((float)Time.RealNow - heldSince, Time.Step);
         return gauge.indicatorValue >= (best.min + best.max) / 2 + error * speed;
@@ -224,32 +243,35 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
 
     void Bat()
     {
-        // A swing would spoil the steal; a third strike would, too.
+        // A swing would spoil the steal. With two strikes the hand swings anyway, as a third strike would spoil it too.
         if (info.isSwing || kind == Kind.Idle || isStealing && info.strikeCount < 2) return;
         bool isTime = isSteady ? IsMeeting(error) && IsWorthIt : match!.ballMgr.pitchTiming / info.ballReachTime >= swingAt;
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
     }
 
-    /// <summary>The ball is where a hand without error swings at it; one that errs by so many seconds takes the moment for it.</summary>
+    /// <summary>Returns true at the moment for a perfect swing, shifted by an error in seconds.</summary>
     public static bool IsMeeting(float error)
     {
         var ball = match!.ballMgr;
         return ball.splineBall!.FindPosition((ball.pitchTiming - error) / info.ballReachTime).Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction);
     }
 
-    /// <summary>It takes the pitch for a strike; with two of them, or where balls met are what counts, it also goes for one just off the zone.</summary>
+    /// <summary>
+    /// True if the hand takes the pitch for a strike. With two strikes, or if the stage counts contacts, pitches just
+    /// outside the strike zone are also worth a swing.
+    /// </summary>
     bool IsWorthIt => MatchUtility.DistanceFromZone(info.pitchPos + misread) < (info.strikeCount == 2 || Wants(QuestType.Batting) ? JustOff : kind == Kind.Patient ? -WellInside : 0);
 
-    /// <summary>The stage asks for it, and not all of it is done.</summary>
+    /// <summary>Returns true if the stage has this goal and it isn't reached yet.</summary>
     static bool Wants(QuestType goal) => match!.campaignMission.Find(goal) is { } asked && !asked.IsSatisfy();
 
     bool Tap(string control)
     {
-        // The coach's finger lies over what she points at, and does the same.
+        // In the tutorial, the coach's finger may cover the control that it points at. A touch on it has the same effect.
         if (Sight.Touch(host.World, control, out var place) != null
             && !(Sight.Touch(host.World, nameof(TutorialFinger), out var finger) == null && Vector2.Distance(finger, place) < 1))
         {
-            // PERF: looking for a control goes through all screens; nobody looks for it sixty times a second.
+            // PERF: the search for a control goes through all screens, so it isn't repeated in every frame.
             wait = Look;
             return false;
         }

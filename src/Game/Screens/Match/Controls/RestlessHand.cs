@@ -9,16 +9,16 @@ using Ballclub.Platform.Tours;
 namespace Ballclub;
 
 /// <summary>
-/// Plays a match for tools and tests as somebody who presses anything at any moment: it bats and pitches well enough that something
-/// comes about, and all the while tries what the screens offer, with two fingers and the keys. It never leaves the match. What it
-/// does is in the log.
+/// Plays a match in tools and tests and presses anything at any moment. It bats and pitches well enough for a real match,
+/// and meanwhile tries all controls with two fingers and the keys. It never leaves the match, and logs everything that it
+/// does.
 /// </summary>
-/// <param name="seed">Of all that it does.</param>
+/// <param name="seed">The seed of everything that it does.</param>
 public sealed class RestlessHand(GameHost host, ulong seed = 1)
 {
-    /// <summary>Presses that <see cref="Last"/> tells of.</summary>
+    /// <summary>How many presses <see cref="Last"/> lists.</summary>
     const int Remembered = 12;
-    /// <summary>Seconds off, as a standard deviation, when it swings.</summary>
+    /// <summary>By how many seconds its swings are too early or too late, as a standard deviation.</summary>
     const float Off = 0.05f;
 
     readonly Chance chance = new(seed);
@@ -28,33 +28,33 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     bool isSwinging;
     GameStateType seen;
 
-    // --- His machine and what he fancies
+    // --- The player's machine and preferences
 
-    /// <summary>Frames a second, by machine, screen and settings.</summary>
+    /// <summary>Possible frame rates, which depend on the machine, the screen and the settings.</summary>
     static readonly int[] rates = [240, 144, 60, 60, 50, 30, 20, 10];
-    /// <summary>Seconds in which a machine does nothing else: something is loaded, the window is dragged, it sleeps.</summary>
+    /// <summary>How many seconds the program may stand still, for example because the window is dragged or the machine sleeps.</summary>
     static readonly double[] halts = [0.3, 3, 40];
-    /// <summary>How large a window he likes, for a while.</summary>
+    /// <summary>Possible sizes of the window, as factors of the screen's design.</summary>
     static readonly float[] sizes = [0.5f, 1, 1, 1.5f, 3];
-    /// <summary>Frames from one of them to the next, about.</summary>
+    /// <summary>The average number of frames between two standstills, and between two changes of the window's size.</summary>
     const int HaltFrames = 3000, SizeFrames = 10000;
     int rate;
 
     public static int FindRate(Chance chance) => rates[chance.Range(0, rates.Length)];
 
-    /// <summary>Seconds of the next frame.</summary>
+    /// <summary>The length of the next frame in seconds.</summary>
     public double Frame { get; private set; } = Time.Step;
 
-    /// <summary>What somebody tries again and again who would else seldom come to it.</summary>
+    /// <summary>Something that this player tries again and again. Without it, these controls would be pressed too seldom.</summary>
     enum Fancy { Nothing, Runners, Walks, Bench, Max }
     Fancy fancy;
 
-    /// <summary>No two frames are alike.</summary>
+    /// <summary>Chooses the length of the next frame, and sometimes lets the program stand still or changes the window's size.</summary>
     void Live()
     {
         if (rate == 0) (rate, fancy) = (FindRate(chance), (Fancy)chance.Range(0, (int)Fancy.Max));
         Frame = rate == 60 ? Time.Step : chance.Range(0.8f, 1.2f) / rate;
-        // He first sees what has come of his press.
+        // Waits until the effect of the last press has been checked.
         if (pressed != "") return;
         if (chance.Range(0, HaltFrames) == 0) Tell($"waits {Frame = halts[chance.Range(0, halts.Length)]} s for his machine");
         if (fingers.IsFree && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
@@ -63,7 +63,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     static GameManager? match => TheMatch.gameMgr;
     static GamePlaySceneUI? screens => (AppScene.scene as GamePlayScene)?.sceneUI;
 
-    /// <summary>What it has done last, with the game's seconds.</summary>
+    /// <summary>The last presses, with their game time in seconds.</summary>
     public string Last => string.Join(", ", last);
 
     void Tell(string what)
@@ -74,7 +74,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         if (last.Count > Remembered) last.Dequeue();
     }
 
-    /// <summary>One frame.</summary>
+    /// <summary>Decides what to press in this frame.</summary>
     public void Move()
     {
         Live();
@@ -90,13 +90,16 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         if (state == GameStateType.Throw && running.attackTeam.isControl && !running.pause) Bat();
         CheckAnswer();
         if (fingers.HasLifted || pressed != "" && IsStill) return;
-        // Boxes are used with one finger.
+        // While a window is open, only one finger is used.
         if ((wait -= (float)Time.RealDelta) > 0 || running.pause && !fingers.IsFree) return;
         wait = pace * chance.Range(0.2f, 2f) * Hurry(running);
         Try(running);
     }
 
-    /// <summary>Some matches are played at leisure, others without a break.</summary>
+    /// <summary>
+    /// Called when the match enters a new state. At the first call, chooses how fast this player presses: from slowly to
+    /// without a break.
+    /// </summary>
     void Enter(GameStateType state)
     {
         if (pace == 0) pace = chance.Range(0, 3) switch { 0 => 0.25f, 1 => 0.6f, _ => 1.5f };
@@ -106,7 +109,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         error = (chance.Value + chance.Value + chance.Value - 1.5f) * 2 * Off;
     }
 
-    /// <summary>Boxes are read, and scenes looked at.</summary>
+    /// <summary>A factor for the time between two presses. The player needs more time where there is something to look at.</summary>
     static float Hurry(GameManager running) => running.pause ? 0.6f : running.GetGameState() switch
     {
         GameStateType.Ready2Hit or GameStateType.ThrowRelease => 1,
@@ -138,7 +141,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
                 Tell($"holds {key}");
                 fingers.Strike(key, chance.Range(0.05f, 0.6f));
                 return;
-            // A short one on a button presses it: that may be the one that ends the match.
+            // Not during a pause: a short drag counts as a press, and might hit the button that ends the match.
             case < 26 when !running.pause:
                 Drag(new Vector2(chance.Value, chance.Value) * Screen.Size);
                 return;
@@ -149,7 +152,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         var all = Controls();
         float sum = 0;
         foreach (var (control, _) in all) sum += Appeal(control);
-        // Where little is worth a press, a scene is shown that a press anywhere ends.
+        // If there is little to press, a staged scene is running, which a press anywhere ends.
         float drawn = chance.Value * Math.Max(sum, 1);
         if (drawn >= sum)
         {
@@ -163,7 +166,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         if (chosen != null) Press(chosen, at, chance.Range(0, 10) == 0 ? chance.Range(0.2f, 2f) : 0.1f);
     }
 
-    /// <summary>Where the aim or the guess is moved.</summary>
+    /// <summary>The area of the stick that moves the pitcher's aim or the batter's guess box.</summary>
     static (Vector2 Low, Vector2 High)? Stick => Array.Find([screens?.uiPitcher?.joystickUI, screens?.uiBatter?.joystickUI], static stick => stick is { isActiveInHierarchy: true })?.rectTransform.Pixels;
 
     void Drag(Vector2 place)
@@ -174,16 +177,19 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         fingers.Touch(place, chance.Range(0.05f, 0.8f), way);
     }
 
-    /// <summary>What is there it never touches.</summary>
+    /// <summary>Returns true if there is a control that must never be pressed.</summary>
     bool IsBarred(Vector2 place) => Canvases.Of(host.World).Hit(place)?.GetAbove<Control>() is { } control && Appeal(control) == 0;
 
     List<(Control Control, Vector2 Place)> Controls() => Sight.Controls(host.World);
 
-    /// <summary>How much it likes to press a control. What ends the match it leaves alone; what gives a play away it seldom takes.</summary>
+    /// <summary>
+    /// How often a control is pressed compared to others. It is 0 for one that ends the match, and low for one that would
+    /// give a play away.
+    /// </summary>
     float Appeal(Control control) => (control as PressControl)?.Key switch
     {
         _ when control.Object.Name == "btnExit" => 0,
-        // Another man than the one at the plate or on the mound.
+        // Chooses another player to replace than the batter or the pitcher.
         _ when control.Object.Name == "button_OutPlayerChange" => fancy == Fancy.Bench ? 12 : 1,
         _ when control.Object.Name is "btn_PlayerChange" or "button_Change" or "button_Complete" or "btnOK" => 4,
         _ when control.Object.Name == "go_CloseButton" => 0.2f,
@@ -192,7 +198,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         Key.I => fancy == Fancy.Walks ? 2 : 0.04f,
         Key.V => 0.2f,
         _ when control.Object.Name == "btnTime" => fancy == Fancy.Bench ? 0.6f : 0.1f,
-        // Who is to steal, and where the pitcher throws to.
+        // The keys for steals and pick-offs.
         Key.A or Key.D or Key.W when fancy == Fancy.Runners && match!.GetGameState() == GameStateType.Ready2Hit => 3,
         _ when control.Object.GetAbove<PitcherControlUI>() != null => 0.3f,
         _ => 1,
@@ -210,14 +216,15 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     // --- Whether a press has done something
 
-    /// <summary>Seconds until it shows.</summary>
+    /// <summary>After this many seconds, the effect of a press must be visible.</summary>
     const float Answer = 0.4f;
     string pressed = "", before = "";
     double answerBy;
 
     /// <summary>
-    /// While nothing moves, what a lit control does can be seen, unless one that is still held undoes it. The coach's words stay if they have just
-    /// come, and so does the notice of a lost line as long as there is no other.
+    /// Prepares to check that a press has a visible effect. That only works while nothing moves and no other key or
+    /// finger is held. The tutorial's texts are left out, since a new one ignores presses for a moment, and so is the
+    /// notice of a lost connection.
     /// </summary>
     void Expect(Control control)
     {
@@ -231,7 +238,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     void CheckAnswer()
     {
-        // While a server is asked nothing can be pressed, and for a moment that isn't seen.
+        // During a request to the server no press has an effect, and the waiting overlay only becomes visible after a moment.
         if (WaitingUI.main is { isActiveInHierarchy: true }) pressed = "";
         if (pressed == "") return;
         if (!fingers.IsFree) answerBy = Time.RealNow + Answer;
@@ -240,7 +247,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         pressed = "";
     }
 
-    /// <summary>Lets the ball go in some part of the gauge, mostly in the best.</summary>
+    /// <summary>Chooses when to release the ball: most often in the best band of the gauge.</summary>
     Func<bool> Release()
     {
         var part = chance.Range(0, 2) == 0 ? PitchRelease.Perfect : (PitchRelease)chance.Range(0, (int)PitchRelease.Max);
@@ -248,7 +255,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
             && (running.GetGameState() != GameStateType.ThrowRelease || screens?.uiPitcher?.pitcherGaugeUI is { } gauge && gauge.pitchRelease >= part);
     }
 
-    /// <summary>Another window comes to the front: all that was held is let go.</summary>
+    /// <summary>The player changes to another window for a while. All keys and fingers are released.</summary>
     void Leave()
     {
         Tell("leaves the window");

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Sends runners on or back while the ball is in play, one by one or all together.</summary>
+/// <summary>Buttons that send runners forward or back while the ball is in play, one by one or all together.</summary>
 [Authored("sends runners on or back")]
 public sealed class RunnerControlUI : UIBase, IGameStateUI
 {

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Warns of a steal, and lets the catcher throw at the thief.</summary>
+/// <summary>Warns the player of a steal, and has a button that lets the catcher throw to the base.</summary>
 [Authored("a steal against the player")]
 public sealed class StealStateUI : UIBase, IGameStateUI
 {
@@ -46,7 +46,7 @@ public sealed class StealStateUI : UIBase, IGameStateUI
     public void SetActive(GameStateType state) => SetActive(state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
         && DefenderControlUI.isStealAgainst && !IsRunningAnyway());
 
-    /// <summary>With two outs and a full count forced runners go with the pitch: that is no steal.</summary>
+    /// <summary>With two outs and a full count, forced runners start with the pitch anyway. That isn't a steal.</summary>
     static bool IsRunningAnyway() => TheMatch.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch
     {
         BaseRunnerState.Base1B or BaseRunnerState.Base1B2B or BaseRunnerState.BaseFull => true,

@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The frame of the strike zone, where the camera sees it.</summary>
+/// <summary>Draws the frame of the strike zone at its place in the picture.</summary>
 [Authored("the frame of the strike zone")]
 public sealed partial class StrikeZoneUI : UIBase, IGameStateUI
 {
@@ -32,7 +32,7 @@ public sealed partial class StrikeZoneUI : UIBase, IGameStateUI
         });
     }
 
-    /// <summary>The pitch was followed by something that needs the room.</summary>
+    /// <summary>True if something else happened after the pitch, such as a steal, for which the frame would be in the way.</summary>
     static bool IsFollowed => TheMatch.gameInfo is { } info && (info.isSteal || info.isWildPitch || info.holdBase is not (BaseType.None or BaseType.Max));
 
     public void OnUpdate(GameStateType state)

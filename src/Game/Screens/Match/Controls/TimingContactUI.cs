@@ -5,7 +5,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A ring that closes around the place of the pitch: when it has, it is time to swing. A good release hides it.</summary>
+/// <summary>
+/// A ring that closes around the place of the pitch. When it is closed, it is time to swing. If the pitcher's release was
+/// good, the ring isn't shown.
+/// </summary>
 [Authored("a ring that closes when it is time to swing")]
 public sealed partial class TimingContactUI : UIBase, IGameStateUI
 {

@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A stick that comes to wherever a finger goes down, to try how that feels.</summary>
+/// <summary>A stick that appears wherever a finger touches the screen. It is only there to test how that feels.</summary>
 [Authored("a stick that comes to the finger")]
 public sealed class JS_Test : UIBase, IGameStateUI, IPointerDown, IDrag, IPointerUp
 {
@@ -14,7 +14,7 @@ public sealed class JS_Test : UIBase, IGameStateUI, IPointerDown, IDrag, IPointe
 
     Vector2 joystickCenter;
 
-    /// <summary>Up to 1 in every direction.</summary>
+    /// <summary>The finger's distance from the middle, at most 1 in each direction.</summary>
     public Vector2 inputVector { get; private set; }
     public float Horizontal => inputVector.X;
     public float Vertical => inputVector.Y;

@@ -3,10 +3,10 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-/// <summary>A stick to try things with: it stands in one place, and can move an object by itself.</summary>
+/// <summary>A stick for experiments. It has a fixed place and can move an object itself.</summary>
 public sealed class Joystick_dev_dev
 {
-    /// <summary>Of its width: a finger that is nearer to the middle points nowhere.</summary>
+    /// <summary>The part of the stick's width around the middle that has no direction.</summary>
     const float CenterRange = 0.05f;
 
     public enum InputType { None = -1, Input_Touch, Input_Mouse }
@@ -15,7 +15,7 @@ public sealed class Joystick_dev_dev
     {
         public InputType inputType = InputType.None;
         public Vector2 controlPoint, deltaPosition;
-        /// <summary>As <see cref="Joystick_N.Result.direction"/>.</summary>
+        /// <summary>The direction, as in <see cref="Joystick_N.Result.direction"/>.</summary>
         public int controllerDir = Joystick_N.None;
         public TouchPhase touchPhase;
         public int fingerID = Joystick_N.None;
@@ -27,7 +27,7 @@ public sealed class Joystick_dev_dev
     bool isDrag;
 
     public float sensitivity { get; set; } = 1;
-    /// <summary>False: it tells of fingers, but they move nothing.</summary>
+    /// <summary>If false, fingers are reported but don't move the object.</summary>
     public bool isDraggable { get; set; } = true;
     public SceneObject? stickObject { get; set; }
     public Vector3 position => stickObject?.Position ?? Vector3.Zero;
@@ -44,7 +44,7 @@ public sealed class Joystick_dev_dev
 
     public void OnResize(ZoneRect controlRect, Vector2 center) => (this.controlRect, this.center) = (controlRect, center);
 
-    /// <summary>Once a frame, one of the two.</summary>
+    /// <summary>Call one of these two methods in every frame.</summary>
     public void OnTouchEvent() => Follow(InputType.Input_Touch);
     public void OnMouseEvent() => Follow(InputType.Input_Mouse);
 
@@ -93,10 +93,10 @@ public sealed class Joystick_dev_dev
 
 public sealed partial class Joystick_N
 {
-    /// <summary>It is the first finger.</summary>
+    /// <summary>The mouse counts as the first finger.</summary>
     public const int Mouse = 0;
 
-    /// <summary>As <see cref="OnTouchEvent"/>, for the mouse alone.</summary>
+    /// <summary>Like <see cref="OnTouchEvent"/>, but only for the mouse.</summary>
     public void OnMouseEvent()
     {
         foreach (var touch in Touches.All)

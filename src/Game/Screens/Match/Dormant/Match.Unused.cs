@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A picture of the page's lessons.</summary>
+/// <summary>A picture in the list of tips on the loading page.</summary>
 public sealed class GameLoadingPageItem : UnitLoopScrollItem
 {
     [Authored] public Image? imgTutorial = null;
@@ -17,7 +17,7 @@ public sealed partial class GamePlayerChangeOutItemUI
 
 public sealed partial class GameBatterAdmissionUI
 {
-    /// <summary>The statistics in the order of their places.</summary>
+    /// <summary>The statistics in the order in which they are shown.</summary>
     public enum RecordType { AVG, AB, HIT, RBI, OBP, StealSuccess, Homerun, Max }
 }
 
@@ -26,10 +26,10 @@ public sealed partial class GameMenuUI
     public Action? onPlayerChange { get; set; }
 }
 
-/// <summary>What other buttons over a match could do.</summary>
+/// <summary>Handlers for buttons that no screen has.</summary>
 public sealed partial class MatchActionPlayUI
 {
-    /// <summary>Back to the pause, not to the match.</summary>
+    /// <summary>Goes back to the pause menu instead of the match.</summary>
     [Authored]
     public void OnClosePlayerChange()
     {

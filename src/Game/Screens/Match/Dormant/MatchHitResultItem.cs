@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Who has done it: a card with its record and its streak, for one kind of result.</summary>
+/// <summary>The card of the player who has achieved a certain result, with his record and streak.</summary>
 [Authored("a card for one kind of result")]
 public sealed class MatchHitResultItem : UIBase
 {
@@ -28,7 +28,7 @@ public sealed class MatchHitResultItem : UIBase
 
     public override void SetActive(bool value)
     {
-        // Shown anew, its time to go begins anew too.
+        // Hiding the card first starts its time again.
         if (value) base.SetActive(false);
         base.SetActive(value);
     }

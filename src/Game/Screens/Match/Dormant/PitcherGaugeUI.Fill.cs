@@ -4,7 +4,7 @@ namespace Ballclub;
 
 public sealed partial class PitcherGaugeUI
 {
-    /// <summary>How much of a picture a full gauge fills.</summary>
+    /// <summary>The part of the picture that a full gauge fills.</summary>
     public float gaugeRate { get; set; } = 1;
 
     public void SetGaugeSprite(Image? image, float value)

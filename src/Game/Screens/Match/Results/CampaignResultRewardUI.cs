@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What a stage gave, on the result of its match: the rewards of a first win, or a word on another end.</summary>
+/// <summary>The rewards on the result of a stage. If it wasn't the first win, a text takes their place.</summary>
 [Authored("what a stage gave")]
 public sealed class CampaignResultRewardUI : UIBase
 {

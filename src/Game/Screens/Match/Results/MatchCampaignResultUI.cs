@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A stage of the campaign is over: cleared or failed, what it asked for and what it brings.</summary>
+/// <summary>The result of a stage: whether the player has cleared it, its goals, and its rewards.</summary>
 [Authored("how a stage of the campaign ended")]
 public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
 {
@@ -39,7 +39,7 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
         UIUtil.SetColor(label_MissionCount, isClear ? Cleared : Missed);
     }
 
-    /// <summary>What the stage wanted. A stage that is to be won may want nothing more.</summary>
+    /// <summary>The value that the stage asks for. It is 1 for a stage that the player just has to win.</summary>
     public int GetQuestTypeCount(Campaign.StageBase stage) => stage is not { stageData: { } row, defineData.lstQuests: [var first, ..] } ? 0
         : first.type != Campaign.QuestType.Win ? row.val1
         : row.val2 == -1 ? 1 : row.val2;
@@ -49,7 +49,7 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
         if (stage is not { stageData: { } row, defineData.lstQuests: { Count: > 0 } quests }) return 0;
         var quest = quests.Count == 1 ? quests[0] : quests[1];
         int value = TheMatch.dataMgr?.campaignResult?.dicRecord.GetValueOrDefault(quest.type) ?? 0;
-        // Runs that the other side may still score.
+        // For this goal, the value is the number of runs that the other team may still score.
         if (quests.Count == 2 && quest.type == Campaign.QuestType.SubScore) value = Math.Max(row.val2 - value, 0);
         return value;
     }
@@ -57,7 +57,7 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
     [Authored]
     public void OnClickTouch() => TheMatch.gameMgr?.SetGameState(GameStateType.GameExit);
 
-    /// <summary>Only the server's report of the end shows it.</summary>
+    /// <summary>Hidden in every state. Only the server's report of the result shows it.</summary>
     public void OnEnter(GameStateType state) => SetActive(state);
     public void SetActive(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
@@ -66,6 +66,6 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
 
 static class CampaignNames
 {
-    /// <summary>In one line; the stage's own screen breaks it.</summary>
+    /// <summary>Returns the stage's name in one line. Its line breaks are only for the stage's own screen.</summary>
     public static string Of(CampaignStageData stage) => Manage.Utility.GetString(stage.nameID).Replace("\\n", " ").Replace("\n", " ");
 }

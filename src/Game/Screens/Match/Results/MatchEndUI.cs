@@ -5,7 +5,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The final score, and what it is to the user: in the park, or over a mode's screens for two seconds.</summary>
+/// <summary>
+/// The final score, and whether the player has won. It is shown in the ballpark, or for two seconds over the screens of a
+/// game mode.
+/// </summary>
 [Authored("the final score")]
 public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 {
@@ -18,7 +21,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     [Authored("everything that it shows")] SceneObject? score = null;
     [Authored] UILabel? txt_Mode = null, txt_Desc = null;
 
-    /// <summary>It stands over a mode's screens.</summary>
+    /// <summary>True while it is shown over the screens of a game mode.</summary>
     public static bool isOver { get; private set; }
 
     // --- In the park
@@ -31,7 +34,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         ShowInThePark();
     }
 
-    /// <summary>Small, below those who celebrate.</summary>
+    /// <summary>Shows the score in a small form, below the celebrating players.</summary>
     public void ShowInThePark()
     {
         UIUtil.SetActive(score, true);
@@ -81,7 +84,10 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         SetActive(false);
     }
 
-    /// <summary>Also when the player has left the page before the time was over: the popups behind it would wait for ever.</summary>
+    /// <summary>
+    /// Also called if the player leaves the page early. Without this, the popups that wait behind this one would never be
+    /// shown.
+    /// </summary>
     protected override void OnDisabled()
     {
         isOver = false;
@@ -104,11 +110,11 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     public int getMatchResult(GameScoreboard score, bool isAwayUserTeam) => getMatchResult(score.homeScore, score.awayScore, isAwayUserTeam);
 
-    /// <summary>From the user's side: 0 won, 1 lost, 2 drawn.</summary>
+    /// <summary>The result for the player: 0 for a win, 1 for a loss, 2 for a draw.</summary>
     public int getMatchResult(int homeScore, int awayScore, bool isAwayUserTeam) =>
         homeScore == awayScore ? Drawn : homeScore > awayScore == isAwayUserTeam ? Lost : Won;
 
-    /// <param name="isCounted">The season has this result already.</param>
+    /// <param name="isCounted">True if the season already includes this result.</param>
     public void ApplyDesc(GameMode gameMode, bool isCounted = true)
     {
         txt_Mode?.UpdateState((int)gameMode, applyChild: false);
@@ -119,14 +125,14 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, TextId.ScoreSeason);
     }
 
-    // --- As a popup that waits for its turn
+    // --- As a popup in the queue
 
     public Action<IEventAction>? onFinish { get; set; }
     public int orderNo { get; set; }
     public float nextSeconds { get; set; }
     public EventActionType type => EventActionType.MatchEndUI;
 
-    /// <summary>It shows itself when it is filled.</summary>
+    /// <summary>Does nothing, as this popup is shown when its content is set.</summary>
     public void Action() { }
     public void Finish()
     {
@@ -136,7 +142,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     }
     public bool IsPlay() => true;
 
-    /// <summary>One side's runs.</summary>
+    /// <summary>One team's runs.</summary>
     public sealed class TeamInfo
     {
         [Authored] Label? txtScores = null;

@@ -3,10 +3,13 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What the pages of all modes share on which a match is watched: the way into it, with a countdown to think again.</summary>
+/// <summary>
+/// The base of pages on which the player watches a simulated match. He can join it: after a countdown, during which he
+/// can change his mind, the match opens.
+/// </summary>
 public abstract class JoinableMatchUI : UIBase
 {
-    /// <summary>Seconds between the wish to join and the park.</summary>
+    /// <summary>The length of the countdown in seconds.</summary>
     const int GAMECOUNT = 5;
 
     [Authored("counts down once the user wants to join")] SceneObject? joining = null;
@@ -15,7 +18,7 @@ public abstract class JoinableMatchUI : UIBase
     public Action? onEnterAction { get; set; }
     public Action? onCancelAction { get; set; }
 
-    /// <summary>Each second one less, then the match begins.</summary>
+    /// <summary>Starts the countdown.</summary>
     public void WaitingTimer()
     {
         UIUtil.SetActive(joining, true);

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The two who face each other, each on the half of his club.</summary>
+/// <summary>The current pitcher and batter of a simulated match, each on his club's half of the screen.</summary>
 [Authored("pitcher and batter of a game that is reckoned")]
 public sealed class PlaySimulCardUI : UIBase
 {
@@ -10,7 +10,7 @@ public sealed class PlaySimulCardUI : UIBase
     [Authored] SeasonCardItemUI? pitcherItemUI = null, LBatterItemUI = null, RBatterItemUI = null;
     [Authored("his card and its note")] SceneObject pitcher = null!, batter = null!;
 
-    /// <summary>Opens a balloon about him at his card.</summary>
+    /// <summary>Opens a tooltip about a player at his card.</summary>
     public Func<PlayerBase, SceneObject, ToolTipUI?>? onClickCard { get; set; }
 
     (int Player, SceneObject Place, ToolTipUI? Balloon)? asked;
@@ -39,7 +39,7 @@ public sealed class PlaySimulCardUI : UIBase
         (isLeft ? RBatterItemUI : LBatterItemUI)?.Apply(batter);
     }
 
-    /// <summary>It goes with him: beside the next man it would tell of the wrong one.</summary>
+    /// <summary>Closes the tooltip when its player is replaced. Otherwise it would be beside the wrong player.</summary>
     void CloseBalloon(PlayerBase? batter, PlayerBase? pitcher)
     {
         if (asked is not var (player, place, balloon) || player == batter?.playerTID || player == pitcher?.playerTID) return;
@@ -47,7 +47,7 @@ public sealed class PlaySimulCardUI : UIBase
         asked = null;
     }
 
-    /// <summary>The home club's half is the right one.</summary>
+    /// <summary>Places both cards. The home club's half is on the right.</summary>
     public void SetHalves(bool isHomePitching)
     {
         pitcher.Rect!.Anchor(new(isHomePitching ? 1 : 0, 0.5f));

@@ -6,13 +6,14 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>
-/// A game that the server plays and the user watches: the wait before it, the time it has taken, who faces whom, and the
-/// way into it. It asks nobody anything: the scene around it hears of each wish.
+/// A match that the server simulates while the player watches: the wait before it, its length so far, the current pitcher
+/// and batter, and the button to join it. This screen sends no requests. It reports what the player wants to the scene
+/// around it.
 /// </summary>
 [Authored("a game that the server plays")]
 public sealed partial class PlaySimulationUI : UIBase
 {
-    /// <summary>Seconds before the next game begins.</summary>
+    /// <summary>How many seconds pass before the next game begins.</summary>
     public const int WAITCOUNT = Match.SetInfo.WholeWait;
     const int Running = TextId.TheGameIsBeingSimulated, DontJoin = TextId.DontJoin, StartsIn = TextId.StartsInN, Games = TextId.SeasonNOfNOrdered, Ranked = TextId.RankedMatch, PlayedFor = TextId.PlayedForN;
 
@@ -29,12 +30,12 @@ public sealed partial class PlaySimulationUI : UIBase
 
     int waitTime, playTime;
     bool isEnable;
-    /// <summary>He is on his way into the game, which waits for him.</summary>
+    /// <summary>True after the player has decided to join the game, which then waits for him.</summary>
     bool isJoining;
 
     public MatchDetailTeamManager? matchTeamMgr { get; private set; }
 
-    // --- What the scene around it does
+    // --- Callbacks to the scene
 
     public Action? onEnterSimul { get; set; }
     public Action? onEnterAction { get; set; }
@@ -77,7 +78,7 @@ public sealed partial class PlaySimulationUI : UIBase
         awayTeam?.Apply(awayTID, isHome: false);
     }
 
-    /// <summary>A game begins to be watched.</summary>
+    /// <summary>Shows a new game.</summary>
     public void Apply(MatchDetailTeamManager? matchTeamMgr)
     {
         if (matchTeamMgr?.dataMgr is not { } data) return;
@@ -95,7 +96,7 @@ public sealed partial class PlaySimulationUI : UIBase
         {
             waitTime = data.setInfo.waitTime;
             playTime = data.setInfo.playTime = 0;
-            // Who begins is known already.
+            // The first pitcher and batter are already known.
             RefreshCards();
         }
         SetActiveStopBtn(false);
@@ -104,7 +105,7 @@ public sealed partial class PlaySimulationUI : UIBase
 
     public override bool Shuts() => menuUI is { isActive: true } && menuUI.Shuts();
 
-    /// <summary>The server has told what happened, a reward was received or another roster chosen.</summary>
+    /// <summary>Updates the screen after news from the server, a reward, or a change of the roster.</summary>
     public void Adjust()
     {
         if (menuUI is { isActive: true }) menuUI.Adjust();
@@ -132,7 +133,7 @@ public sealed partial class PlaySimulationUI : UIBase
         simulCardUI?.SetPlayer(batting.GetLineupBatter(order ?? 0), fielding.startPitcher);
     }
 
-    /// <summary>Each second, for as long as the screen is shown.</summary>
+    /// <summary>Updates the times once a second while the screen is visible.</summary>
     IEnumerator<Wait> Count()
     {
         while (true)
@@ -164,7 +165,7 @@ public sealed partial class PlaySimulationUI : UIBase
 
     void ShowPlayTime() => UIUtil.SetText(label_PlayTime, PlayedFor, Manage.Utility.ToTimeString(playTime));
 
-    // --- Wishes
+    // --- Buttons
 
     public void SetStopIcon(bool value) => UIUtil.SetActive(img_StopIcon, value);
 

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The six places round the ball. Those that are taken are always the first ones.</summary>
+/// <summary>The six places around the ball, into which cards are put to combine them. They are filled in order, without gaps.</summary>
 public sealed class CardGroupUI
 {
     [Authored("what an empty place shows")] public SceneObject[] array_NoPlayer = [];
@@ -18,7 +18,7 @@ public sealed class CardGroupUI
 
     readonly PlayerBase?[] cards = new PlayerBase?[CombineRules.Places];
 
-    /// <summary>Who lies there, in the order of the places.</summary>
+    /// <summary>The cards in these places, in order.</summary>
     public List<PlayerBase> Players => [.. cards.OfType<PlayerBase>()];
 
     public void Init(Action onEndFx)
@@ -29,7 +29,7 @@ public sealed class CardGroupUI
 
     public void Clear() => Array.Clear(cards);
 
-    /// <summary>All places are empty again; those beyond the open ones are closed.</summary>
+    /// <summary>Empties all places and locks those after the open ones.</summary>
     public void Apply(int open)
     {
         for (int i = 0; i < cards.Length; i++)
@@ -37,7 +37,7 @@ public sealed class CardGroupUI
             Set(i, null);
             UIUtil.SetActive(array_Lock[i], i >= open);
         }
-        // One that was broken off would play again as soon as the box is shown.
+        // An effect that was interrupted would start again when the window is shown.
         HideFx();
     }
 
@@ -53,7 +53,7 @@ public sealed class CardGroupUI
         shown?.SetRaycast(false);
     }
 
-    /// <summary>Puts them into the empty places.</summary>
+    /// <summary>Puts the cards into the empty places.</summary>
     public void Refresh(List<PlayerBase> players)
     {
         int next = 0;
@@ -68,7 +68,7 @@ public sealed class CardGroupUI
         for (int i = 0; i < cards.Length; i++) Set(i, i < left.Count ? left[i] : null);
     }
 
-    /// <summary>Shows them as they are now, without what they wore.</summary>
+    /// <summary>Shows the cards again after their equipment was taken off.</summary>
     public void Adjust()
     {
         for (int i = 0; i < cards.Length; i++)
@@ -79,7 +79,7 @@ public sealed class CardGroupUI
         }
     }
 
-    /// <summary>Cards of one kind hold together.</summary>
+    /// <summary>Shows lines between the cards if all of them are of the same kind.</summary>
     public void SetActiveSynergyUI()
     {
         var placed = Players;

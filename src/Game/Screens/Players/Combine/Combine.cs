@@ -2,14 +2,14 @@ namespace Ballclub.Combine;
 
 public enum FilterType { None, CardKind, Team, Position, PointAscend }
 
-/// <summary>How many cards may still go into the ball. The two boxes of combining share it.</summary>
+/// <summary>How many cards can still be added. Both windows for combining cards use this.</summary>
 public sealed class SetInfo
 {
     public int remainCount { get; private set; }
     public int selectCount { get; private set; }
-    /// <summary>Cards that may be selected while the selection is open.</summary>
+    /// <summary>How many cards can be selected in the window that is open.</summary>
     public int maxCount { get; private set; }
-    /// <summary>They lie round the ball already.</summary>
+    /// <summary>The cards that have already been added.</summary>
     public List<PlayerBase> lstFixed { get; set; } = [];
     public List<PlayerBase> lstSelected { get; } = [];
 
@@ -32,7 +32,7 @@ public sealed class SetInfo
 
     public bool IsSelected(PlayerBase card) => lstSelected.Exists(one => one.uniqueID == card.uniqueID);
 
-    /// <summary>Takes a card, or gives it back. False when no more fit.</summary>
+    /// <summary>Selects a card, or removes it from the selection. Returns false if no more cards fit.</summary>
     public bool Toggle(PlayerBase card)
     {
         if (lstSelected.RemoveAll(one => one.uniqueID == card.uniqueID) > 0)
@@ -52,7 +52,7 @@ public sealed class SetInfo
     public void SubRemainCount() => remainCount = Math.Max(remainCount - 1, 0);
 }
 
-/// <summary>What the selection leaves out and how it is ordered. Every list begins with the entry that lifts its filter.</summary>
+/// <summary>The filters and the order of the list. The first entry of every filter switches it off.</summary>
 public sealed class TermsInfo
 {
     public const int All = -1;
@@ -66,7 +66,7 @@ public sealed class TermsInfo
     public int teamGroupTID { get; private set; } = All;
     /// <summary>0 for pitchers, 1 for everybody else.</summary>
     public int position { get; private set; } = All;
-    /// <summary>0 begins with the fewest points, 1 with the most.</summary>
+    /// <summary>0 starts with the fewest points, 1 with the most.</summary>
     public int pointAscend { get; private set; } = All;
 
     static List<int> Distinct(Func<PlayerData, int> of) => [All, .. PlayerTBL.GetPlayerDataList().Values.Select(of).Distinct().Order()];
@@ -107,7 +107,7 @@ public sealed class TermsInfo
         (cardKind == All || card.cardKind == cardKind) && (teamGroupTID == All || card.teamGroupTID == teamGroupTID) && (position == All || card.isPitcher == (position == 0));
 }
 
-/// <summary>What came of a combination: the new card first, and points towards the next reward.</summary>
+/// <summary>The result of a combination: the new card first, then other items, and points towards the next reward.</summary>
 public sealed class CombineResultInfo(int rewardPoint)
 {
     public int rewardPoint { get; } = rewardPoint;

@@ -6,8 +6,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Cards lie round a ball and become one. The box shows what they are worth, cost and may give; the server decides. It can
-/// be seen once the server has told how far the account has come.
+/// Combines several cards into one. The window shows how many points they have, the cost, and what the player may get;
+/// the server makes the decision. It becomes visible when the server has sent the player's combine level.
 /// </summary>
 [Authored("cards become another one")]
 public sealed class PlayerCombineBoxUI : BoxUI
@@ -66,7 +66,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         uiCardGroup.Clear();
     }
 
-    /// <summary>Begins anew with what the account has.</summary>
+    /// <summary>Resets the window and shows the account's current state.</summary>
     public void Apply()
     {
         isCanClose = true;
@@ -79,7 +79,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         SetActive(true);
     }
 
-    // --- What cards are worth
+    // --- Points and costs
 
     public static int GetCombinePoint(PlayerBase card) => CombineDefinePointTBL.GetPoint(card.cardKind, card.playerEnchant, card.playerLevel);
     public static int GetCombinePoint(List<PlayerBase> players) => players.Sum(GetCombinePoint);
@@ -115,7 +115,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         if (row != null) uiProbabilityGroup.Refresh(row.rewardGroupID, point, isSame);
     }
 
-    // --- The cards round the ball
+    // --- The cards to combine
 
     [Authored]
     public void OnClickSelectPlayer(int index)
@@ -126,7 +126,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         PlayerCombineSelectBoxUI.Open(setInfo);
     }
 
-    /// <summary>The next card comes into the place: the second half of a double click doesn't mean that one.</summary>
+    /// <summary>Removes a card. The next card moves into its place, so the second half of a double click is ignored.</summary>
     [Authored]
     public void OnRevertPlayer(int index)
     {
@@ -192,7 +192,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
 
     // --- Its parts
 
-    /// <summary>The combine level, and the way to the next one.</summary>
+    /// <summary>The combine level, and the progress to the next one.</summary>
     public sealed class LevelGroupUI
     {
         [Authored] public Slider? slider = null;
@@ -262,7 +262,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
             UIUtil.SetColor(label_SliderValue, isPreview ? Gain : Quiet);
         }
 
-        /// <summary>One that can't be taken yet tells what it is.</summary>
+        /// <summary>Requests the reward. If the player can't have it yet, shows what it is.</summary>
         public void TryRecvReward()
         {
             if (isCanRecvReward) GProtocol.OnSend_R_PLAYER_COMBINE_REWARD((byte)cardMgr.combineLevel);
@@ -270,7 +270,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         }
     }
 
-    /// <summary>What cards of one kind bring, and the chance of more points.</summary>
+    /// <summary>The bonus for cards of the same kind, and the chance of more points.</summary>
     public sealed class AddEffectGroupUI
     {
         [Authored] public Label? label_Title = null;
@@ -294,7 +294,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         }
     }
 
-    /// <summary>A word for the chance of each kind of card that can come.</summary>
+    /// <summary>The kinds of cards that the player may get, each with its chance in words.</summary>
     public sealed class ProbabilityGroupUI
     {
         [Authored] public Label? label_Title = null;
@@ -333,7 +333,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
     }
 }
 
-/// <summary>A kind of card that may come out, and how likely it is.</summary>
+/// <summary>A kind of card that the player may get, and how likely that is.</summary>
 [Authored("a kind of card and its chance")]
 public sealed class PlayerCombineEmblemUI : UIBase
 {

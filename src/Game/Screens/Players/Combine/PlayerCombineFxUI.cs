@@ -4,7 +4,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The cards go into the ball as the emblems of their kinds, and it opens. It plays whenever it is shown.</summary>
+/// <summary>
+/// The effect of a combination: the cards fly into the ball as emblems, and it opens. It starts each time this object is
+/// shown.
+/// </summary>
 [Authored("cards go into the ball")]
 public sealed class PlayerCombineFxUI : UIBase, IClipListener
 {
@@ -35,7 +38,7 @@ public sealed class PlayerCombineFxUI : UIBase, IClipListener
     }
 }
 
-/// <summary>What a card of a kind becomes on its way into the ball.</summary>
+/// <summary>A card's emblem on its way into the ball. It depends on the kind of card.</summary>
 [Authored("the emblem of a card on its way into the ball")]
 public sealed class PlayerCombineEmblemFxUI : UIBase
 {

@@ -4,13 +4,16 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What was in the ball: the new card has the first page, whatever came with it follows, five things on each.</summary>
+/// <summary>
+/// Shows the result of a combination. The new card is on the first page, and everything else follows with five items on
+/// each page.
+/// </summary>
 [Authored("what a combination gave")]
 public sealed class PlayerCombineResultBoxUI : BoxUI
 {
     const int PageSize = 5;
 
-    /// <summary>The new card has the stage for itself.</summary>
+    /// <summary>The size of the new card, which is shown alone, and that of the other items.</summary>
     const float Alone = 1.2f, AmongOthers = 0.95f;
 
     [Authored] Label? label_Title = null;

@@ -7,8 +7,8 @@ using Ballclub.Unit;
 namespace Ballclub;
 
 /// <summary>
-/// Who goes round the ball: everybody who plays in no roster and isn't locked. The filters only hide; whoever was selected
-/// stays so. They keep their values until the combine box closes.
+/// Selects the cards to combine: all that aren't in a roster or locked. The filters only hide cards, so a selected one
+/// stays selected. They keep their values until the combine window closes.
 /// </summary>
 [Authored("chooses cards to combine")]
 public sealed class PlayerCombineSelectBoxUI : BoxUI
@@ -29,7 +29,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     readonly TermsInfo termsInfo = new();
     SetInfo setInfo = new();
-    /// <summary>Those that the list shows now.</summary>
+    /// <summary>The cards that the list currently shows.</summary>
     List<PlayerBase> lstCard = [];
 
     public static PlayerCombineSelectBoxUI? Open(SetInfo setInfo)
@@ -112,7 +112,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     static bool IsPrecious(PlayerBase card) => PlayerDefineKindTBL.GetData(card.cardKind)?.needCombineCheck == 1;
 
-    /// <summary>Better cards are only taken after a question.</summary>
+    /// <summary>Selects a card or removes it from the selection. For valuable cards, the player is asked first.</summary>
     void OnClickCard(PlayerBase card)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
@@ -178,9 +178,9 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         _ => TextId.PointOrders[value],
     };
 
-    // --- The end
+    // --- Closing
 
-    /// <summary>What they wear is taken off first.</summary>
+    /// <summary>Confirms the selection. If the cards wear equipment, it has to be taken off first.</summary>
     [Authored]
     public void OnClickOK()
     {

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Asks how many jokers shall become copies of a card. It stays open until the server has agreed.</summary>
+/// <summary>Asks how many jokers to turn into copies of a card. The window stays open until the server has agreed.</summary>
 [Authored("turns jokers into copies of a card")]
 public sealed class ChangeJokerBoxUI : BoxUI
 {

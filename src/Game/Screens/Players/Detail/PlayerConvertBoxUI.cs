@@ -5,7 +5,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Gives up a card that can't grow any further for jokers of its kind. The server does it, and its answer closes the box.</summary>
+/// <summary>Exchanges a card that has reached its highest level for jokers of its kind. The server's answer closes the window.</summary>
 [Authored("turns a full card into jokers")]
 public sealed class PlayerConvertBoxUI : BoxUI
 {
@@ -51,7 +51,7 @@ public sealed class PlayerConvertBoxUI : BoxUI
         if (ItemTBL.GetData(kind.jokerItemID) is { } joker) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", joker.itemIcon));
     }
 
-    /// <summary>Short of its last level or step the card shows what it still lacks.</summary>
+    /// <summary>Shows the card's level and enchantment. If one of them isn't at its maximum, shows what is missing.</summary>
     void SetSliderText(PlayerBase card)
     {
         int topLevel = PlayerEnchantTBL.GetMaxLevel(card.cardKind), topStep = PlayerEnchantTBL.GetMaxEnchant(card.cardKind);

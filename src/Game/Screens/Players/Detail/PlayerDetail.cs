@@ -1,6 +1,9 @@
 namespace Ballclub.PlayerDetail;
 
-/// <summary>The card that the detail window shows, and what its pages read from it. Nothing is kept: after an answer a page just reads again.</summary>
+/// <summary>
+/// The card in the detail window, and the values that its pages show. Nothing is stored here: after an answer, a page
+/// just reads the values again.
+/// </summary>
 public sealed partial class PlayerInfo
 {
     public PlayerBase? playerBase { get; private set; }
@@ -17,15 +20,18 @@ public sealed partial class PlayerInfo
     }
 }
 
-/// <summary>What a card can do, and what it has done.</summary>
+/// <summary>A card's abilities and records.</summary>
 public sealed partial class DetailInfo
 {
     public PlayerBase? playerBase { get; private set; }
 
-    /// <summary>The server's answer: season and ranked matches, each with the sum of all. Empty until it comes.</summary>
+    /// <summary>
+    /// The records that the server has sent: those of the season and of ranked matches, each followed by the total of all
+    /// seasons. Empty until the answer arrives.
+    /// </summary>
     public List<IRecord> lstRecord { get; private set; } = [];
 
-    /// <summary>The figures of another card don't belong here.</summary>
+    /// <summary>Sets the card. The records of another one are removed.</summary>
     public void SetPlayerBase(PlayerBase? card)
     {
         if (card?.playerTID != playerBase?.playerTID) lstRecord = [];
@@ -43,42 +49,45 @@ public sealed partial class DetailInfo
     public int GetPositionDataByValue(PlayerPosition position) => positionValues?.ElementAtOrDefault((int)position) ?? 0;
 }
 
-/// <summary>How far a card has come, and how far it can go.</summary>
+/// <summary>A card's level and enchantment, and their limits.</summary>
 public sealed partial class EnchantInfo
 {
     public PlayerBase? playerBase { get; private set; }
     public void SetPlayerBase(PlayerBase? card) => playerBase = card;
 
     public int playerLv => playerBase?.playerLevel ?? 1;
-    /// <summary>Cap of the present enchant step.</summary>
+    /// <summary>The highest level at the card's current enchantment.</summary>
     public int playerMaxLv => playerBase?.GetMaxLevel() ?? 0;
     public PlayerLevelupExpData? currExpData => playerBase?.expData;
 
     bool isAtCap => playerBase is not { } card || card.isMaxLevel || card.playerLevel >= card.GetMaxLevel();
-    /// <summary>Within the level. At the last one both are the same, which fills the bar.</summary>
+    /// <summary>
+    /// The experience since the start of the current level. At the last level, this equals <see cref="nextExp"/>, which
+    /// fills the bar.
+    /// </summary>
     public int currentExp => currExpData is not { } row ? 0 : isAtCap ? row.prevExp : playerBase!.playerExp - row.prevExp;
     public int nextExp => currExpData is not { } row ? 0 : isAtCap ? row.prevExp : row.nextExp - row.prevExp;
 
     public int playerCount => playerBase?.playerCount ?? 0;
     public int playerEnchant => playerBase?.playerEnchant ?? 1;
     public bool isMaxEnchant => playerBase is { } card && PlayerEnchantTBL.IsMaxEnchant(card.cardKind, card.playerEnchant);
-    /// <summary>The next step; at the highest one, that.</summary>
+    /// <summary>The next step of the enchantment, or the last one if the card has reached it.</summary>
     public PlayerEnchantData? enchantData => playerBase is { } card ? PlayerEnchantTBL.GetData(card.cardKind, card.nextEnchant) : null;
-    /// <summary>Copies that the next step asks for.</summary>
+    /// <summary>How many copies of the card the next step needs.</summary>
     public int enchantNeedCount => isMaxEnchant ? 0 : enchantData?.needCount ?? 0;
 
     public ItemManager itemMgr => ItemManager.Inst;
-    /// <summary>The jokers of the card's kind, also when there are none.</summary>
+    /// <summary>The jokers for this kind of card, even if the player has none.</summary>
     public ItemBase? itemBase =>
         playerBase is { } card && PlayerDefineKindTBL.GetData(card.cardKind) is { } kind ? itemMgr.GetItemBase(kind.jokerItemID) ?? new ItemBase(kind.jokerItemID, 0, 0) : null;
     public ItemData? itemData => itemBase?.itemData;
 
-    /// <summary>There is no higher level for a card of this kind, whatever its step.</summary>
+    /// <summary>True if the card has the highest level of its kind. Its enchantment may still go up.</summary>
     public bool isMaxLv => playerBase is { } card && PlayerLevelupExpTBL.GetDataList(card.cardKind) is { } levels && card.playerLevel >= levels.maxLv;
     public bool isFullCard => isMaxLv && isMaxEnchant;
 }
 
-/// <summary>What a card wears.</summary>
+/// <summary>A card's equipment.</summary>
 public sealed partial class StuffInfo
 {
     public const int NoSlot = -1;
@@ -100,12 +109,12 @@ public sealed partial class StuffInfo
     public bool isPitcher => stuffBases != null && playerBase!.isPitcher;
 }
 
-/// <summary>A place for equipment whose piece is to be changed, and the piece that shall come in.</summary>
+/// <summary>A place whose equipment is being changed, and the new piece for it.</summary>
 public sealed partial class ChangeStuffInfo
 {
     public int slot { get; private set; }
     public bool isPitcher { get; private set; }
-    /// <summary>What is worn there now.</summary>
+    /// <summary>The piece that the card wears there now.</summary>
     public StuffBase? stuffBase { get; private set; }
     public StuffBase? materialStuff { get; private set; }
 
@@ -123,7 +132,7 @@ public sealed partial class ChangeStuffInfo
     }
 }
 
-/// <summary>A page of the window: shows the card again after an answer.</summary>
+/// <summary>A page of the detail window. It is updated after each answer of the server.</summary>
 public interface IPlayerInfoRefresh
 {
     void Refresh(PlayerInfo info);

@@ -7,15 +7,15 @@ using Ballclub.PlayerDetail;
 namespace Ballclub;
 
 /// <summary>
-/// One card of the user with everything about it, on pages that take turns. It changes nothing itself: each change is a
-/// request, and the window shows the card again when the answer has come.
+/// Shows everything about one of the player's cards, on several pages. The window changes nothing itself: it sends
+/// requests, and updates the card when the answer arrives.
 /// </summary>
 [Authored("a card with everything about it")]
 public sealed class PlayerDetailBoxUI : UIBase
 {
     public enum Page { Main, Equip, Info, Enchant, Tendency, Max }
 
-    /// <summary>From the left edge to the man, where a page shows him.</summary>
+    /// <summary>The distance of the player's figure from the left edge, on the main page and on the others.</summary>
     const float ManOnMain = 614, ManOnOthers = 229;
 
     [Authored("captions of the pages")] Label? label_Title = null;
@@ -97,7 +97,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Register<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Register<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
-        // The card is gone.
+        // The card has been exchanged and no longer exists.
         packetReg.Register(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerDetailBoxUI, () => SetActive(false));
         packetReg.Register<List<IRecord>>(PROTOCOL_TYPE.A_PLAYER_RECORD, UI.PlayerDetailBoxUI, SetRecords);
         packetReg.Notice(
@@ -134,7 +134,10 @@ public sealed class PlayerDetailBoxUI : UIBase
         viewUI?.Apply(card, UniformOf(card));
     }
 
-    /// <summary>As he plays: in the uniform of the roster that is chosen, or of the first one that he is in.</summary>
+    /// <summary>
+    /// The uniform in which the player is drawn: that of the selected roster, or else of the first one that he belongs
+    /// to.
+    /// </summary>
     static int UniformOf(PlayerBase card)
     {
         var teams = UserTeamManager.Inst;
@@ -144,7 +147,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         return teams.FindRoster(chosen)?.uniformID ?? 0;
     }
 
-    /// <summary>After an answer: the page and the level again. What happens to another card isn't for this window.</summary>
+    /// <summary>Updates the page and the level after an answer. Answers about other cards are ignored.</summary>
     public void Refresh(PlayerBase? card)
     {
         if (card == null || card.playerTID != playerInfo.playerBase?.playerTID) return;
@@ -202,7 +205,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         if (playerInfo.playerBase is { } card) GProtocol.OnSend_R_PLAYER_LOCK((byte)(card.isLock ? 0 : 1), [card.playerTID]);
     }
 
-    /// <summary>The tutorial presses it too.</summary>
+    /// <summary>Also called by the tutorial.</summary>
     public void OnClickExp()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
@@ -210,7 +213,7 @@ public sealed class PlayerDetailBoxUI : UIBase
             box.onClickUse = static (card, item, count) => GProtocol.OnSend_R_ITEM_PLAYER_EXP_USE(card, item, count);
     }
 
-    /// <summary>For a card that can't grow any further.</summary>
+    /// <summary>Opens the exchange for jokers, for a card that has reached its highest level.</summary>
     void OnClickOpenConvert()
     {
         if (playerInfo.playerBase is not { } card) return;
@@ -219,7 +222,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         else PlayerConvertBoxUI.Open(card);
     }
 
-    /// <summary>From a page to the first one, from that one out.</summary>
+    /// <summary>Goes back to the main page, or closes the window if that is open.</summary>
     [Authored]
     public void OnClickBack()
     {
@@ -236,7 +239,7 @@ public sealed class PlayerDetailBoxUI : UIBase
     }
 }
 
-/// <summary>How far a card has come, the rosters that have it, and what leads it further.</summary>
+/// <summary>A card's level, the rosters that it belongs to, and the button for more experience.</summary>
 [Authored("a card's level and what raises it")]
 public sealed class PlayerDetailLevelUI : UIBase
 {

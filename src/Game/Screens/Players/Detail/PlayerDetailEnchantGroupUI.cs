@@ -5,7 +5,7 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub;
 
-/// <summary>The page on which copies of a card raise it to its next step. Jokers stand in for copies that are missing.</summary>
+/// <summary>The page for enchanting a card. Each step uses up copies of the card, and jokers can replace missing ones.</summary>
 [Authored("the page that enchants a card")]
 public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
 {

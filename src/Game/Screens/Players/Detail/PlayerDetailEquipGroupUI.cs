@@ -4,7 +4,7 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub;
 
-/// <summary>The page of what a card wears: five places around the man, and what it all gives him.</summary>
+/// <summary>The page with a card's equipment: five places around the player, and the total of their effects.</summary>
 [Authored("the page of a card's equipment")]
 public sealed class PlayerDetailEquipGroupUI : PlayerDetailPageUI
 {

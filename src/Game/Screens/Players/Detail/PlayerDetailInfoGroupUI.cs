@@ -4,7 +4,10 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub;
 
-/// <summary>The page of abilities: each with what the tendency tree and the equipment add, then pitches or positions, then what he has done.</summary>
+/// <summary>
+/// The page with a card's abilities. Each one shows how much the tendency tree and the equipment add. Pitches or
+/// positions follow, then the records.
+/// </summary>
 [Authored("the page of a card's abilities")]
 public sealed class PlayerDetailInfoGroupUI : PlayerDetailPageUI
 {
@@ -30,7 +33,7 @@ public sealed class PlayerDetailInfoGroupUI : PlayerDetailPageUI
         recordUI.Apply(info);
     }
 
-    /// <summary>They come after the page has been opened.</summary>
+    /// <summary>Shows the records, which arrive after the page was opened.</summary>
     public void ApplyRecords() => recordUI.Refresh();
 
     public override void Refresh(PlayerInfo info) => Apply(info.detailInfo);
@@ -39,7 +42,7 @@ public sealed class PlayerDetailInfoGroupUI : PlayerDetailPageUI
 [Authored("what a pitcher can do")]
 public sealed class PlayerDetailPitcherGroupUI : UIBase
 {
-    /// <summary>A repertoire of more pitches than this gets lower rows.</summary>
+    /// <summary>If a pitcher has more pitches than this, the rows are lower.</summary>
     const int Usual = 6;
     const float UsualHeight = 46, LowHeight = 34;
 
@@ -127,7 +130,7 @@ public sealed class PlayerDetailBatterItemUI : UIBase
     }
 }
 
-/// <summary>How well a pitcher fills a role.</summary>
+/// <summary>How well a pitcher suits a role.</summary>
 [Authored("a pitcher's role with its grade")]
 public sealed class PlayerDetailPosItemUI : UIBase
 {
@@ -143,7 +146,7 @@ public sealed class PlayerDetailPosItemUI : UIBase
     }
 }
 
-/// <summary>An ability, split by where it comes from. A tap explains it.</summary>
+/// <summary>An ability and where its value comes from. A tap explains it.</summary>
 [Authored("an ability by its sources")]
 public sealed class PlayerDetailStatItemUI : UIBase
 {
@@ -169,7 +172,7 @@ public sealed class PlayerDetailStatItemUI : UIBase
             var unit = card.playerStatus?.GetStatUnit(sources, isNeedLimit: false);
             panel?.SetType(0, unitStatType);
             panel?.ApplyStat(unit, format);
-            // Nothing comes from there yet.
+            // The part is faint if nothing comes from there yet.
             if (format != null && panel?.Object.Get<CanvasGroup>() is { } group) group.Alpha = unit?.Get(unitStatType) > 0 ? 1 : Faint;
         }
     }

@@ -5,7 +5,7 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub;
 
-/// <summary>The first page of a card: itself, its skills, and the ways to the other pages.</summary>
+/// <summary>The main page of the detail window: the card, its skills, and buttons for the other pages.</summary>
 [Authored("the first page of a card's window")]
 public sealed class PlayerDetailMainGroupUI : PlayerDetailPageUI
 {

@@ -2,7 +2,7 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub;
 
-/// <summary>A page of the card's window. It is filled each time it is entered, and again after an answer.</summary>
+/// <summary>A page of the detail window. It is filled each time it opens, and again after each answer of the server.</summary>
 public abstract class PlayerDetailPageUI : UIBase, IState, IPlayerInfoRefresh
 {
     public Action? onClickEnter { get; set; }

@@ -5,7 +5,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A card's statistics: in the season and in ranked matches, each now and in all, and those of the real season behind it.</summary>
+/// <summary>
+/// A card's statistics: in the season and in ranked matches, each for now and in total, and those of the real season that
+/// the card stands for.
+/// </summary>
 [Authored("a card's statistics")]
 public sealed class PlayerDetailRecordGroupUI : UIBase
 {
@@ -36,7 +39,7 @@ public sealed class PlayerDetailRecordGroupUI : UIBase
         Show(Season);
     }
 
-    /// <summary>The answer has come.</summary>
+    /// <summary>Called when the server has sent the statistics.</summary>
     public void Refresh() => Show(type);
 
     [Authored]
@@ -69,7 +72,7 @@ public sealed class PlayerDetailRecordGroupUI : UIBase
     {
         if (detailInfo?.lstRecord is not { Count: > 3 } records)
         {
-            // Titles without figures until the answer comes.
+            // Shows only the names of the statistics until the answer arrives.
             for (int i = 0; i < recordItemUIs.Length; i++) recordItemUIs[i].Clear((PlayerBaseRecord)(First + i));
             foreach (var item in totalRecordItemUIs) item.Clear(PlayerBaseRecord.Max);
             return;
@@ -84,7 +87,7 @@ public sealed class PlayerDetailRecordGroupUI : UIBase
         for (int i = 0; i < Math.Min(items.Length, values.Length); i++) items[i].Apply((PlayerBaseRecord)(First + i), values[i]);
     }
 
-    /// <summary>In the order of <see cref="PlayerBaseRecord"/>.</summary>
+    /// <summary>Returns the values in the order of <see cref="PlayerBaseRecord"/>.</summary>
     static float[] Values(IRecord record) => record switch
     {
         BatterRecord b =>
@@ -103,13 +106,13 @@ public sealed class PlayerDetailRecordGroupUI : UIBase
     };
 }
 
-/// <summary>One statistic. A value that is written in short shows itself whole when it is tapped.</summary>
+/// <summary>A statistic. If its value is abbreviated, a tap shows the whole number.</summary>
 [Authored("a statistic with its name")]
 public sealed class RecordItemUI : UIBase
 {
-    /// <summary>From here on a value is written in short.</summary>
+    /// <summary>Values from this number on are abbreviated.</summary>
     const int standard = 1000;
-    /// <summary>Statistics of a batter; a pitcher's follow them.</summary>
+    /// <summary>The number of statistics for batters. Those for pitchers follow after them.</summary>
     public const int gap = (int)PlayerBaseRecord.P_GAME;
 
     [Authored] SceneObject? goTooltip = null;
@@ -133,7 +136,10 @@ public sealed class RecordItemUI : UIBase
         UIUtil.SetButtonEnabled(label_Value.Object, false);
     }
 
-    /// <summary>Games and walks are called the same of both; a pitcher's hit batters count with his walks.</summary>
+    /// <summary>
+    /// Returns the statistic's name. Games and walks have the same name for batters and pitchers. A pitcher's walks
+    /// include the batters that he has hit.
+    /// </summary>
     static string TitleOf(PlayerBaseRecord type) => type switch
     {
         < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.BatterRecords[(int)type]),

@@ -4,8 +4,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Feeds experience items to a card. It shows where they would lead, hands the choice to whoever opened it, and lets the
-/// card climb when the server has answered.
+/// Uses items to give a card experience. It previews the new level, and passes the player's choice on to the window that
+/// opened it. After the server's answer, the level counts up.
 /// </summary>
 [Authored("experience items for a card")]
 public sealed class PlayerExpBoxUI : BoxUI
@@ -18,7 +18,7 @@ public sealed class PlayerExpBoxUI : BoxUI
         public int count => (int)slider.Value;
         public void SetEnabled(bool value) => slider.Interactable = value;
 
-        /// <summary>Begins with the most that helps.</summary>
+        /// <summary>Starts with the largest useful number of items.</summary>
         public void Apply(PlayerExpInfo expInfo)
         {
             UIUtil.SetSlider(slider, expInfo.maxItem, 0, expInfo.maxItem);
@@ -122,7 +122,7 @@ public sealed class PlayerExpBoxUI : BoxUI
         UIUtil.SetActive(img_ItemMask, value);
     }
 
-    // --- The choice
+    // --- Choosing items
 
     public void OnClickItem(ItemBase? item)
     {
@@ -156,9 +156,9 @@ public sealed class PlayerExpBoxUI : BoxUI
         else onClickUse?.Invoke(card.playerTID, item.itemID, expInfo.useItem);
     }
 
-    // --- The climb
+    // --- The new level
 
-    /// <summary>The server has answered: the card has its experience, and climbs to it before the player's eyes.</summary>
+    /// <summary>Called after the server's answer. The card already has its new experience; the display counts up to it.</summary>
     public void Refresh(PlayerBase? card)
     {
         if (card == null || !isActive) return;
@@ -192,7 +192,7 @@ public sealed class PlayerExpBoxUI : BoxUI
     }
 }
 
-/// <summary>One of those items.</summary>
+/// <summary>One of the experience items.</summary>
 [Authored("an experience item to choose")]
 public sealed class PlayerExpItemUI : UIBase
 {

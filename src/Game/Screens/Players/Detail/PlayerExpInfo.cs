@@ -1,8 +1,8 @@
 namespace Ballclub;
 
 /// <summary>
-/// Where some experience items would lead a card. It is a forecast: what the card gets is the server's business. Both end
-/// where the top level of the enchant step begins.
+/// Previews the level that a card would reach with some experience items. The server decides what the card really gets.
+/// Both stop at the start of the highest level for the card's enchantment.
 /// </summary>
 public sealed class PlayerExpInfo
 {
@@ -17,10 +17,10 @@ public sealed class PlayerExpInfo
 
     public int currLevel => playerBase?.playerLevel ?? 1;
     public int maxLevel => playerBase?.GetMaxLevel() ?? 0;
-    /// <summary>Within the level, like all that have no "total" in their name.</summary>
+    /// <summary>Experience since the start of the current level. Only names with "total" mean all of the card's experience.</summary>
     public int currExp => PlayerLevelupExpTBL.GetExp(kind, total);
     public int maxExp => NeedExp(currLevel + 1);
-    /// <summary>All experience at which the top level begins.</summary>
+    /// <summary>The total experience at which the highest level starts.</summary>
     public int prevMaxExp => PlayerLevelupExpTBL.GetDataByLevel(kind, maxLevel)?.prevExp ?? 0;
 
     public bool isMaxLevel => total + useItem * worth >= prevMaxExp;
@@ -30,12 +30,12 @@ public sealed class PlayerExpInfo
     public int addNextExp => PlayerLevelupExpTBL.GetExp(kind, total + addTotalExp);
     public int diffLevel => Math.Max(nextLevel - currLevel, 0);
 
-    /// <summary>Items until the top level. One that is worth nothing never helps.</summary>
+    /// <summary>How many items the card needs to reach the highest level; 0 for an item that gives no experience.</summary>
     public int needItem => worth < 1 ? 0 : Math.Max((prevMaxExp - total + worth - 1) / worth, 0);
-    /// <summary>The most that can be used with profit.</summary>
+    /// <summary>The largest useful number of items.</summary>
     public int maxItem => Math.Min(selectItem?.itemCount ?? 0, needItem);
 
-    /// <summary>Every experience item that exists, also those that aren't held.</summary>
+    /// <summary>All experience items that exist, even those that the player doesn't have.</summary>
     public static List<ItemBase> GetItemList() =>
         [.. ItemTBL.Inst.dicData.Values.Where(static row => row.itemEffectType == (int)ItemEffectType.ExpItem).Select(static row => ItemManager.Inst.GetItemBase(row.TID) ?? new ItemBase(row.TID, 0, 0))];
 }

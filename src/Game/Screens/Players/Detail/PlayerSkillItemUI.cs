@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A skill of a card; one that isn't learned yet is pale. A tap shows its first levels.</summary>
+/// <summary>A skill of a card. It is pale if the card hasn't learned it yet. A tap explains its first levels.</summary>
 [Authored("a skill of a card")]
 public sealed class PlayerSkillItemUI : UIBase, ITick
 {
@@ -37,7 +37,7 @@ public sealed class PlayerSkillItemUI : UIBase, ITick
 
     public void ResetUIs() => UIUtil.SetActive(img_Select, false);
 
-    /// <summary>The balloon opens towards the middle of the screen.</summary>
+    /// <summary>Opens the explanation, on the side towards the middle of the screen.</summary>
     [Authored]
     public void OnClickActiveToolTip(bool world)
     {
@@ -56,7 +56,7 @@ public sealed class PlayerSkillItemUI : UIBase, ITick
     }
 }
 
-/// <summary>A level of a skill: what it does, and whether the card has it.</summary>
+/// <summary>A level of a skill, with its effect. It shows whether the card has reached this level.</summary>
 [Authored("a level of a skill")]
 public sealed class SkillToolTipItemUI : UIBase
 {

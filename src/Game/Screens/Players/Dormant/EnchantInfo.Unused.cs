@@ -29,6 +29,6 @@ public sealed partial class ChangeStuffInfo
 {
     public int stuffUID => stuffBase?.uID ?? 0;
 
-    /// <summary>The higher grade first.</summary>
+    /// <summary>Sorts by grade, with the highest first.</summary>
     public static int CompareByGrade(StuffBase left, StuffBase right) => right.stuffGrade.CompareTo(left.stuffGrade);
 }

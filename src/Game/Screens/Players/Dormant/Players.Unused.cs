@@ -4,7 +4,7 @@ public sealed partial class PlayerStatUI
 {
     public static bool CheckArrayInvalid(StatUI[]? rows) => rows is not { Length: > 0 };
 
-    /// <summary>With everything that counts for the card; the text is for the other form alone.</summary>
+    /// <summary>Shows the card's complete values. The text is ignored; it only exists to match the other overload.</summary>
     public void ApplyStat(PlayerBase card, string? desc = null)
     {
         foreach (var row in stats) row.ApplyStat(card);

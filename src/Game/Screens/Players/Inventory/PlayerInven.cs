@@ -4,7 +4,7 @@ public enum SortType { None, Rating, Kind, Team, Level, Year, Position, Name, Ro
 public enum FilterType { None, PlayerType, TeamType, PositionType, Max }
 public enum PositionFilterType { None, Pitcher, Batter, Max }
 
-/// <summary>What the list of cards leaves out; 0 stands for everybody.</summary>
+/// <summary>The filters of the list of cards. 0 lets all cards pass.</summary>
 public sealed class FilterInfo
 {
     public int kind { get; set; }
@@ -21,10 +21,10 @@ public sealed class FilterInfo
         };
 }
 
-/// <summary>The user's cards, filtered and in an order.</summary>
+/// <summary>The player's cards after filtering and sorting.</summary>
 public sealed class SetInfo
 {
-    /// <summary>Equal cards stay in the order of their numbers.</summary>
+    /// <summary>How to compare cards for each order. Equal ones are sorted by their numbers.</summary>
     static readonly Dictionary<SortType, ListSort<PlayerBase>> dicSort = new()
     {
         [SortType.Rating] = By(ListSort.CompareByRating_Sum),
@@ -64,7 +64,7 @@ public sealed class SetInfo
         Sort();
     }
 
-    /// <summary>The same order again turns round, and the third time ends it.</summary>
+    /// <summary>Sorts the list. Choosing the same order again reverses it, and a third time switches it off.</summary>
     public void SetSortType(SortType type)
     {
         if (type != sortType) (sortType, isReverse) = (type, false);
@@ -77,7 +77,7 @@ public sealed class SetInfo
     {
         if (!dicSort.TryGetValue(sortType, out var order))
         {
-            // The oldest first; cards of one day stay as they came.
+            // Without an order, the oldest cards come first.
             lstCustomPlayers = [.. originCards.Where(filterInfo.Accepts).OrderBy(static card => card.createData)];
             return;
         }

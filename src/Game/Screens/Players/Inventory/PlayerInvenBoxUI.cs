@@ -36,7 +36,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
     public override void Init()
     {
         packetReg.Notice(PlayerChanges.All, UI.PlayerInvenBoxUI, Refresh);
-        // Somebody has left the club.
+        // A card has been exchanged for jokers and no longer exists.
         packetReg.Register(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerInvenBoxUI, () =>
         {
             ApplyInvenData();
@@ -66,7 +66,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
 
     public override void Clear() => packetReg.Clear();
 
-    /// <summary>All cards again, without filter and order.</summary>
+    /// <summary>Reads all cards again and switches filters and sorting off.</summary>
     public void ApplyInvenData()
     {
         setInfo = new SetInfo();
@@ -118,7 +118,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
         SetActive(false);
     }
 
-    /// <summary>Whoever was new in the list has been seen.</summary>
+    /// <summary>Removes the marks of new cards in the list, since the player has seen them.</summary>
     void OnRemoveNoti()
     {
         if (NoticeManager.Inst.Find(NType.nPLAYER_NEW) is not { } data) return;
@@ -128,7 +128,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
     }
 }
 
-/// <summary>A card in the list: who he is, whether he is locked, and which rosters have him.</summary>
+/// <summary>A card in the list. It shows whether the card is locked, and which rosters it belongs to.</summary>
 [Authored("a card in the list of all")]
 public sealed class PlayerInvenCardUI : UIBase
 {
@@ -170,7 +170,7 @@ public sealed class PlayerInvenCardUI : UIBase
     }
 }
 
-/// <summary>The button of an order; its arrow shows the direction.</summary>
+/// <summary>A button that sorts the list. Its arrow shows the direction.</summary>
 [Authored("a button for an order of the list")]
 public sealed class PlayerInvenSortUI : UIBase
 {

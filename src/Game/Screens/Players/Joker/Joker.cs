@@ -4,7 +4,7 @@ public enum FilterType { Team, Year, Position }
 public enum SortType { Rating, Team, Year, Position, Hand, Name }
 public enum PositionType { All = -1, Pitcher = 1, Batter }
 
-/// <summary>Whom the player looks for.</summary>
+/// <summary>The filters of the list of players.</summary>
 public sealed class TermsInfo
 {
     public const int Any = -1;
@@ -12,10 +12,10 @@ public sealed class TermsInfo
     public int cardKind { get; set; } = Any;
     public int teamGroupTID { get; set; } = Any;
     public int year { get; set; } = Any;
-    /// <summary>A PositionType.</summary>
+    /// <summary>A value of <c>PositionType</c>.</summary>
     public int position { get; set; } = Any;
 
-    /// <summary>Everybody of the kind.</summary>
+    /// <summary>Switches all filters off, except the kind of card.</summary>
     public void Clear() => teamGroupTID = year = position = Any;
 
     public bool IsSatisfy(PlayerData row) =>
@@ -23,13 +23,13 @@ public sealed class TermsInfo
         && (PositionType)position switch { PositionType.Pitcher => row.IsPitcher, PositionType.Batter => !row.IsPitcher, _ => true };
 }
 
-/// <summary>Everybody whom a joker can become: the whole table of players but those who are here already.</summary>
+/// <summary>All players into which a joker can be turned: the whole table, except those whom the user already has.</summary>
 public sealed class SetInfo
 {
-    // PERF: a card is built once, however often the filters change. 3,000 of them took most of a refresh.
+    // PERF: each card is only built once, even if the filters change. Building 3,000 of them took most of the time for an update.
     readonly Dictionary<int, PlayerBase> built = [];
 
-    /// <summary>What the filters offer, whatever the kind.</summary>
+    /// <summary>The values that the filters offer. They don't depend on the kind of card.</summary>
     public List<int> lstTeamGroupTID { get; }
     public List<int> lstYear { get; }
     public List<int> lstPosition { get; } = [(int)PositionType.Pitcher, (int)PositionType.Batter];
@@ -59,10 +59,13 @@ public sealed class SetInfo
         return cards;
     }
 
-    /// <summary>Nobody needs them when the box is closed.</summary>
+    /// <summary>Frees the cards when the window closes.</summary>
     public void Forget() => built.Clear();
 
-    /// <summary>The best, latest or first of the alphabet first; of equals the lower number. Ascending is exactly the other way round.</summary>
+    /// <summary>
+    /// Sorts the cards. The best or latest ones, or those that are first in the alphabet, come first; equal ones are
+    /// sorted by number. Ascending order is exactly the reverse.
+    /// </summary>
     public static List<PlayerBase> Sorted(List<PlayerBase> cards, SortType type, bool isAscending)
     {
         var ordered = type switch

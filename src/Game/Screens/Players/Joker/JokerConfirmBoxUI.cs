@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Both sides of the player before the joker is gone.</summary>
+/// <summary>Shows both sides of the new card and asks the player to confirm, before the joker is used up.</summary>
 [Authored("asks before a joker becomes a player")]
 public sealed class JokerConfirmBoxUI : BoxUI
 {
@@ -57,7 +57,7 @@ public sealed class JokerConfirmBoxUI : BoxUI
         UIUtil.SetText(label_PlayerNameValue, Manage.Utility.GetPlayerNameText(card.playerTID));
     }
 
-    /// <summary>The next page of his abilities.</summary>
+    /// <summary>Shows the next page of abilities on the card's back.</summary>
     [Authored]
     public void OnNext()
     {

@@ -5,11 +5,11 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The joker turns into the player whom it has become. It can be closed once he stands there.</summary>
+/// <summary>Shows how the joker turns into a player's card. The window can be closed when the card is visible.</summary>
 [Authored("a joker becomes a player")]
 public sealed class JokerOpenBoxUI : BoxUI, IClipListener
 {
-    /// <summary>In which cards are drawn.</summary>
+    /// <summary>The width for which cards are designed.</summary>
     const float CardWidth = 200;
 
     static readonly Vector2 small = new(199, 267), large = new(250, 350);
@@ -37,7 +37,7 @@ public sealed class JokerOpenBoxUI : BoxUI, IClipListener
         if (CardManager.Inst.FindCard2CardID(content.contentID) is not { } card) return;
         var shown = Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
         shown?.Apply(card);
-        // A tap on him closes the box too.
+        // A tap on the card must close the window too, so the card lets touches through.
         shown?.SetRaycast(false);
         UIUtil.SetActive(label_Close, false);
         SetCanExit(false);

@@ -7,7 +7,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What a joker can become. The list is an offer; the server decides when the choice is confirmed.</summary>
+/// <summary>Lets the player choose the card into which a joker is turned. The server checks the choice when it is confirmed.</summary>
 [Authored("chooses whom a joker becomes")]
 public sealed class JokerSelectBoxUI : BoxUI
 {
@@ -75,7 +75,7 @@ public sealed class JokerSelectBoxUI : BoxUI
         _ => setInfo.lstPosition,
     };
 
-    /// <summary>The number of a text; a year has none and is shown itself.</summary>
+    /// <summary>Returns the number of the text for a filter's value. A year has no text and is shown as a number.</summary>
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
         (_, TermsInfo.Any) => TextId.JokerFilters[(int)type],
@@ -108,7 +108,7 @@ public sealed class JokerSelectBoxUI : BoxUI
         Show();
     }
 
-    /// <summary>In the order of the button that is lit; without one the best are first.</summary>
+    /// <summary>Shows the list in the selected order. Without one, the best players come first.</summary>
     void Show()
     {
         var by = Array.Find(lstSort, static button => button.state != JokerSortItem.SortState.None);
@@ -124,7 +124,7 @@ public sealed class JokerSelectBoxUI : BoxUI
     }
 }
 
-/// <summary>Somebody whom the joker can become.</summary>
+/// <summary>A player into whom the joker can be turned.</summary>
 [Authored("a player whom a joker can become")]
 public sealed class JokerSelectItemUI : UIBase
 {
@@ -146,7 +146,7 @@ public sealed class JokerSelectItemUI : UIBase
     }
 }
 
-/// <summary>The head of a column, which sorts by it: up, then down, then no longer.</summary>
+/// <summary>A column's header. Each press changes the order: ascending, then descending, then off.</summary>
 [Authored("sorts by a column")]
 public sealed class JokerSortItem : UIBase
 {

@@ -4,8 +4,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Asks who shall have a place of the lineup. Whoever opens it gets the choice and closes it again: it stays open until the
-/// server has agreed.
+/// Lets the player choose a card for a place in the lineup. The window that opens this one gets the choice, and closes it
+/// when the server has agreed.
 /// </summary>
 [Authored("the choice of a player for a place")]
 public sealed class PlayerChangeBoxUI : UIBase
@@ -13,7 +13,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     public enum KindType { All, Normal, Star, MVP, Legend, Max }
     public enum TeamType { All, Qadlen, Oru, Sovrel, Marvo, Telmo, Max }
 
-    /// <summary>In place of a lineup's: whoever is chosen keeps his own.</summary>
+    /// <summary>Used instead of a place in the lineup: the chosen card keeps its own place.</summary>
     public const int OwnPlace = -1;
 
     [Authored] BoxFrameUI uiFrame = null!;
@@ -46,7 +46,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     {
         var box = MainUI.ActiveUI<PlayerChangeBoxUI>(eUIRootType.Overlay, UI.PlayerChangeBoxUI, new UIResc("PlayerManagement", "PlayerChangeBoxUI"), 940);
         if (box == null) return null;
-        // Whoever opened it last doesn't want to hear of this choice.
+        // Callbacks of the last opening must not get this choice.
         (box.onClickChange, box.onClickRegister, box.onClickCancel) = (null, null, null);
         box.Apply(lineupIndex, player, lstPlayer);
         return box;
@@ -158,7 +158,7 @@ public sealed class PlayerChangeBoxUI : UIBase
         scroll.SetNormalizedPosition(1, 1);
     }
 
-    // --- The choice
+    // --- Choosing a card
 
     void OnClickCard(PlayerBase card)
     {
@@ -197,7 +197,10 @@ public sealed class PlayerChangeBoxUI : UIBase
             }, TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, TextId.MessageOK, TextId.MessageCancel);
     }
 
-    /// <summary>A pitcher out of his role. Batters who can't play the position aren't offered.</summary>
+    /// <summary>
+    /// True if a pitcher is chosen for a role that isn't his. For batters this can't happen: those who can't play the
+    /// position aren't in the list.
+    /// </summary>
     public bool IsPenaltyPosition() => lineupIndex != OwnPlace && selectPlayer is { isPitcher: true } pitcher && pitcher.mainPosition != Manage.Utility.GetPlayerPosition(lineupIndex);
 
     void SetPlayer()
@@ -208,7 +211,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     }
 }
 
-/// <summary>A card in that choice: one of the two at the top, or a candidate.</summary>
+/// <summary>A card in this window: one of the two at the top, or a candidate.</summary>
 [Authored("a card that may come in")]
 public sealed class PlayerChangeCardUI : UIBase
 {
@@ -232,7 +235,7 @@ public sealed class PlayerChangeCardUI : UIBase
         SetSelect(false);
         if (card == null || uiCard == null) return;
         uiCard.Apply(card);
-        // Those at the top only show: a tap leafs through the back of the card.
+        // The cards at the top can't be chosen. A tap turns the pages on their back.
         uiCard.onClickCard = isItemUI ? tapped => onClickCard?.Invoke(tapped!) : null;
         for (int i = 0; i < sprite_buff.Length; i++) UIUtil.SetActive(sprite_buff[i], i < card.teamBuff.count);
     }
@@ -247,12 +250,12 @@ public sealed class PlayerChangeCardUI : UIBase
         var tip = ToolTipUI.Active(pivot_BuffTooltip, new UIResc("PlayerDetailUI", "PlayerBuffToolTipUI"));
         if (tip?.Contents is not [PlayerBuffToolTipUI buffs, ..]) return;
         buffs.Apply(player);
-        // It is narrower now.
+        // The tooltip's size has changed with its content, so it is placed again.
         tip.Active(force: false);
     }
 }
 
-/// <summary>The team buffs that a card has in its roster, side by side.</summary>
+/// <summary>Explains the team buffs that a card gets in its roster.</summary>
 [Authored("the team buffs of a card, explained")]
 public sealed class PlayerBuffToolTipUI : UIBase
 {

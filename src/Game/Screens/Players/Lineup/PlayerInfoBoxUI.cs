@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A man of the lineup: his card, what buffs and uniform do for him, and what can be done with him.</summary>
+/// <summary>Shows a player of the lineup: his card, the effects of buffs and uniform, and buttons for changing the lineup.</summary>
 [Authored("a man of the lineup and what can be done with him")]
 public sealed class PlayerInfoBoxUI : UIBase
 {
@@ -50,7 +50,7 @@ public sealed class PlayerInfoBoxUI : UIBase
 
     internal static string StatText(AddStatData stat) => $"{Manage.Utility.GetPlayerStatName((PlayerDetailStat)stat.statType)} +{stat.statValue}";
 
-    /// <summary>What a team buff gives, a line each.</summary>
+    /// <summary>Lists the effects of a team buff, one in each line.</summary>
     internal static string StatText(TeamBuffData buff) =>
         string.Join('\n', buff.effectData.Where(static effect => effect.addStat.isValid).Select(static effect => StatText(effect.addStat)));
 
@@ -119,7 +119,7 @@ public sealed class PlayerInfoBoxUI : UIBase
     }
 }
 
-/// <summary>The roster's places for buffs, with those that count for one card.</summary>
+/// <summary>The roster's places for buffs. It shows which of the buffs affect this card.</summary>
 [Authored("the team buffs of a card")]
 public sealed class PlayerInfoTeamBuffUI : UIBase
 {

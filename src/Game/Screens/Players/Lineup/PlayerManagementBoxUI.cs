@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// The lineup of the selected roster and every change to it. A change is a request: the screen follows the server's
-/// answer, whoever asked for it, also while another window lies over it.
+/// Shows and changes the lineup of the selected roster. Each change is a request. The screen is updated by the server's
+/// answer, even if another window sent the request or covers this one.
 /// </summary>
 [Authored("the lineup and its changes")]
 public sealed class PlayerManagementBoxUI : BoxUI
@@ -80,7 +80,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         Refresh();
     }
 
-    /// <summary>Ends the change in hand and reads the selected roster again.</summary>
+    /// <summary>Cancels the change that the player has started, and reads the selected roster again.</summary>
     public void Reset()
     {
         if (userTeamMgr.FindRoster(UserInfo.Inst.selectRosterNo) is { } roster) setInfo.SetRoster(roster);
@@ -91,9 +91,12 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Back;
 
-    // --- A tap on a card: who he is, or the second half of a change
+    // --- A tap on a card opens its information, or completes a change
 
-    /// <summary>Another roster with the same cards may have been read meanwhile: now they tell their places in this one again.</summary>
+    /// <summary>
+    /// Cards store their place in the roster that was read last, which may be another one by now. This reads the selected
+    /// roster again.
+    /// </summary>
     void ReadPlaces() => setInfo.roster?.RefreshLineup();
 
     void OnClickCard(PlayerBase card)
@@ -157,7 +160,10 @@ public sealed class PlayerManagementBoxUI : BoxUI
         else SendSwapPosition(source, target);
     }
 
-    /// <summary>The change in hand may have ended while he was asked, such as by a uniform whose time was over.</summary>
+    /// <summary>
+    /// Sends the change. It sets both cards again, as the change may have been cancelled while the player was asked, for
+    /// example by a uniform whose time was over.
+    /// </summary>
     void SendSwapPosition(PlayerBase source, PlayerBase target)
     {
         ReadPlaces();
@@ -180,7 +186,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         Apply();
     }
 
-    // --- Somebody from outside the roster
+    // --- Replacing a player with one from outside the roster
 
     public void OnClickChangePlayer(PlayerBase card)
     {
@@ -199,7 +205,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         box.onClickCancel = Reset;
     }
 
-    /// <summary>So may this one, while he chose.</summary>
+    /// <summary>Sends the change. It may have been cancelled while the player made his choice, so both cards are set again.</summary>
     void OnActionChangePlayer(PlayerBase leaving, PlayerBase chosen)
     {
         ReadPlaces();
@@ -208,7 +214,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.srcPosition, chosen.playerTID);
     }
 
-    /// <param name="name">The view names a place by its position, the roster by its number in the batting order.</param>
+    /// <param name="name">The place as the screen names it, by its position. The roster uses the number in the batting order.</param>
     void OnClickOpenCard(int name)
     {
         ReadPlaces();
@@ -224,7 +230,10 @@ public sealed class PlayerManagementBoxUI : BoxUI
             box.onClickRegister = (_, chosen) => GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place.index, (byte)place.position, chosen.playerTID);
     }
 
-    /// <summary>Copies of the cards with the buffs that they would have in this place of the roster, and what its uniform gives them.</summary>
+    /// <summary>
+    /// Returns copies of the cards with the effects of the buffs and the uniform that they would have in this place of
+    /// the roster.
+    /// </summary>
     List<PlayerBase> Preview(List<PlayerBase> cards, int place)
     {
         var copies = cards.Select(static card => card.Clone()).OfType<PlayerBase>().ToList();
@@ -232,7 +241,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         {
             copy.SetLineupIndex(place);
             copy.teamBuff.Reset();
-            // What the last roster gave him is still on the card.
+            // The card may still have the buffs of another roster.
             copy.teamBuffStatus?.Reset();
             foreach (var slot in setInfo.roster?.teamBuffs.teamBuffs ?? [])
                 if (slot.isEquip && TeamBuff.Utility.PreviewTeamBuff(slot.teamBuffTID, rosterNo, copy)) TeamBuff.Utility.ApplyTeamBuff(slot.teamBuffTID, copy);
@@ -260,7 +269,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     static bool IsSatisfyByOptimizeLineup(Roster roster, LineupOptimizerData place) =>
         roster.GetLineupPlayerByIndex(place.index) is { } card && card.playerTID == place.playerTID && card.lineupPosition == place.position;
 
-    // --- Ways to the other screens
+    // --- Opening other windows
 
     void OnClickRoster() => RosterChangeBoxUI.Open();
 

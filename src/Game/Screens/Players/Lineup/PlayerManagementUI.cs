@@ -4,7 +4,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub
 {
-    /// <summary>What the lineup's screen shows: the roster, its buffs and uniform, and the ways to the other player screens.</summary>
+    /// <summary>
+    /// The content of the lineup's window: the roster, its buffs and uniform, and buttons for other windows about
+    /// players.
+    /// </summary>
     [Authored("the body of the lineup's screen")]
     public sealed class PlayerManagementUI : UIBase
     {
@@ -15,7 +18,7 @@ namespace Ballclub
 
             public void Init() => UIUtil.SetText(label_Title, TextId.LineupUniform);
 
-            /// <summary>Without a uniform the last picture stays.</summary>
+            /// <summary>Shows the uniform. If there is none, the picture doesn't change.</summary>
             public void Apply(int uniformID)
             {
                 if (UniformListTBL.GetData(uniformID) is { } uniform) UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
@@ -67,7 +70,7 @@ namespace Ballclub
             uiUniform.Apply(setInfo.roster?.uniformID ?? 0);
         }
 
-        /// <summary>The tutorial points at it.</summary>
+        /// <summary>Used by the tutorial, which points at a card.</summary>
         public PlayerRosterCardUI getRosterPitcherCardUI(int index) => uiRoster.getRosterPitcherCardUI(index);
 
         [Authored]
@@ -111,7 +114,7 @@ namespace Ballclub
         [Authored] SceneObject? buffGroup = null;
         [Authored] Unit.UnitBuffUI? uiBuff = null;
 
-        /// <summary>Of a buff that has too few of its players in the roster.</summary>
+        /// <summary>How opaque a buff is if too few of its players are in the roster.</summary>
         const float Idle = 0.4f;
 
         Roster.TeamBuffSlotInfo? info;
@@ -137,7 +140,7 @@ namespace Ballclub
             else ToastUI.Active(TextId.OpenThisPlaceWithATeam);
         }
 
-        /// <summary>Where the places can't be filled.</summary>
+        /// <summary>Explains the buff, on screens where it can't be changed.</summary>
         [Authored]
         public void OnClickToolTip()
         {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A place of a lineup: its card, an invitation to fill it, or a lock.</summary>
+/// <summary>A place in a lineup, with its card. If it is empty, it shows a button to fill it, or a lock.</summary>
 [Authored("a place of a lineup")]
 public sealed class PlayerRosterCardUI : UIBase
 {
@@ -43,7 +43,7 @@ public sealed class PlayerRosterCardUI : UIBase
         {
             uiCard = Card.CardObjects.LoadPlayerCard<PlayerCard>(go_Card, player.cardKind);
             uiCard?.Apply(player);
-            // The place takes the touches, also where it has no card.
+            // This object handles the touches, whether there is a card or not.
             uiCard?.SetRaycast(false);
         }
         bool isStarter = player?.lineupPosition is PlayerPosition.DH or (>= PlayerPosition.C and <= PlayerPosition.RF);
@@ -59,7 +59,7 @@ public sealed class PlayerRosterCardUI : UIBase
         SetNotice(uiNoticeUpgrade);
     }
 
-    /// <summary>What buffs, uniform and badge add to him in this roster.</summary>
+    /// <summary>Shows the rating that buffs, uniform and badge add to the card in this roster.</summary>
     void SetAddRating(int rosterNo)
     {
         if (uiCard == null || player == null) return;

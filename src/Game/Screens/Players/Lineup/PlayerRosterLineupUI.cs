@@ -4,11 +4,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The cards of a lineup on their places, with marks while two of them are to change.</summary>
+/// <summary>The cards of a lineup in their places. During a change, the cards that can be chosen are marked.</summary>
 [Authored("the cards of a lineup")]
 public sealed class PlayerRosterLineupUI : UIBase
 {
-    /// <summary>Pitchers, or batters.</summary>
+    /// <summary>The part of the lineup with the pitchers, or the one with the batters.</summary>
     public abstract class SideUI
     {
         [Authored] SceneObject goRoot = null!;
@@ -24,7 +24,9 @@ public sealed class PlayerRosterLineupUI : UIBase
             }
         }
 
-        /// <summary>Whoever was new on the side that is left has been seen.</summary>
+        /// <summary>
+        /// Shows or hides this part. When it is hidden, the marks of new cards are removed, as the player has seen them.
+        /// </summary>
         public void SetActive(bool isShown)
         {
             if (!isShown && goRoot.Active)
@@ -39,7 +41,7 @@ public sealed class PlayerRosterLineupUI : UIBase
                     card.Apply(info);
         }
 
-        /// <summary>Marks the card that begins a change and those that it can change with.</summary>
+        /// <summary>Marks the card that is being changed, and those with which it can change places.</summary>
         public void SetChange(int sourceTID, Func<PlayerRosterCardUI, bool> isEnabled)
         {
             foreach (var card in cards)

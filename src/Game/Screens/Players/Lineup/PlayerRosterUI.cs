@@ -4,11 +4,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A roster: its ratings, the switch between pitchers and batters, and the lineup of the chosen side.</summary>
+/// <summary>A roster: its ratings, buttons for pitchers and batters, and the chosen part of the lineup.</summary>
 [Authored("a roster with its lineup")]
 public sealed class PlayerRosterUI : UIBase
 {
-    /// <summary>The head of it.</summary>
+    /// <summary>The header with the ratings and the two buttons.</summary>
     public sealed class SelectRosterUI
     {
         const int Chosen = 0, NotChosen = 1;
@@ -85,7 +85,10 @@ public sealed class PlayerRosterUI : UIBase
     [Authored] public void OnClickPitcher() => Show(RosterSetInfo.LineupType.Pitcher);
     [Authored] public void OnClickBatter() => Show(RosterSetInfo.LineupType.Batter);
 
-    /// <summary>A change in hand goes on, but its marks belong to the side that was left.</summary>
+    /// <summary>
+    /// Shows pitchers or batters. A change that the player has started continues, but the cards of the other part aren't
+    /// marked.
+    /// </summary>
     void Show(RosterSetInfo.LineupType type)
     {
         AppSound.PlayUISound(UIEffectSound.Select);

@@ -4,7 +4,7 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>Asks which finished buff a place of the roster shall have. Whoever opens it sends the choice.</summary>
+/// <summary>Lets the player choose a finished buff for a place in the roster. The window that opens this one sends the request.</summary>
 [Authored("the buff for a place of the roster")]
 public sealed class PlayerTeamBuffBoxUI : BoxUI
 {
@@ -23,7 +23,7 @@ public sealed class PlayerTeamBuffBoxUI : BoxUI
     [Authored] PlayerFilterUI uiSort = null!;
     [Authored] PlayerFilterUI uiFilter = null!;
 
-    /// <summary>Those that the place can have, in the order that was chosen, and of them what the filter lets through.</summary>
+    /// <summary>The buffs that are possible here, in the chosen order, and those of them that pass the filter.</summary>
     readonly List<TeamBuffData> lstBuff = [], lstShown = [];
     Roster.TeamBuffSlotInfo? slotInfo;
     Roster? roster;
@@ -31,7 +31,7 @@ public sealed class PlayerTeamBuffBoxUI : BoxUI
     SortType sortType;
     FilterType filterType;
 
-    /// <summary>With the number of the place.</summary>
+    /// <summary>Called with the number of the place and the buff.</summary>
     public Action<int, int>? onClickEquip { get; set; }
     public Action<int>? onClickRelease { get; set; }
 
@@ -79,7 +79,7 @@ public sealed class PlayerTeamBuffBoxUI : BoxUI
         SetEquipBuff();
         SetSelectBuff(null);
         lstBuff.Clear();
-        // What another place of the roster has, can't be here too.
+        // A buff that is already in another place of the roster can't be used twice.
         foreach (var buff in TeamBuffManager.Inst.GetTeamBuffBaseList(BuffState.Complete))
             if (buff.buffTID == slotInfo.teamBuffTID || roster.teamBuffs.GetTeamBuffByTID(buff.buffTID) == null) lstBuff.Add(buff.buffData);
         RefreshFilter();

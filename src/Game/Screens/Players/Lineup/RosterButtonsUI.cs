@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A button for each roster. It opens a balloon that shows the roster and lets the player take it.</summary>
+/// <summary>A button for each roster. It opens a tooltip that shows the roster and lets the player select it.</summary>
 [Authored("the choice of a roster for a match")]
 public sealed class RosterButtonsUI : UIBase
 {
@@ -47,7 +47,7 @@ public sealed class RosterButtonsUI : UIBase
         preview.Init();
         preview.onClickRoster = OnChangeRoster;
         preview.Apply(UserTeamManager.Inst.FindRoster(rosterNo), currRoster);
-        // The one of the roster that plays is lower.
+        // The tooltip of the current roster is lower, as it has no button, so the tooltip is placed again.
         tip.Active(force: true);
     }
 

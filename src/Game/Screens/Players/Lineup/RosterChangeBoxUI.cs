@@ -5,7 +5,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The user's rosters side by side: one of them plays, a free place takes a copy of another, and the rest waits for an upgrade.</summary>
+/// <summary>
+/// Shows the player's rosters side by side. One of them is in use. A free place can get a copy of another roster, and the
+/// remaining places need an upgrade.
+/// </summary>
 [Authored("the choice of a roster")]
 public sealed class RosterChangeBoxUI : BoxUI
 {
@@ -60,13 +63,13 @@ public sealed class RosterChangeBoxUI : BoxUI
         OnClose();
     }
 
-    /// <summary>One choice at a time: it belongs to the place that was touched last.</summary>
+    /// <summary>Only one place has a selected source at a time: the one that was touched last.</summary>
     void OnSelectRoster(int rosterNo)
     {
         foreach (var place in lstRoster) place.SetSelectRoster(place.rosterNo == rosterNo);
     }
 
-    /// <summary>Places are filled in order.</summary>
+    /// <summary>Copies a roster. The places have to be filled in order.</summary>
     static void OnCopyRoster(int source, int target)
     {
         if (UserTeamManager.Inst.rosterCount < target) ToastUI.Active(TextId.FillTheRosterBeforeItFirst);
@@ -142,7 +145,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetText(label_Lock, TextId.RosterLocked);
     }
 
-    /// <param name="owned">So many rosters can be copied.</param>
+    /// <param name="owned">How many rosters there are to copy.</param>
     public void Apply(int number, int owned, Roster? roster, State state)
     {
         (rosterNo, isUpdate) = (number, false);
@@ -154,7 +157,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         if (state == State.Active && roster != null) SetRoster(roster);
     }
 
-    // --- A roster
+    // --- A place with a roster
 
     void SetRoster(Roster roster)
     {
@@ -191,9 +194,9 @@ public sealed class RosterChangeUI : UIBase, IFrame
         onChangeRoster?.Invoke(rosterNo);
     }
 
-    // --- A place to copy one to
+    // --- A free place
 
-    /// <summary>The same one again takes the choice back.</summary>
+    /// <summary>Selects the roster to copy. Pressing the same one again removes the selection.</summary>
     [Authored]
     public void OnRosterSelectChangeValue(int source)
     {
@@ -204,7 +207,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         else SetSelectRoster(false);
     }
 
-    /// <summary>Whether the choice belongs to this place.</summary>
+    /// <summary>Shows the selection, or removes it if it belongs to another place.</summary>
     public void SetSelectRoster(bool isHere)
     {
         if (!isHere) selectedRoster = None;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>One roster at a glance, in a balloon beside its button. From there it can be chosen.</summary>
+/// <summary>A tooltip with an overview of a roster. Its button selects the roster.</summary>
 [Authored("a roster at a glance")]
 public sealed class RosterPreviewToolTipUI : UIBaseTooltip
 {
@@ -20,7 +20,7 @@ public sealed class RosterPreviewToolTipUI : UIBaseTooltip
     [Authored] Label? label_RosterChange = null;
     [Authored] Button? btn_Change = null;
 
-    /// <summary>What players call a roster.</summary>
+    /// <summary>The letter under which players know a roster.</summary>
     public static string LetterOf(int rosterNo) => letters.ElementAtOrDefault(rosterNo) ?? "";
 
     public Roster? roster { get; private set; }
@@ -33,7 +33,7 @@ public sealed class RosterPreviewToolTipUI : UIBaseTooltip
         UIUtil.SetText(label_RosterChange, TextId.UseThisRoster);
     }
 
-    /// <param name="currRoster">The one that plays now needs no button.</param>
+    /// <param name="currRoster">The roster in use. Its tooltip has no button.</param>
     public void Apply(Roster? roster, int currRoster)
     {
         if (roster == null) return;

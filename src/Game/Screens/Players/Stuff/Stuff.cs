@@ -1,16 +1,16 @@
 namespace Ballclub.Stuff;
 
-/// <summary>What the equipment window shows; both of its pages read it.</summary>
+/// <summary>The data of the equipment window, which both of its pages use.</summary>
 public sealed class ManagerInfo
 {
     public InvenInfo invenInfo { get; } = new();
     public MakingInfo makingInfo { get; } = new();
 }
 
-/// <summary>The held equipment that passes the filters, in the order in which it came.</summary>
+/// <summary>The club's equipment after filtering, in the order in which the player received it.</summary>
 public sealed class InvenInfo
 {
-    /// <summary>A StuffGrade and a StuffKind; 0 lets all pass.</summary>
+    /// <summary>A <c>StuffGrade</c> and a <c>StuffKind</c>; 0 switches the filter off.</summary>
     public int gradeFilter { get; set; }
     public int kindFilter { get; set; }
     public StuffBase? selectBase { get; set; }
@@ -24,13 +24,13 @@ public sealed class InvenInfo
         (gradeFilter == 0 || (int)stuff.stuffGrade == gradeFilter) && (kindFilter == 0 || (int)stuff.stuffKind == kindFilter));
 }
 
-/// <summary>Everything that can be made.</summary>
+/// <summary>All recipes.</summary>
 public sealed partial class MakingInfo
 {
     public List<StuffMakingData> lstMaking => StuffMakingTBL.GetList();
 }
 
-/// <summary>A page of the equipment window: shows again what an answer has changed.</summary>
+/// <summary>A page of the equipment window. It is updated after each answer of the server.</summary>
 public interface IStuffAdjust
 {
     void Adjust(ManagerInfo info);

@@ -7,8 +7,8 @@ using Ballclub.Vell.UI;
 namespace Ballclub;
 
 /// <summary>
-/// What a card could wear in a place: everything that fits there and that nobody wears. The one who opened it sends the
-/// choice to the server and closes the box when that has agreed.
+/// Lets the player choose equipment for one of a card's places. The list has all fitting pieces that no card wears. The
+/// window that opens this one sends the request, and closes this one when the server has agreed.
 /// </summary>
 [Authored("chooses what a card wears in a place")]
 public sealed class StuffBoxUI : BoxUI
@@ -75,7 +75,7 @@ public sealed class StuffBoxUI : BoxUI
         Refresh(stay: true);
     }
 
-    /// <summary>What is worn there now stays on until the server has agreed.</summary>
+    /// <summary>Reports the choice. The card keeps its old piece until the server has agreed.</summary>
     [Authored]
     public void OnClickEquip()
     {
@@ -84,7 +84,7 @@ public sealed class StuffBoxUI : BoxUI
     }
 }
 
-/// <summary>A piece of equipment with its name, rating and gains.</summary>
+/// <summary>A piece of equipment with its name, rating and effects.</summary>
 [Authored("a piece of equipment with what it gives")]
 public sealed partial class StuffItemUI : UIBase
 {
@@ -136,7 +136,7 @@ public sealed class StuffGroupUI : UIBase
     }
 }
 
-/// <summary>The piece that is worn, and the one that shall come instead.</summary>
+/// <summary>Compares the piece that the card wears with the one that would replace it.</summary>
 [Authored("two pieces of equipment, one instead of the other")]
 public sealed class StuffChangeGroupUI : UIBase
 {

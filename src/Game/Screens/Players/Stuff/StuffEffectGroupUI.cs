@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What everything that a card wears gives it together, sets included.</summary>
+/// <summary>The total effect of a card's equipment, including complete sets.</summary>
 [Authored("what a card's equipment gives it")]
 public sealed class StuffEffectGroupUI : UIBase
 {

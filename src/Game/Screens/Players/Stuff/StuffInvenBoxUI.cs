@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The page of the equipment window with everything that is held.</summary>
+/// <summary>The page of the equipment window with all pieces that the club has.</summary>
 [Authored("all equipment that is held")]
 public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
 {
@@ -18,7 +18,7 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     List<StuffBase> lstStuff = [];
 
     public Action? onEnter { get; set; }
-    /// <summary>Closes the window; on its page when it is forced.</summary>
+    /// <summary>Closes the window. With true, it opens on the same page the next time.</summary>
     public Action<bool>? onClose { get; set; }
 
     public override void Init()
@@ -98,7 +98,7 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     }
 }
 
-/// <summary>A piece in the inventory. Pressed, it says more in a balloon; pressed again, it is silent.</summary>
+/// <summary>A piece of equipment in the inventory. A press opens its tooltip, a second one closes it.</summary>
 [Authored("a piece of equipment in the inventory")]
 public sealed class StuffInvenGroupItemUnitUI : UIBase
 {
@@ -121,7 +121,7 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
 
     public void Apply(StuffBase stuff)
     {
-        // Its balloon tells of the piece that was here, and would take this one apart.
+        // An open tooltip still belongs to the piece that was here before, and its button would take the new one apart.
         if (stuff != stuffBase && uiToolTip?.IsAt(goToolTipRoot) == true) uiToolTip.Close(true);
         stuffBase = stuff;
         if (stuff.stuffData is not { } row) return;

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The last question before a piece of equipment becomes materials.</summary>
+/// <summary>Asks the player to confirm before a piece of equipment is taken apart for materials.</summary>
 [Authored("asks before a piece of equipment is taken apart")]
 public sealed class StuffInvenResolveBoxUI : BoxUI
 {
@@ -21,7 +21,7 @@ public sealed class StuffInvenResolveBoxUI : BoxUI
 
     StuffBase? stuffBase;
 
-    /// <summary>A piece that no table prices can't be taken apart.</summary>
+    /// <summary>The price for taking the piece apart. If the table has none, it isn't possible.</summary>
     StuffRemoveData? price => stuffBase?.stuffData is { } row ? StuffRemoveTBL.GetData(row.grade, row.kind) : null;
 
     public static StuffInvenResolveBoxUI? Open(StuffBase stuff)

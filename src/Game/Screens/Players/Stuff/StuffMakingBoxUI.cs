@@ -7,7 +7,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The page of the equipment window that makes it: every recipe with what it takes.</summary>
+/// <summary>The page of the equipment window with all recipes and their materials.</summary>
 [Authored("makes equipment")]
 public sealed class StuffMakingBoxUI : UIBase, IState, IStuffAdjust
 {
@@ -45,7 +45,10 @@ public sealed class StuffMakingBoxUI : UIBase, IState, IStuffAdjust
     }
 }
 
-/// <summary>A recipe. Its button waits until all materials are there; money is asked for when it is pressed.</summary>
+/// <summary>
+/// A recipe. Its button is only enabled if the player has all materials. Whether he has enough money is checked when he
+/// presses it.
+/// </summary>
 [Authored("a recipe with its materials and its price")]
 public sealed class StuffMakingItemUI : UIBase
 {
@@ -83,7 +86,7 @@ public sealed class StuffMakingItemUI : UIBase
         UIUtil.SetButtonEnabled(btn_Making, isSatisfied);
     }
 
-    /// <summary>That of the pieces that come of it.</summary>
+    /// <summary>Returns the background of the pieces that the recipe produces.</summary>
     static string TileOf(StuffMakingData recipe) => StuffListTBL.GetDataListByKind(recipe.kind).Find(row => row.grade == recipe.grade)?.iconBG ?? "";
 
     [Authored]
@@ -99,7 +102,7 @@ public sealed class StuffMakingItemUI : UIBase
     }
 }
 
-/// <summary>A material: how many there are, and how many it takes.</summary>
+/// <summary>A material of a recipe, with the number that the player has and the number that he needs.</summary>
 [Authored("a material of a recipe")]
 public sealed class StuffMakingUnitUI : UIBase
 {
@@ -112,8 +115,8 @@ public sealed class StuffMakingUnitUI : UIBase
     ItemData? item;
     bool isLeft;
 
-    /// <summary>True when there are enough of it.</summary>
-    /// <param name="isLeft">Its balloon opens to the left: at the right there is no room.</param>
+    /// <summary>Shows a material. Returns true if the player has enough of it.</summary>
+    /// <param name="isLeft">True if the tooltip opens on the left, as there is no room on the right.</param>
     public bool Apply(StuffMaterialData material, bool isLeft)
     {
         this.isLeft = isLeft;

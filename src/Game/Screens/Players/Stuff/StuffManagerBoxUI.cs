@@ -6,8 +6,8 @@ using Ballclub.Stuff;
 namespace Ballclub;
 
 /// <summary>
-/// All equipment of the club: one page has what is held, the other makes more of it. A piece that was made is shown alone;
-/// the window comes back when it has been seen.
+/// The club's equipment: one page shows the pieces that the club has, the other one makes new ones. A new piece is shown
+/// alone, and the window opens again afterwards.
 /// </summary>
 [Authored("the equipment of the club, and the workshop")]
 public sealed class StuffManagerBoxUI : UIManager
@@ -38,7 +38,7 @@ public sealed class StuffManagerBoxUI : UIManager
         return box;
     }
 
-    /// <param name="isForce">Stays on its page, and comes back there when the new piece has been seen.</param>
+    /// <param name="isForce">True if a new piece is shown next. The window then opens again on the same page.</param>
     public static void Close(bool isForce)
     {
         if (MainUI.GetUI<StuffManagerBoxUI>(UI.StuffManagerBoxUI) is not { isActive: true } box) return;
@@ -123,7 +123,7 @@ public sealed class StuffManagerBoxUI : UIManager
 
     // --- Making and taking apart
 
-    /// <summary>The page has checked the materials.</summary>
+    /// <summary>Makes a piece. The page has already checked the materials.</summary>
     void OnClickMake(StuffMakingData recipe)
     {
         if (managerInfo.invenInfo.isMaxInven) ToastUI.Active(TextId.YourEquipmentInventoryIsFull);
@@ -131,7 +131,10 @@ public sealed class StuffManagerBoxUI : UIManager
         else GProtocol.OnSend_R_PLAYER_STUFF_MAKE(recipe.tID);
     }
 
-    /// <summary>Pieces also come out of crates; then nobody waits here.</summary>
+    /// <summary>
+    /// Opens the window again after a new piece was shown. New pieces can also come from crates, and then this window
+    /// wasn't open before.
+    /// </summary>
     void ComeBack()
     {
         if (!isWaiting) return;
@@ -146,9 +149,12 @@ public sealed class StuffManagerBoxUI : UIManager
         Adjust();
     }
 
-    // --- The end
+    // --- Closing
 
-    /// <summary>The next time it begins with what is held.</summary>
+    /// <summary>
+    /// Closes the window. The next time, it starts with the page of the club's pieces, unless <paramref name="isForce"/>
+    /// is true.
+    /// </summary>
     public void OnClose(bool isForce)
     {
         if (!isForce) ChangePage(Page.Inven, force: false);

@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A piece of equipment on the tile of its grade.</summary>
+/// <summary>Draws a piece of equipment on the background for its grade.</summary>
 static class StuffPicture
 {
     public static void Show(StuffData? row, RawImage? picture, UISpriteAtlas? tile)

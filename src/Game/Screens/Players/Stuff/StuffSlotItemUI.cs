@@ -5,11 +5,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>One of the five places where a card wears equipment: what is in it, or what could be.</summary>
+/// <summary>One of a card's five places for equipment, with the piece in it or a picture of what fits there.</summary>
 [Authored("a place where a card wears equipment")]
 public sealed partial class StuffSlotItemUI : UIBase
 {
-    /// <summary>By place: what fits there, what the empty place is called and shows.</summary>
+    /// <summary>For each place: the kind of equipment that fits there, and the name and picture for an empty one.</summary>
     static readonly (StuffKind Kind, int Name, string Picture)[] batter =
     [
         (StuffKind.Bat, TextId.Bat, "Bat_B"), (StuffKind.BatterGlove, TextId.BattingGloves, "Glove_B"), (StuffKind.BatterGoggles, TextId.Goggles, "Sunglass_B"),
@@ -84,7 +84,10 @@ public sealed partial class StuffSlotItemUI : UIBase
 
     public void SelectItem(bool value) => UIUtil.SetActive(img_Select, value);
 
-    /// <summary>The place that is selected says more, or at once asks what shall be worn there.</summary>
+    /// <summary>
+    /// Selects the place or removes the selection. Selecting it opens the piece's tooltip, or the choice of a piece if
+    /// the place is empty.
+    /// </summary>
     public void SetSelected(bool value)
     {
         SelectItem(value);

@@ -6,8 +6,8 @@ using Ballclub.Platform.Input;
 namespace Ballclub;
 
 /// <summary>
-/// A balloon over a piece of equipment: what it gives, what its set is, and what can be done with it. On a card it is
-/// changed or taken off; in the inventory it shows its wearer or is taken apart.
+/// The tooltip of a piece of equipment, with its effects and its set. On a card, it has buttons to change the piece or
+/// take it off. In the inventory, they open the card that wears it, or take the piece apart.
 /// </summary>
 [Authored("says more about a piece of equipment")]
 public sealed class StuffToolTipUI : UIBaseTooltip
@@ -23,7 +23,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
         [Authored] Label? label_SetStatValue = null;
         [Authored] Label[] label_SetStuffs = [];
 
-        /// <param name="isForce">Without telling how much of it a card wears.</param>
+        /// <param name="isForce">True if the number of pieces that a card wears isn't shown.</param>
         public void Apply(StuffSetUnit? set, bool isForce)
         {
             var row = set?.setData;
@@ -60,8 +60,8 @@ public sealed class StuffToolTipUI : UIBaseTooltip
     public Action<int>? onClickUnEquip { get; set; }
     public Action? onClickResolve { get; set; }
 
-    /// <summary>Beside what it explains, on the side where there is room for it.</summary>
-    /// <param name="root">Lies in the middle of that, and moves to its edge.</param>
+    /// <summary>Opens the tooltip beside the piece, on the side where there is room.</summary>
+    /// <param name="root">An object in the middle of the piece. It is moved to the piece's edge.</param>
     public static ToolTipUI? Open(SceneObject root, out StuffToolTipUI? content)
     {
         var explained = root.Parent!;
@@ -79,7 +79,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
         UIUtil.SetActive(uiLabel_IsEquip, false);
     }
 
-    /// <summary>Over a place of a card, with what the card wears of the set.</summary>
+    /// <summary>Shows a piece that a card wears, with the card's other pieces of the same set.</summary>
     public void Apply(PlayerBase.SlotUnit? slot, StuffSetUnit? set)
     {
         if (slot?.stuffData is not { } row) return;
@@ -89,7 +89,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
         UIUtil.SetText(label_Name, row.nameStr);
     }
 
-    /// <summary>Over a piece in the inventory.</summary>
+    /// <summary>Shows a piece in the inventory.</summary>
     public void ApplyInven(StuffBase? stuff)
     {
         if (stuff?.stuffData is not { } row) return;
@@ -105,7 +105,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
         UIUtil.SetText(label_Name, row.nameStr);
     }
 
-    /// <summary>"Star Kites 21' Adair".</summary>
+    /// <summary>Returns a name like "Star Kites 21' Adair".</summary>
     static string NameOf(PlayerBase card)
     {
         string club = TeamGroupTBL.GetData(card.teamGroupTID) is { } group ? Manage.Utility.GetString(group.teamNameShortNo) : "";

@@ -1,6 +1,6 @@
 namespace Ballclub.PlayerTendency;
 
-/// <summary>A node of the tree that is open. It keeps no points: those are asked of the card each time.</summary>
+/// <summary>A node of the open tree. It doesn't store the node's points, but reads them from the card each time.</summary>
 public sealed class NodeInfo(PlayerBase? player, PlayerTendencyNodeData? nodeData) : IPlayerTendencyNode
 {
     public NodeInfo(PlayerBase? player, int tendencyID, int nodeNo) : this(player, TendencyListTBL.GetData(tendencyID, nodeNo)) { }
@@ -26,9 +26,7 @@ public sealed class NodeInfo(PlayerBase? player, PlayerTendencyNodeData? nodeDat
     public bool Equals(int tendencyID, int nodeNo) => this.tendencyID == tendencyID && this.nodeNo == nodeNo;
 }
 
-/// <summary>
-/// The tendency tree that is open: its nodes, the one that the player selected, and all incomplete ones on the way to it.
-/// </summary>
+/// <summary>The open tendency tree: its nodes, the selected one, and all incomplete nodes on the way to it.</summary>
 public sealed class SetInfo
 {
     public PlayerBase? player { get; private set; }
@@ -36,12 +34,12 @@ public sealed class SetInfo
     /// <summary>In the order of the table.</summary>
     public List<NodeInfo> lstNodes { get; } = [];
     public IPlayerTendencyNode? selNode { get; private set; }
-    /// <summary>The selected node first, unless it is complete.</summary>
+    /// <summary>The incomplete nodes on the way to the selected one, which comes first if it is incomplete itself.</summary>
     public List<IPlayerTendencyNode> lstPreviews { get; } = [];
 
     public PlayerTendencyBase? tendencyBase => player?.tendencyBase;
     public int selNodeNo => selNode?.nodeNo ?? 0;
-    /// <summary>More than the node itself has to be developed.</summary>
+    /// <summary>True if other nodes have to be developed before the selected one.</summary>
     public bool isPreview => lstPreviews.Count > 1;
     public int developPoint => GetPreviewDevelopPoint();
 
@@ -65,7 +63,7 @@ public sealed class SetInfo
         lstPreviews.Clear();
     }
 
-    /// <summary>False when the node was selected already: it no longer is.</summary>
+    /// <summary>Selects a node. If it is already selected, removes the selection and returns false.</summary>
     public bool SetNode(IPlayerTendencyNode node)
     {
         if (node.nodeNo == selNodeNo)
@@ -88,7 +86,10 @@ public sealed class SetInfo
         return lstPreviews;
     }
 
-    /// <summary>Also through complete nodes: there may be incomplete ones before them.</summary>
+    /// <summary>
+    /// Collects the incomplete nodes on the way. It also follows complete ones, since there may be incomplete nodes
+    /// before them.
+    /// </summary>
     void Walk(int nodeNo, HashSet<int> passed)
     {
         if (!passed.Add(nodeNo) || GetNodeInfo(nodeNo) is not { } node) return;
@@ -98,6 +99,6 @@ public sealed class SetInfo
 
     public bool IsPreviewNode(IPlayerTendencyNode node) => isPreview && lstPreviews.Exists(passed => passed.Equals(node.tendencyID, node.nodeNo));
 
-    /// <summary>Points that the selection costs.</summary>
+    /// <summary>Returns how many points it takes to develop the selected node, including those before it.</summary>
     public int GetPreviewDevelopPoint() => isPreview ? lstPreviews.Sum(static node => node.developPoint) : selNode?.developPoint ?? 0;
 }

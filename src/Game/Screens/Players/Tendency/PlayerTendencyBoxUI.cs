@@ -5,13 +5,14 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// A card's tendency tree, drawn where its template has the places. A node that only lacks itself opens its box, one
-/// further on shows the way to it. The boxes send the requests; here the tree is drawn anew when they are answered.
+/// A card's tendency tree. Its template defines where the nodes are. If a selected node can be developed at once, its
+/// window opens; otherwise the way to it is shown. Those windows send the requests, and the tree is updated by the
+/// answers.
 /// </summary>
 [Authored("a card's tendency tree")]
 public sealed class PlayerTendencyBoxUI : BoxUI
 {
-    /// <summary>Whose tree it is, and the points that are left.</summary>
+    /// <summary>The tree's card, and the points that are left.</summary>
     public sealed class TendencyInfoUI
     {
         [Authored] Label? label_CardKind = null;
@@ -90,7 +91,10 @@ public sealed class PlayerTendencyBoxUI : BoxUI
         ActiveUIZoom(true);
     }
 
-    /// <summary>While a box lies over the tree, fingers there mean the box. The tutorial points at places that must not move.</summary>
+    /// <summary>
+    /// Enables moving and zooming the tree. They are disabled while a window covers the tree, and during the tutorial,
+    /// which points at certain places.
+    /// </summary>
     public void ActiveUIZoom(bool on) => uiZoom.SetIsZoom(on);
     public static void ActiveTendencyUIZoom(bool on) => MainUI.GetUI<PlayerTendencyBoxUI>(UI.PlayerTendencyBoxUI)?.ActiveUIZoom(on);
 
@@ -109,7 +113,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
         asyncLoader.StartAsyncLoad();
     }
 
-    /// <summary>A late template may belong to a card that is no longer shown.</summary>
+    /// <summary>Creates the tree when its template is loaded. By then, another card may be open.</summary>
     void OnLoadResult(int shown, PlayerTendencyDefineData style, AsyncAssetData result)
     {
         if (shown != style.tendencyID || uiNodeList != null || result.LoadAsset<SceneObject>() is not { } template) return;
@@ -119,7 +123,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
         uiNodeList.Apply(setInfo);
     }
 
-    /// <summary>For the tutorial, which presses a node by itself.</summary>
+    /// <summary>Used by the tutorial, which presses a node itself.</summary>
     public PlayerTendencyNodeItemUI? getPlayerNodeItemUI(int nodeNo) => uiNodeList?.Find(nodeNo);
 
     void OnClickNode(IPlayerTendencyNode node)

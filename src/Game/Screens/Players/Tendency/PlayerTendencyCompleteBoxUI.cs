@@ -5,7 +5,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>What the complete nodes of a tree bring together.</summary>
+/// <summary>The total effect of all complete nodes of a tree.</summary>
 [Authored("what a tendency tree brings")]
 public sealed class PlayerTendencyCompleteBoxUI : BoxUI
 {
@@ -35,7 +35,7 @@ public sealed class PlayerTendencyCompleteBoxUI : BoxUI
         scroll.SetNormalizedPosition(1, 1);
     }
 
-    /// <summary>Abilities follow each other on a line, everything else begins a new one.</summary>
+    /// <summary>Returns the effects as text. Abilities share one line, and each of the other effects has its own.</summary>
     public static string Summary(List<PlayerTendencyNodeBase> complete)
     {
         var text = new StringBuilder();

@@ -5,11 +5,11 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The selected node, large, with what it brings. A press puts one point into it.</summary>
+/// <summary>Shows the selected node and its effect. Its button spends one point on the node.</summary>
 [Authored("develops a node of a tendency tree")]
 public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
 {
-    /// <summary>What it is.</summary>
+    /// <summary>The node's picture, name and points.</summary>
     public sealed class NodeDescInfoUI
     {
         [Authored] UnitPlayerTendencyNodeUI unitPlayerTendencyNode = null!;
@@ -25,7 +25,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         }
     }
 
-    /// <summary>What it does: a value that rises, or something else in words.</summary>
+    /// <summary>The node's effect: an ability that goes up, or a text for anything else.</summary>
     public sealed class NodeEffectInfoUI
     {
         [Authored] Label? label_EffectTitle = null;
@@ -62,7 +62,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
 
     public Action<bool>? onClickClose { get; set; }
 
-    /// <summary>A single ability; everything else needs words.</summary>
+    /// <summary>Returns true if the node raises a single ability. Other effects need a text.</summary>
     public static bool IsStat(PlayerTendencyNodeData row) => (TendencyType)row.kindType is >= TendencyType.B_ContactHit and <= TendencyType.P_Mental;
 
     public static PlayerTendencyNodeDetailBoxUI? OpenBox(PlayerTendency.SetInfo setInfo)

@@ -6,11 +6,11 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A node of the tree as it is now, with the lines to those before it. Pressed, it is selected.</summary>
+/// <summary>A node of the tree, with its lines to the nodes before it. A press selects it.</summary>
 [Authored("a drawn node of a tendency tree")]
 public sealed class PlayerTendencyNodeIconUI : UIBase
 {
-    /// <summary>How far the node is, and whether it is chosen.</summary>
+    /// <summary>The node's background, which shows its progress and whether it is selected.</summary>
     public sealed class NodeBackgroundUI
     {
         const int Plain = 1, Special = 2;
@@ -71,7 +71,7 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
         foreach (var line in uiNodeLines) line.Apply(setInfo, node);
     }
 
-    /// <summary>Forgets the selection first, so that a press always selects.</summary>
+    /// <summary>Selects the node. The old selection is removed first, as pressing a selected node would only deselect it.</summary>
     [Authored]
     public void OnClickNode()
     {
@@ -82,12 +82,12 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
         PreviewBox();
     }
 
-    /// <summary>What the whole way costs; a second press on the node closes it again.</summary>
+    /// <summary>Opens a tooltip with the cost of the whole way to the node. A second press closes it.</summary>
     void PreviewBox()
     {
         if (!setInfo!.isPreview || setInfo.selNode != node)
         {
-            // Another finger may just have opened one at another node, and its button would mean this one.
+            // A second finger may just have opened a tooltip at another node. Its button would now refer to this one, so it is closed.
             ToolTipUI.Restore();
             return;
         }

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The places of a tree, and the card that it belongs to at its root.</summary>
+/// <summary>The places of a tree's nodes, with the tree's card at the root.</summary>
 [Authored("the places of a tendency tree")]
 public sealed class PlayerTendencyNodeListUI : UIBase
 {
@@ -48,7 +48,7 @@ public sealed class PlayerTendencyNodeListUI : UIBase
     public PlayerTendencyNodeItemUI? Find(int nodeNo) => lstNodeItems.FirstOrDefault(place => place.nodeNo == nodeNo);
 }
 
-/// <summary>A place of a tree. The same places serve all trees that share their shape.</summary>
+/// <summary>A place for a node. Trees of the same shape use the same places.</summary>
 [Authored("a place of a tendency tree")]
 public sealed class PlayerTendencyNodeItemUI : UIBase
 {
@@ -74,7 +74,7 @@ public sealed class PlayerTendencyNodeItemUI : UIBase
 
     void OnClickNode(IPlayerTendencyNode node) => onClickNode?.Invoke(node);
 
-    /// <summary>As if the player had pressed it.</summary>
+    /// <summary>Does the same as a press by the player.</summary>
     public void ForceClick()
     {
         if (node != null) OnClickNode(node);

@@ -4,7 +4,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The content of the balloon over a node further on: what the way there costs, and a button that goes all of it.</summary>
+/// <summary>
+/// The tooltip of a node that can't be developed yet. It shows the cost of the whole way there, and its button develops
+/// all of these nodes.
+/// </summary>
 [Authored("the whole way to a node of a tendency tree")]
 public sealed class PlayerTendencyPreviewBoxUI : UIBaseTooltip
 {
@@ -57,7 +60,7 @@ public sealed class PlayerTendencyPreviewBoxUI : UIBaseTooltip
         ToolTipUI.Restore();
     }
 
-    /// <summary>However it went away, the tree can be moved again.</summary>
+    /// <summary>However the tooltip was closed, the tree can be moved again.</summary>
     protected override void OnDisabled() => PlayerTendencyBoxUI.ActiveTendencyUIZoom(true);
 
     public override bool Shuts()

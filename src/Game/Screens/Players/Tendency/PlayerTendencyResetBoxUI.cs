@@ -4,7 +4,9 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>All points come back, for money or for an item. It stays open until the server has agreed.</summary>
+/// <summary>
+/// Gives the player all points of a tree back, for money or an item. The window stays open until the server has agreed.
+/// </summary>
 [Authored("takes all points out of a tendency tree")]
 public sealed class PlayerTendencyResetBoxUI : BoxUI
 {

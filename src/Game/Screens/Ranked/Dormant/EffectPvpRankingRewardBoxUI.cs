@@ -2,7 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The ranking has paid. What it paid has popups of its own, so this one holds up nothing.</summary>
+/// <summary>
+/// A step in the queue of popups after a reward for a rank. The reward has its own popups, so this one shows nothing and
+/// doesn't delay the others.
+/// </summary>
 public sealed class EffectPvpRankingRewardInfo : EffectInfo
 {
     public override EventActionType type => EventActionType.PVPRankingReward;
@@ -14,7 +17,7 @@ public sealed class EffectPvpRankingRewardInfo : EffectInfo
     }
 }
 
-/// <summary>Knows of the pay without showing anything.</summary>
+/// <summary>The window for that step. It stays hidden.</summary>
 [Authored("knows that the ranking has paid")]
 public sealed class EffectPvpRankingRewardBoxUI : EffectBoxUI
 {

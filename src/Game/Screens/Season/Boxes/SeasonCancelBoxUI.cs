@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Stops the games that were ordered but not begun. The server's answer closes it.</summary>
+/// <summary>Cancels ordered games that haven't started yet. The server's answer closes the window.</summary>
 [Authored("stops the ordered games")]
 public sealed class SeasonCancelBoxUI : SeasonBoxUI<SeasonCancelBoxUI>
 {
@@ -12,7 +12,7 @@ public sealed class SeasonCancelBoxUI : SeasonBoxUI<SeasonCancelBoxUI>
 
     public Action? onClickCancel { get; set; }
 
-    /// <param name="played">Number of the game that runs now, among those ordered.</param>
+    /// <param name="played">The number of the current game among the ordered ones.</param>
     public static SeasonCancelBoxUI? Open(int played, int ordered)
     {
         var box = Show(UI.SeasonCancelBoxUI);

@@ -6,7 +6,7 @@ using ClearType = Ballclub.SeasonDifficultClearData.ClearType;
 
 namespace Ballclub;
 
-/// <summary>How far the season's conditions are met, and what that is worth.</summary>
+/// <summary>Shows the season's goals, the player's progress, and the reward.</summary>
 [Authored("the conditions that clear a season")]
 public sealed class SeasonClearBoxUI : SeasonBoxUI<SeasonClearBoxUI>
 {
@@ -50,7 +50,7 @@ public sealed class SeasonClearBoxUI : SeasonBoxUI<SeasonClearBoxUI>
     }
 }
 
-/// <summary>A condition with how far it is.</summary>
+/// <summary>A goal and its progress.</summary>
 [Authored("a condition that clears a season")]
 public sealed partial class SeasonClearItemUI : UIBase
 {

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A season before it begins: the club and what it has done here, the difficulty and what clears it.</summary>
+/// <summary>Shows a season before it begins: the club with its earlier results, the difficulty, and the goals.</summary>
 [Authored("a season before it begins")]
 public sealed class SeasonDifficultBoxUI : SeasonBoxUI<SeasonDifficultBoxUI>
 {
@@ -46,7 +46,7 @@ public sealed class SeasonDifficultBoxUI : SeasonBoxUI<SeasonDifficultBoxUI>
     }
 }
 
-/// <summary>The chosen club, and what the account has done on this difficulty.</summary>
+/// <summary>The chosen club, and the player's earlier results at this difficulty.</summary>
 [Authored("the club before a season")]
 public sealed class SelectGuideGroupUI : UIBase
 {
@@ -72,7 +72,7 @@ public sealed class SelectGuideGroupUI : UIBase
     }
 }
 
-/// <summary>The difficulty, its length and its conditions.</summary>
+/// <summary>The difficulty, with the season's length and goals.</summary>
 [Authored("a difficulty before its season")]
 public sealed partial class DifficultGuideGroupUI : UIBase
 {

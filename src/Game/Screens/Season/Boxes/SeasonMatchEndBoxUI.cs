@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>How the user's last game ended, in a small box that goes by itself.</summary>
+/// <summary>Shows the result of the player's last game, and closes by itself.</summary>
 [Authored("the result of a season game, for a moment")]
 public sealed class SeasonMatchEndBoxUI : UIBase
 {

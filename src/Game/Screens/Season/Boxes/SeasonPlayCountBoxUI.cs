@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>How many games the server shall play in a row, and how long that takes.</summary>
+/// <summary>Lets the player choose how many games the server plays in a row, and shows how long that takes.</summary>
 [Authored("how many games to play")]
 public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
 {
@@ -14,7 +14,7 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
     [Authored] Button? btn_GameStart = null;
     [Authored] Label? label_Title = null, label_PlayCount = null, label_Time = null, label_Tip = null, label_GameStart = null;
 
-    /// <summary>Seconds that a game takes.</summary>
+    /// <summary>The length of a game in seconds.</summary>
     int totalTime;
 
     public Action<int>? onGameStart { get; set; }
@@ -47,7 +47,10 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
         OnValueChange();
     }
 
-    /// <summary>The common time, less what the club has taken off it in percent, by the difficulty's share per mille.</summary>
+    /// <summary>
+    /// Returns the length of a game: the usual time, reduced by the club's upgrades in percent, and multiplied by the
+    /// difficulty's share in thousandths.
+    /// </summary>
     public static int SecondsOf(int commonTime, int saved, int share) => (int)((100 - saved) * 0.01f * commonTime * share / THOUSAND);
 
     [Authored]

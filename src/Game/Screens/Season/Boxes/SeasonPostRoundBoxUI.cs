@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A series of the post-season, game by game.</summary>
+/// <summary>Lists the games of a post-season series.</summary>
 [Authored("the games of a post-season series")]
 public sealed class SeasonPostRoundBoxUI : SeasonBoxUI<SeasonPostRoundBoxUI>
 {
@@ -51,7 +51,7 @@ public sealed class SeasonPostRoundBoxUI : SeasonBoxUI<SeasonPostRoundBoxUI>
     [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);
 }
 
-/// <summary>A game of the post-season: each side with how it ended for it.</summary>
+/// <summary>A game of the post-season, with the result for each team.</summary>
 [Authored("a game of a post-season series")]
 public sealed class SeasonPostRoundItemUI : SeasonGameRowUI
 {

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The season in numbers, on three pages: clubs, leaders, players.</summary>
+/// <summary>The season's statistics on three pages: clubs, leaders and players.</summary>
 [Authored("the season in numbers")]
 public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
 {
@@ -24,7 +24,7 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
 
     public Page currPage { get; private set; } = Page.Max;
 
-    /// <param name="teamID">The club that is lit in the standings.</param>
+    /// <param name="teamID">The club that is highlighted in the standings.</param>
     public static SeasonRankViewBoxUI? Open(int teamID)
     {
         var box = Show(UI.SeasonRankViewBoxUI);
@@ -90,7 +90,7 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
     }
 }
 
-/// <summary>The clubs in the order of their places.</summary>
+/// <summary>The standings of the clubs.</summary>
 [Authored("the season's standings")]
 public sealed class SeasonTeamRankGroupUI : UIBase
 {

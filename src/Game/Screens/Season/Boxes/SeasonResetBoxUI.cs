@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>Gives a season up. What would be lost stands in it; the server's answer closes it.</summary>
+/// <summary>Asks the player whether to give up the season, and shows what he would lose. The server's answer closes the window.</summary>
 [Authored("gives a season up")]
 public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
 {

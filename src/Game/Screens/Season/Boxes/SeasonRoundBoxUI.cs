@@ -6,7 +6,10 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The pennant race round by round, as the user's club has played it. It opens at the round that is next, or once it is over at the first one that still pays.</summary>
+/// <summary>
+/// Lists the rounds of the pennant race with the games of the player's club. It starts at the next round. If the race is
+/// over, it starts at the first round whose reward hasn't been collected.
+/// </summary>
 [Authored("the rounds of the pennant race")]
 public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
 {
@@ -29,7 +32,7 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
         return box;
     }
 
-    /// <summary>A reward was received.</summary>
+    /// <summary>Updates the window after a reward was collected.</summary>
     public static void Refresh() => Shown(UI.SeasonRoundBoxUI)?.Apply(stay: true);
     public static void Close() => Shown(UI.SeasonRoundBoxUI)?.OnClose();
 
@@ -44,7 +47,7 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     {
         lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
         infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
-        // Later series count rounds of their own.
+        // After the pennant race, <c>roundNo</c> belongs to a later series.
         int first = seasonMgr.seriesType == SeriesType.PENNANT_RACE ? seasonMgr.seasonInfo.roundNo - 2 : lstMatch.FindIndex(static match => match.canReceive);
         if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(first, 0));
     }
@@ -61,7 +64,7 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     [Authored] public void OnClickOpenReset() => onClickOpenReset?.Invoke();
 }
 
-/// <summary>What the rows of all series share: what can be done with a game, and whose badges stand beside its score.</summary>
+/// <summary>The base of a game's row in all series: the button at its end, and the badges beside the score.</summary>
 public abstract class SeasonGameRowUI : UIBase
 {
     protected const int Won = 0, Lost = 1, Drawn = 2;
@@ -94,7 +97,7 @@ public abstract class SeasonGameRowUI : UIBase
         SetBadge(tex_Home, match.homeTeamID);
     }
 
-    /// <summary>One of the four stands at the row's end.</summary>
+    /// <summary>Shows one of the four buttons or texts at the end of the row.</summary>
     protected void SetButtons(SeasonMatch.Status status, bool canReceive)
     {
         UIUtil.SetActive(label_StandBy, status == SeasonMatch.Status.StandBy);
@@ -105,7 +108,7 @@ public abstract class SeasonGameRowUI : UIBase
 
     static void SetBadge(RawImage? image, int teamID) => UIUtil.SetRawImage(image, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(teamID)?.teamEmblemName));
 
-    /// <summary>How a game ended for one of its sides, as state and text.</summary>
+    /// <summary>Returns a team's result as a state and a text.</summary>
     protected static (int State, int Text) ResultOf(MatchOutcome homeResult, bool isHome) => homeResult switch
     {
         MatchOutcome.Draw => (Drawn, TextId.SeasonDraw),
@@ -123,7 +126,7 @@ public abstract class SeasonGameRowUI : UIBase
     }
 }
 
-/// <summary>A round of the user's club.</summary>
+/// <summary>A round in the list, with the game of the player's club.</summary>
 [Authored("a round of the pennant race")]
 public sealed class SeasonRoundItemUI : SeasonGameRowUI
 {

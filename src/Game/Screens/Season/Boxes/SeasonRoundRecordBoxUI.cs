@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The games of a round, one below the other. Ranked rounds are shown by it too.</summary>
+/// <summary>Shows the results of all games of a round. It is also used for ranked matches.</summary>
 [Authored("the result sheets of a round")]
 public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
 {
@@ -17,7 +17,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
 
     GameObjectPool? goPool;
 
-    /// <param name="roundNo">For the title; 0 takes that of the record.</param>
+    /// <param name="roundNo">The number for the title; 0 to use the one in the record.</param>
     public static SeasonRoundRecordBoxUI? Open(RoundRecord? roundRecord, int roundNo, bool isSeason)
     {
         if (roundRecord == null) return null;
@@ -51,7 +51,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
     [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);
 }
 
-/// <summary>A game: both clubs, the line score as on the board in the park, and the plays that made it.</summary>
+/// <summary>A game: both clubs, the line score as on the scoreboard in the ballpark, and the decisive plays.</summary>
 [Authored("the result sheet of a game")]
 public sealed class SeasonRoundRecordItemUI : UIBase
 {
@@ -79,7 +79,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
         awayTeamInfo?.Apply(record, isHome: false, IsMine(record.awayRecord, myTeamID, isSeason), isSeason);
         homeTeamInfo?.Apply(record, isHome: true, IsMine(record.homeRecord, myTeamID, isSeason), isSeason);
         awayGroupUI?.Apply(record.awayRecord, record.lastInning);
-        // Whoever leads after the top of the last inning doesn't bat any more.
+        // If the home team leads after the top of the last inning, it doesn't bat any more.
         homeGroupUI?.Apply(record.homeRecord, record.inningType == (int)Match.InningType.Top ? record.lastInning - 1 : record.lastInning);
         playerGroupUI?.Apply(record);
         bool hasTime = record.seasonMatch is { status: SeasonMatch.Status.MatchEnd, playSecond: > 0 };
@@ -89,7 +89,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
 
     static bool IsMine(MatchRecord.TeamRecord side, int myTeamID, bool isSeason) => isSeason ? side.teamTID == myTeamID : side.userID == UserInfo.Inst.accountID;
 
-    /// <summary>A side of the game's head, in the colour of its club.</summary>
+    /// <summary>One team in the header, in the club's colour.</summary>
     public sealed class TeamInfo
     {
         const int WonState = 0, LostState = 1, Open = 2;
@@ -128,7 +128,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
                 return;
             }
             var (win, lose) = (side.pitcherWin, side.pitcherLose);
-            // In the post-season a man's season is over: this game counts.
+            // In the post-season, the pitcher's record in the regular season is complete, so only the result of this game is shown.
             if (isSeason && record.seasonMatch is { postType: SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, matchResult: var result })
                 (win, lose) = result == MatchOutcome.Draw ? (0, 0) : result == MatchOutcome.Win == isHome ? (1, 0) : (0, 1);
             UIUtil.SetText(label_PitcherInfo, TextId.ScoreLine, $"{pitcher.year % 100}'", pitcher.name, win, lose);
@@ -144,7 +144,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
     }
 }
 
-/// <summary>A side's line score: twelve innings, then runs, hits, errors and walks.</summary>
+/// <summary>A team's line score: twelve innings, then runs, hits, errors and walks.</summary>
 [Authored("a side's line score")]
 public sealed class SeasonMatchScoreGroupUI : UIBase
 {

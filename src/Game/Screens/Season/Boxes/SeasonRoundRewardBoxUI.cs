@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>What a round has paid: money and items at the left, what the men have learned at the right.</summary>
+/// <summary>Shows the rewards of a round: money and items on the left, the players' experience on the right.</summary>
 [Authored("the pay of a round")]
 public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
 {
@@ -28,7 +28,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
 
     public static void Close() => Shown(UI.SeasonRoundRewardBoxUI)?.OnClose();
 
-    /// <summary>The reward is the account's now.</summary>
+    /// <summary>Called when the reward has been added to the account.</summary>
     public static void Reward() => Shown(UI.SeasonRoundRewardBoxUI)?.OnReward();
 
     public override void Init()
@@ -61,7 +61,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
     }
 }
 
-/// <summary>A man and what he has learned: level, and how far he is inside it.</summary>
+/// <summary>A player with the experience that he has gained, his level, and his progress to the next one.</summary>
 [Authored("what a man has learned")]
 public sealed class SeasonPlayerExpItemUI : UIBase
 {
@@ -85,10 +85,13 @@ public sealed class SeasonPlayerExpItemUI : UIBase
         UIUtil.SetText(label_Level, TextId.SeasonLvN, card.playerLevel);
     }
 
-    /// <summary>Experience inside the level, and all of it. The last level is full.</summary>
+    /// <summary>
+    /// Returns the experience since the start of the level, and how much the whole level takes. The last level counts as
+    /// full.
+    /// </summary>
     static (int Inside, int Span) Progress(PlayerBase card) => card.expData is not { } level ? (1, 1)
         : card.isMaxLevel ? (1, 1) : (card.playerExp - level.prevExp, Math.Max(level.nextExp - level.prevExp, 1));
 
-    /// <summary>Whole parts only: nobody has reached what he has yet to learn.</summary>
+    /// <summary>Returns the progress in percent, rounded down, so that an unfinished level never shows 100.</summary>
     public static int Percent(int inside, int span) => (int)((float)inside / span * 100);
 }

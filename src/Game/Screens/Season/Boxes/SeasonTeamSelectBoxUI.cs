@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The price of another club; the price itself is the button.</summary>
+/// <summary>Asks the player whether to pay for another club. The button shows the price.</summary>
 [Authored("the price of another club")]
 public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
 {

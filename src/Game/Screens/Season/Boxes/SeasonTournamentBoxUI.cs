@@ -5,7 +5,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The post-season: a play-off at each side, the final in the middle, the champion above it. The way of a winner is lit.</summary>
+/// <summary>
+/// The bracket of the post-season: a play-off on each side, the final in the middle, and the champion above it. The lines
+/// of the winners are highlighted.
+/// </summary>
 [Authored("the post-season's bracket")]
 public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
 {
@@ -18,7 +21,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
     [Authored] Label? label_Close = null, label_Final = null, label_Win = null;
 
     public Action<SeriesType>? onClickRound { get; set; }
-    /// <summary>The box was the last thing to see of the post-season.</summary>
+    /// <summary>Called when the window closes after the end of the post-season.</summary>
     public Action? onClickPostEnd { get; set; }
 
     static SeasonManager seasonMgr => SeasonManager.Inst;
@@ -68,14 +71,14 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
         winPostTeamItem?.SetWinner(isWinner: true, isOut: false);
     }
 
-    /// <summary>Only the user's own games can be looked at.</summary>
+    /// <summary>Opens the games of a club. This only works for the player's own.</summary>
     void OnClickRound(int teamID)
     {
         if (teamID != seasonMgr.myTeamID) return;
         onClickRound?.Invoke(seasonMgr.seriesType is var series and (SeriesType.PENNANT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) ? series : GetLastSeriesType());
     }
 
-    /// <summary>How far the user's club has come.</summary>
+    /// <summary>Returns the last series that the player's club has reached.</summary>
     static SeriesType GetLastSeriesType() =>
         seasonMgr.postSeason.FindSeedByTeamID(SeriesType.POSTSEASON_FINAL, seasonMgr.myTeamID) != null ? SeriesType.POSTSEASON_FINAL
         : seasonMgr.postSeason.FindSeedByTeamID(SeriesType.POSTSEASON_PLAYOFF, seasonMgr.myTeamID) != null ? SeriesType.POSTSEASON_PLAYOFF : SeriesType.PENNANT_RACE;
@@ -115,7 +118,7 @@ public sealed class SeasonSeedGroupUI : UIBase
     }
 }
 
-/// <summary>A club in the bracket, with the lines that lead on from it.</summary>
+/// <summary>A club in the bracket, with its lines to the next game.</summary>
 [Authored("a club of the post-season")]
 public sealed class SeedTeamItemUI : UIBase
 {
@@ -153,7 +156,7 @@ public sealed class SeedTeamItemUI : UIBase
         tex_Badge?.UpdateState(isOut ? Greyed : FullColour, applyChild: false);
     }
 
-    /// <summary>A won way is broad and bright, an open one thin.</summary>
+    /// <summary>Draws a line: thick and bright for a winner, otherwise thin.</summary>
     public static void SetLine(UISpriteAtlas? line, bool isWon)
     {
         if (line == null) return;

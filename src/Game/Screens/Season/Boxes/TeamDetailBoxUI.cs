@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A side of a watched match: what the club brings, its pitchers so far and its batting order.</summary>
+/// <summary>Shows a team in a simulated match: emblem, uniform and buffs, the pitchers so far, and the batting order.</summary>
 [Authored("a side of a watched match")]
 public sealed class TeamDetailBoxUI : SeasonBoxUI<TeamDetailBoxUI>
 {
@@ -84,7 +84,7 @@ public sealed class TeamDetailBaseGroupUI : UIBase
     }
 }
 
-/// <summary>One of the two tables: a line for each man.</summary>
+/// <summary>A table with a row for each player.</summary>
 public abstract class TeamDetailTableUI<TRow> : UIBase where TRow : TeamDetailRowUI, new()
 {
     [Authored("the men")] SceneObject go_Root = null!;
@@ -92,7 +92,7 @@ public abstract class TeamDetailTableUI<TRow> : UIBase where TRow : TeamDetailRo
 
     GameObjectPool? goPool;
 
-    /// <param name="men">Rows that are usual.</param>
+    /// <param name="men">The usual number of rows.</param>
     protected void Init(int title, int men)
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", typeof(TRow).Name).GetObject(), men, 1);
@@ -107,7 +107,7 @@ public abstract class TeamDetailTableUI<TRow> : UIBase where TRow : TeamDetailRo
     }
 }
 
-/// <summary>A man of the tables. Who came in has an arrow and a brighter line.</summary>
+/// <summary>A row of the tables. Substitutes have an arrow and a brighter background.</summary>
 public abstract class TeamDetailRowUI : UIBase
 {
     [Authored("1 for who came in")] UISprite? img_BG = null;
@@ -158,7 +158,7 @@ public sealed class TeamDetailPitcherItemUI : TeamDetailRowUI
         UIUtil.SetText(itemInning, man.InningString);
         Write(itemERA, man.ERA);
         Write(itemBSD, man.BSD);
-        // The rest is of this match.
+        // The other values are from this match.
         Write(itemPHit, man.GetMatchRecord((int)PitcherRecord.Type.PHit));
         Write(itemPHomerun, man.GetMatchRecord((int)PitcherRecord.Type.PHomerun));
         Write(itemPStrikeOut, man.GetMatchRecord((int)PitcherRecord.Type.PStrikeOut));

@@ -3,10 +3,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-// Calls to the season's pages and rows that no button makes.
+// Methods of the season's pages that no button calls.
 public abstract partial class SeasonRoundsScene
 {
-    /// <summary>Takes a round's reward without a look at it first.</summary>
+    /// <summary>Collects a round's reward without showing it first.</summary>
     public void OnClickRecvReward(int roundNo, List<int> playerIDs)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
@@ -51,7 +51,7 @@ public sealed partial class SeasonTeamScoreUI
 
 public sealed partial class DifficultGuideGroupUI
 {
-    /// <summary>A text with up to two numbers; those below 1 are left out.</summary>
+    /// <summary>Returns a text with up to two numbers. Those below 1 are left out.</summary>
     public static string GetString(int stringID, int value1, int value2) => value1 < 1 ? Manage.Utility.GetString(stringID)
         : value2 < 1 ? Manage.Utility.GetStringFormat(stringID, value1) : Manage.Utility.GetStringFormat(stringID, value1, value2);
 }

@@ -5,8 +5,8 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>
-/// The season's menu, on each page that shows a game: the roster that plays, the games of each series, and how many
-/// conditions are met. What the player wants is done by the page.
+/// The season's menu, which is on each page with a game. It shows the current roster, the games of each series, and how
+/// many goals are reached. The page handles the buttons.
 /// </summary>
 [Authored("the season's menu")]
 public sealed class SeasonMenuUI : UIBase
@@ -20,7 +20,7 @@ public sealed class SeasonMenuUI : UIBase
     [Authored] Button? btn_PlayOff = null, btn_Post = null;
     [Authored("rounds still pay, for each series")] SceneObject[] go_RewardDot = [];
 
-    /// <summary>Each has its games and their rewards.</summary>
+    /// <summary>The series, each with its own games and rewards.</summary>
     public static readonly SeriesType[] Series = [SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL];
 
     public Action<int>? onChangeRoster { get; set; }
@@ -47,7 +47,7 @@ public sealed class SeasonMenuUI : UIBase
         if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, TextId.SeasonClearCount, terms.Count(seasonMgr.IsClear), terms.Count);
     }
 
-    /// <summary>The same page, after something has changed. An open choice of a roster stays open.</summary>
+    /// <summary>Updates the menu after a change. If the list of rosters is open, it stays open.</summary>
     public void Adjust()
     {
         MarkRewards();
@@ -59,15 +59,15 @@ public sealed class SeasonMenuUI : UIBase
         for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = FindReward(Series[i]) != null;
     }
 
-    /// <summary>The first game of a series that still pays.</summary>
+    /// <summary>Returns the first game of a series whose reward hasn't been collected.</summary>
     public static SeasonMatch? FindReward(SeriesType series) =>
         (series == SeriesType.PENNANT_RACE ? seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID) : seasonMgr.postSeason.GetMyTeamSeasonMatch(series, seasonMgr.myTeamID))
             .Find(static match => match.canReceive);
 
-    /// <summary>The one of the running game, else the one that plays next.</summary>
+    /// <summary>Returns the roster of the current game, or the one for the next game if none is running.</summary>
     public static int GetRosterNo() => seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr.teamMgr.GetUserTeam()?.rosterNo ?? 0 : seasonMgr.seasonInfo.playRosterNo;
 
-    /// <summary>Whether there are games of that series to look at.</summary>
+    /// <summary>Returns true if there are games of that series to show.</summary>
     public static bool IsActiveBtn(SeriesType series) => (series, seasonMgr.seriesType) switch
     {
         (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, SeriesType.SEASON_END) => seasonMgr.postSeason.FindSeedByTeamID(series, seasonMgr.myTeamID) != null,
@@ -86,7 +86,7 @@ public sealed class SeasonMenuUI : UIBase
         rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
     }
 
-    /// <summary>The back key closes the choice of a roster before it leaves the page.</summary>
+    /// <summary>The back key first closes the list of rosters, if it is open.</summary>
     public override bool Shuts()
     {
         if (go_RosterGroup is not { Active: true }) return false;
@@ -100,7 +100,7 @@ public sealed class SeasonMenuUI : UIBase
         else onChangeRoster?.Invoke(rosterNo);
     }
 
-    // --- Boxes
+    // --- Windows
 
     [Authored] public void OnOpenRoundBox(SeriesType series) => onOpenRoundBox?.Invoke(series);
     [Authored] public void OnOpenClearBox() => onOpenClearBox?.Invoke();

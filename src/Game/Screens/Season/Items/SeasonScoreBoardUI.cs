@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A game that the server plays, at a glance. A tap opens its record.</summary>
+/// <summary>The score of a game that the server simulates. A tap opens its details.</summary>
 [Authored("the score board of a watched game")]
 public sealed class SeasonScoreBoardUI : UIBase
 {

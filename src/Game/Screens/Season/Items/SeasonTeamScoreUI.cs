@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A club beside a game: its name, place and results. A tap opens the standings.</summary>
+/// <summary>A club beside a game, with its name, rank and record. A tap opens the standings.</summary>
 [Authored("a club with its place in the season")]
 public sealed partial class SeasonTeamScoreUI : UIBase
 {
@@ -18,7 +18,7 @@ public sealed partial class SeasonTeamScoreUI : UIBase
     public int teamTID { get; private set; }
     public Action<int>? onClickTeamRank { get; set; }
 
-    /// <summary>A club of the present season, as the standings have it.</summary>
+    /// <summary>Shows a club with its place in the current season's standings.</summary>
     public void Apply(int teamID)
     {
         var season = SeasonManager.Inst;

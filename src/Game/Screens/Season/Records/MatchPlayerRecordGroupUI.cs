@@ -4,7 +4,7 @@ using SimulRecordType = Ballclub.Season.MatchRecord.SimulRecord.SimulRecordType;
 
 namespace Ballclub.Season;
 
-/// <summary>The plays that made a game, and who came in. A kind without plays has no line.</summary>
+/// <summary>The decisive plays of a game, and the substitutions. Kinds of plays that didn't happen have no line.</summary>
 [Authored("the plays that made a game")]
 public sealed class MatchPlayerRecordGroupUI : UIBase
 {

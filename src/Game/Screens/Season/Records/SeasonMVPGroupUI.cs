@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The five best of each category, over all clubs.</summary>
+/// <summary>The five best players of each category, from all clubs.</summary>
 [Authored("the season's leaders")]
 public sealed class SeasonMVPGroupUI : UIBase
 {
@@ -38,7 +38,7 @@ public sealed class SeasonMVPGroupUI : UIBase
     }
 }
 
-/// <summary>A category with its five best.</summary>
+/// <summary>A category with its five best players.</summary>
 [Authored("a category with its five best")]
 public sealed class SeasonMVPGroupItemUI : UIBase
 {
@@ -79,7 +79,7 @@ public sealed class SeasonMVPGroupItemUI : UIBase
     }
 }
 
-/// <summary>One of the five best.</summary>
+/// <summary>One of the five best players.</summary>
 [Authored("one of a category's best")]
 public sealed class SeasonMVPPlayerItemUI : UIBase
 {

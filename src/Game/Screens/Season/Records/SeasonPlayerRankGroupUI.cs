@@ -6,7 +6,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>All players who have played enough, pitchers and batters apart. A switch leaves the user's own.</summary>
+/// <summary>
+/// Ranks all players who have played enough, separately for pitchers and batters. A switch shows only the players of the
+/// user's club.
+/// </summary>
 [Authored("the season's players")]
 public sealed class SeasonPlayerRankGroupUI : UIBase
 {
@@ -54,7 +57,7 @@ public sealed class SeasonPlayerRankGroupUI : UIBase
         img_Status?.UpdateState(isMyTeam ? 1 : 0, applyChild: true);
     }
 
-    /// <summary>Each keeps the place that he has in the whole season, whoever is left out.</summary>
+    /// <summary>Sorts the players and numbers them. With the filter for the own club, they keep their places among all players.</summary>
     List<(T Record, int Place)> Places<T>(List<T>? records, Comparison<T> order) where T : IRecord
     {
         records ??= [];
@@ -79,7 +82,7 @@ public sealed class SeasonPlayerRankGroupUI : UIBase
     }
 }
 
-/// <summary>A table of players in the order of their places. Its columns are those of the rows.</summary>
+/// <summary>A table of players, sorted by rank. The rows define its columns.</summary>
 public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord : class, IRecord where TRow : SeasonPlayerRowUI<TRecord>
 {
     [Authored] UnitScrollRectUI uiScrollRect = null!;
@@ -99,7 +102,7 @@ public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord 
     }
 }
 
-/// <summary>A player of the tables: who he is. The numbers follow.</summary>
+/// <summary>A row of the tables. This class shows who the player is; derived classes add the statistics.</summary>
 public abstract class SeasonPlayerRowUI<TRecord> : UIBase where TRecord : class, IRecord
 {
     [Authored("1 for every second line")] UISprite? img_BG = null;

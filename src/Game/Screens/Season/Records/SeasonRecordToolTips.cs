@@ -3,14 +3,14 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What a line of a player's season says.</summary>
+/// <summary>The statistics that a line can show.</summary>
 public enum SeasonRecordToolTipType
 {
     ERA, PlayCount, Inning, Win, Lose, Save, Hold, PStrikeOut, PHit, PHomerun, ER, BSD, AVG, WHIP,
     AB, Hit, Homerun, RBI, Runs, Steal, StrikeOut, OBP, SLG, OPS, Max
 }
 
-/// <summary>A player's season in a balloon beside his card.</summary>
+/// <summary>Tooltips with a player's statistics in this season.</summary>
 public static class SeasonRecordToolTips
 {
     public static ToolTipUI? Open(SceneObject place, ToolTipUI.AlignType align, PlayerBase card, int teamID)
@@ -47,13 +47,13 @@ public sealed class SeasonToolTipItemUI : UIBase
     }
 }
 
-/// <summary>The lines of a player's season. The template says which.</summary>
+/// <summary>The content of such a tooltip. The template decides which statistics it has.</summary>
 public abstract class SeasonRecordToolTipUI<TRecord> : UIBase where TRecord : class
 {
     [Authored] Label? label_Name = null;
     [Authored] SeasonToolTipItemUI[] items = [];
 
-    /// <param name="record">None as long as he hasn't played.</param>
+    /// <param name="record">Null if the player hasn't played yet.</param>
     public void Apply(PlayerBase? card, TRecord? record)
     {
         if (card == null) return;
@@ -65,7 +65,10 @@ public abstract class SeasonRecordToolTipUI<TRecord> : UIBase where TRecord : cl
         UIUtil.SetText(label_Name, card.name);
     }
 
-    /// <summary>Number of its name, and what it is. A kind of line that the player can't have is empty.</summary>
+    /// <summary>
+    /// Returns the text with the statistic's name, and its value. Both are empty for one that this kind of player doesn't
+    /// have.
+    /// </summary>
     protected abstract (int Name, string Value) Line(SeasonRecordToolTipType type, TRecord? record);
 }
 

@@ -5,8 +5,8 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Saves time of a development: one kind of item, as many as the slider says. It only chooses; who opened it checks the
-/// money and asks the server, and then has it <see cref="Refresh"/>.
+/// Lets the player shorten a development with items. A slider sets how many to use. The window that opens this one checks
+/// the money, sends the request, and then calls <see cref="Refresh"/>.
 /// </summary>
 [Authored("saves time with items or rubies")]
 public sealed class AccelProgressBoxUI : BoxUI, IFrame
@@ -36,10 +36,10 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
 
     static int perMinute => GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue);
 
-    /// <summary>What the missing items are paid with.</summary>
+    /// <summary>The money that pays for missing items.</summary>
     public static MoneyType moneyType => Manage.Utility.ConvertMoneyType(GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyType));
 
-    /// <summary>None, when no item saves time.</summary>
+    /// <summary>Opens the window. Returns null if there is no item that saves time.</summary>
     public static AccelProgressBoxUI? Open(ExpireTimer timer)
     {
         if (!TimeSavers().Any()) return null;
@@ -52,7 +52,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
 
     public static void Close() => current?.OnClose();
 
-    /// <summary>Time was saved: the open box goes on with what is left, or closes when nothing is.</summary>
+    /// <summary>Updates the window after some time was saved, or closes it if the development is finished.</summary>
     public static void Refresh(ExpireTimer timer)
     {
         if (current is not { isActive: true } box) return;
@@ -60,7 +60,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         else box.GoOn(timer);
     }
 
-    /// <summary>Whoever has used one, uses one more with the next press, and none that he has to pay for.</summary>
+    /// <summary>Keeps the chosen number for the next press, but never includes items that the player would have to pay for.</summary>
     void GoOn(ExpireTimer timer)
     {
         int used = selectInfo?.useCount ?? 0;
@@ -77,7 +77,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common/AccelDevelop", "AccelProgressItemUI").GetObject(), 10, 5);
     }
 
-    // --- What can be chosen
+    // --- Items
 
     static IEnumerable<ItemData> TimeSavers() => ItemTBL.GetDicData().Values.Where(static row => row is { itemEffectType: (int)ItemEffectType.AccelItem, itemEffectValue: > 0 });
 

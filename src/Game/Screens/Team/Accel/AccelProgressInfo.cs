@@ -2,13 +2,13 @@ using Ballclub.Development;
 
 namespace Ballclub;
 
-/// <summary>A kind of item that saves time, and how many of it are chosen. Those that the player doesn't have cost rubies.</summary>
+/// <summary>A kind of item that saves time, and how many of it the player has chosen. Those that he doesn't have cost rubies.</summary>
 public sealed partial class AccelProgressItemInfo(int itemID, int heldCount, int accelSeconds)
 {
     public ItemUnitCalc itemUnit { get; } = new(itemID, heldCount);
-    /// <summary>What the missing ones cost.</summary>
+    /// <summary>The price of the missing items in rubies.</summary>
     public int useCash { get; private set; }
-    /// <summary>Seconds that one of them saves.</summary>
+    /// <summary>How many seconds one item saves.</summary>
     public int accelSeconds { get; } = accelSeconds;
 
     public int itemID => itemUnit.itemTID;
@@ -18,7 +18,7 @@ public sealed partial class AccelProgressItemInfo(int itemID, int heldCount, int
 
     public void SetUseCash(int cash) => useCash = cash;
 
-    /// <param name="perMinute">Rubies for a minute.</param>
+    /// <param name="perMinute">The price of a minute in rubies.</param>
     public void Use(int count, int perMinute)
     {
         itemUnit.SetUseCount(count);
@@ -32,7 +32,7 @@ public sealed partial class AccelProgressItemInfo(int itemID, int heldCount, int
     }
 }
 
-/// <summary>All kinds that there are.</summary>
+/// <summary>All kinds of items that save time.</summary>
 public sealed partial class AccelProgressInfo
 {
     public List<AccelProgressItemInfo> lstItemInfo { get; } = [];

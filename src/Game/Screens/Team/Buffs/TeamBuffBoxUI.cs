@@ -6,13 +6,13 @@ using Ballclub.TeamBuff;
 namespace Ballclub;
 
 /// <summary>
-/// The clubhouse of one club: its buffs by card kind and group, and on the floor the ways to the other clubs. It draws
-/// itself anew from the account's buffs after every answer; what may be developed, the server has the last word on.
+/// Shows the team buffs of one club by card kind and group, like lockers in a clubhouse, and buttons for the other clubs.
+/// It is updated after each answer. The server decides which buffs can be developed.
 /// </summary>
 [Authored("the team buffs of a club")]
 public sealed class TeamBuffBoxUI : BoxUI
 {
-    /// <summary>Answers change it also while it is hidden.</summary>
+    /// <summary>Handles the server's answers, even while the window is hidden.</summary>
     public sealed class BoxPacketEvent(TeamBuffBoxUI ui)
     {
         readonly PacketRegister pRegister = new();
@@ -32,7 +32,7 @@ public sealed class TeamBuffBoxUI : BoxUI
         public void Clear() => pRegister.Clear();
     }
 
-    /// <summary>Saves time of one buff, also when another one is chosen meanwhile.</summary>
+    /// <summary>Shortens the development of one buff, even if the player selects another one in the meantime.</summary>
     public sealed class AccelBoxUI
     {
         public TeamBuffInfo? info { get; private set; }
@@ -89,7 +89,7 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Back;
 
-    // --- What it shows
+    // --- Content
 
     public void Apply(int teamGroupTID)
     {
@@ -113,14 +113,17 @@ public sealed class TeamBuffBoxUI : BoxUI
         infoList.SetState([.. rows.lstSortData.Select(static panel => panel.cardKind).Where(IsOpen)]);
     }
 
-    /// <summary>Finished buffs open the wall of the next card kind.</summary>
+    /// <summary>
+    /// Returns true if the buffs for a card kind can be developed. That takes enough finished buffs of the kinds before
+    /// it.
+    /// </summary>
     bool IsOpen(int cardKind) => TeamBuffCardKindTBL.GetData(teamID, cardKind) is { } panel && panel.IsOpen(GetCardKindCount);
 
     int GetCardKindCount(int cardKind) => buffMgr.GetTeamBuffBaseList(new TermsInfo(teamID, cardKind, GroupType.None, 0), BuffState.Complete).Count;
 
     void SetDeck()
     {
-        // A new scene has thrown the list away with the screen that chooses a club.
+        // The list was removed with the screen for choosing a club, when the scene changed.
         if (buffMgr.lstDeckInfo.Count == 0) buffMgr.SetDeckInfoList();
         else buffMgr.SetDeckState();
         uiDeckSelect.Apply(buffMgr.lstDeckInfo);
@@ -141,7 +144,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     public TeamBuffCardKindUI? getBuffCardKindUI(int index) => uiTree.getBuffCardKindUI(index);
     public TeamBuffSelectGroupUI getTeamBuffSelectGroupUI => uiTree.getBuffSelectGroupUI;
 
-    // --- Boxes
+    // --- Windows
 
     void OnOpenDevelopBoxUI(List<TeamBuffInfo> group, TeamBuffInfo info)
     {
@@ -164,7 +167,7 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     // --- Requests
 
-    /// <summary>One at a time, whatever its club.</summary>
+    /// <summary>Returns true if a buff of any club is being developed. Only one is possible at a time.</summary>
     static bool IsDeveloping()
     {
         if (buffMgr.GetTeamBuffBaseList(BuffState.Progress).Count == 0) return false;
@@ -193,7 +196,7 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     // --- Answers
 
-    /// <summary>What was paid to be finished at once, comes back without any time left.</summary>
+    /// <summary>Called when a development has started. If the player has paid to finish it at once, there is no time left.</summary>
     void OnBegun(TeamBuffBase? buff)
     {
         TeamBuffDevelopBoxUI.Close();

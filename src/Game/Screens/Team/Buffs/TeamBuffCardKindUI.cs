@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A wall of lockers: the buffs of a club for one card kind, and what opens the wall.</summary>
+/// <summary>The buffs of a club for one card kind, drawn as a wall of lockers, with the condition for opening it.</summary>
 [Authored("the buffs of one card kind")]
 public sealed class TeamBuffCardKindUI : UIBase
 {
@@ -23,7 +23,7 @@ public sealed class TeamBuffCardKindUI : UIBase
         }
     }
 
-    /// <summary>The pass from the wall before it.</summary>
+    /// <summary>The connection to the wall before this one.</summary>
     public sealed class ConnectUI
     {
         [Authored] SceneObject? goRoot = null;
@@ -96,7 +96,7 @@ public sealed class TeamBuffCardKindUI : UIBase
         }
     }
 
-    /// <summary>The locker of a year.</summary>
+    /// <summary>Returns the group of buffs for a year.</summary>
     public TeamBuffGroupUI? getTeamBuffGroupUI(int cardKind, int groupID) =>
         Array.Find(uiGroups, group => group.isActive && group.sInfo is { groupType: GroupType.Year } terms && terms.cardKind == cardKind && terms.groupID == groupID);
 }

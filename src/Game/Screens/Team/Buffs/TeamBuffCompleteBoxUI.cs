@@ -4,7 +4,7 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>A finished buff and what it does.</summary>
+/// <summary>Shows a finished buff and its effect.</summary>
 [Authored("a finished team buff")]
 public sealed class TeamBuffCompleteBoxUI : BoxUI
 {

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The other clubs, on the floor of a clubhouse.</summary>
+/// <summary>Buttons for the buffs of the other clubs.</summary>
 [Authored("the way to another club's buffs")]
 public sealed partial class TeamBuffDeckSelectUI : UIBase
 {

@@ -4,7 +4,10 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>A group's buffs one below the other, and what the chosen one brings and costs. It asks nobody: its owner does.</summary>
+/// <summary>
+/// Lists a group's buffs, with the effect and price of the selected one. The window that opens this one sends the
+/// requests.
+/// </summary>
 [Authored("a team buff to develop, with its group")]
 public sealed class TeamBuffDevelopBoxUI : BoxUI
 {
@@ -102,7 +105,7 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
     }
 }
 
-/// <summary>A buff of the group, by what it asks for.</summary>
+/// <summary>A buff of the group, shown with its condition.</summary>
 [Authored("a team buff of a group")]
 public sealed class TeamBuffConditionUI : UIBase
 {
@@ -131,7 +134,7 @@ public sealed class TeamBuffConditionUI : UIBase
 
 static class BuffPrice
 {
-    /// <param name="texts">For who is short of money, and for who has enough.</param>
+    /// <param name="texts">Two texts: one if the player doesn't have enough money, and one if he does.</param>
     public static void Show(Image? icon, Label? label, ReadOnlySpan<int> texts, int costType, int cost)
     {
         UIUtil.SetMoneyIcon(icon, costType);

@@ -5,7 +5,10 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A locker: buffs that come one after the other, for pitchers, batters or the men of a year.</summary>
+/// <summary>
+/// A group of buffs, drawn as a locker: they are for pitchers, batters or the players of a year, and are developed one
+/// after the other.
+/// </summary>
 [Authored("a group of team buffs")]
 public sealed class TeamBuffGroupUI : UIBase, IFrame
 {
@@ -93,7 +96,7 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
 
     public TeamBuffInfo? GetFinishBuff() => lstInfo.Find(static info => info is { state: BuffState.Progress, isExpire: true });
 
-    /// <summary>The time of a development runs out while the wall is seen.</summary>
+    /// <summary>Updates the window when a development ends while it is open.</summary>
     void IFrame.Frame()
     {
         if (!isUpdate || progressInfo is not { isExpire: true }) return;
@@ -119,7 +122,7 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
     }
 }
 
-/// <summary>What isn't open yet stands in the dark.</summary>
+/// <summary>Darkens what the player can't open yet.</summary>
 static class ClosedLook
 {
     const float Grey = 0.85f;

@@ -5,7 +5,7 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>A buff in development: the time that is left, and what it costs not to wait for it.</summary>
+/// <summary>Shows a buff that is being developed, with the time that is left and the price for finishing it at once.</summary>
 [Authored("a team buff in development")]
 public sealed class TeamBuffProgressBoxUI : BoxUI, IFrame
 {

@@ -5,7 +5,9 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>An open locker in the place of the closed one: its buffs one below the other, as far as they can be reached.</summary>
+/// <summary>
+/// A group of buffs, drawn as an open locker in place of the closed one. It lists all buffs that can be reached so far.
+/// </summary>
 [Authored("an open locker")]
 public sealed class TeamBuffSelectGroupUI : UIBase
 {
@@ -57,7 +59,7 @@ public sealed class TeamBuffSelectGroupUI : UIBase
         SetItemInfo();
     }
 
-    /// <summary>It is wider than the closed one, which may stand at the edge.</summary>
+    /// <summary>Moves the open locker so that it fits on the screen. It is wider than the closed one, which may be at the edge.</summary>
     void KeepOnScreen()
     {
         var area = rectTransform;
@@ -100,7 +102,7 @@ public sealed class TeamBuffSelectGroupUI : UIBase
     }
 }
 
-/// <summary>A buff on its shelf, and how far it is. What can't be reached yet leaves the shelf empty.</summary>
+/// <summary>A buff in the open locker, with its progress. If it can't be reached yet, the place is empty.</summary>
 [Authored("a team buff to develop")]
 public sealed class TeamBuffItemUI : UIBase
 {

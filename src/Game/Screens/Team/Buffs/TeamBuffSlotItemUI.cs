@@ -3,7 +3,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A roster's place for a team buff, only to be read: closed, empty, or the buff with all that it adds.</summary>
+/// <summary>
+/// Shows a roster's place for a team buff, which can't be changed here. It is locked, empty, or has a buff with its
+/// effects.
+/// </summary>
 [Authored("a team buff in its place, to be read")]
 public sealed class TeamBuffSlotItemUI : UIBase
 {
@@ -29,7 +32,7 @@ public sealed class TeamBuffSlotItemUI : UIBase
         SetBuff(slot.teamBuffTID);
     }
 
-    /// <summary>Without a place: a match knows only the buffs themselves.</summary>
+    /// <summary>Shows a buff. This is for matches, which only know the buffs and not their places.</summary>
     public void SetBuff(int buffTID)
     {
         this.buffTID = buffTID;
@@ -40,7 +43,7 @@ public sealed class TeamBuffSlotItemUI : UIBase
         UIUtil.SetText(label_Stat, StatText(buff, "\n"));
     }
 
-    /// <summary>"Control +2", for each of its effects.</summary>
+    /// <summary>Returns a text like "Control +2" for each effect of the buff.</summary>
     public static string StatText(TeamBuffData buff, string between) => string.Join(between,
         buff.effectData.Where(static effect => effect.addStat.isValid).Select(static effect => $"{Manage.Utility.GetPlayerStatName((PlayerDetailStat)effect.addStat.statType)} +{effect.addStat.statValue}"));
 

@@ -3,7 +3,10 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>The walls of lockers of a club, one for each card kind. They move and zoom; an opened locker lies over them.</summary>
+/// <summary>
+/// All buffs of a club, with a wall of lockers for each card kind. The player can move and zoom the view. An open locker
+/// covers the walls.
+/// </summary>
 [Authored("the walls of lockers")]
 public sealed class TeamBuffTreeUI : UIBase
 {
@@ -64,7 +67,7 @@ public sealed class TeamBuffTreeUI : UIBase
 
     void OnRefresh() => onRefresh?.Invoke();
 
-    /// <summary>Nothing may move below the opened locker.</summary>
+    /// <summary>Shows or hides the open locker. While it is visible, the view can't be moved.</summary>
     public void ActiveSelectGroup(bool value)
     {
         uiSelectGroup.SetActive(value);

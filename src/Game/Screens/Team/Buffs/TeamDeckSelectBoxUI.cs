@@ -7,7 +7,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The doors of the clubhouses: an open one leads to the buffs of its club, the next can be bought.</summary>
+/// <summary>Lists the clubs, drawn as doors. An open one leads to the buffs of its club, and the next one can be bought.</summary>
 [Authored("the clubs whose buffs can be developed")]
 public sealed class TeamDeckSelectBoxUI : BoxUI
 {
@@ -96,14 +96,14 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
         foreach (var item in lstItem) item.SetSelect(item.teamGroupTID == teamGroupTID);
     }
 
-    /// <summary>Moves the row along; one with all its doors on the screen stays.</summary>
+    /// <summary>Scrolls the list, unless all doors are visible.</summary>
     public void MoveScroll(float x)
     {
         if (go_Contents != null && go_Item.MakeRect().Size.X > go_Contents.MakeRect().Size.X) go_Contents.LocalPosition = new Vector3(go_Contents.LocalPosition.X + x, go_Contents.LocalPosition.Y, 0);
     }
 }
 
-/// <summary>A clubhouse door with its progress, its price, or what opens it.</summary>
+/// <summary>A club in the list, with its progress, its price, or the condition for opening it.</summary>
 [Authored("the door of a club")]
 public sealed class TeamDeckSelectItemUI : UIBase
 {
@@ -159,7 +159,7 @@ public sealed class TeamDeckSelectItemUI : UIBase
         UIUtil.SetText(label_AchievePer, TextId.BuffNPercent, Percent(deck.completeCount, all));
     }
 
-    /// <summary>Whole percents that are reached.</summary>
+    /// <summary>Returns the progress in percent, rounded down.</summary>
     public static int Percent(int complete, int all) => all > 0 ? complete * 100 / all : 0;
 
     void SetCost(TeamDeckInfo deck)
@@ -175,7 +175,7 @@ public sealed class TeamDeckSelectItemUI : UIBase
 
     public void SetSelect(bool value) => UIUtil.SetActive(selectGroup, value);
 
-    // --- Taps: one on the door does what its state allows. Only the price spends money.
+    // --- Taps. On the door itself, a tap never spends money; only the price does.
 
     [Authored]
     public void OnClickDoor()

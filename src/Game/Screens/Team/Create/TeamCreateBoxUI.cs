@@ -4,7 +4,7 @@ using Ballclub.TeamCreate;
 
 namespace Ballclub;
 
-/// <summary>Asks whether it shall be this club: a player can't change it later.</summary>
+/// <summary>Asks the player to confirm the club, as he can't change it later.</summary>
 [Authored("the last question before a club is taken")]
 public sealed class TeamCreateBoxUI : UIBase
 {

@@ -2,7 +2,7 @@ using Ballclub.TeamCreate;
 
 namespace Ballclub;
 
-/// <summary>The chosen club and the players it starts with.</summary>
+/// <summary>The page with the chosen club and its first players.</summary>
 public sealed class TeamCreateLineupScene : TeamCreateSubScene
 {
     TeamCreateLineupSceneUI? ui;
@@ -40,7 +40,7 @@ public sealed class TeamCreateLineupScene : TeamCreateSubScene
         ui?.OpenCreateBox();
     }
 
-    /// <summary>The box stays until the answer: refused, the player may try again.</summary>
+    /// <summary>Creates the account. The window stays open until the answer, so that the player can try again after a refusal.</summary>
     public void OnClickStart()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);

@@ -5,7 +5,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The page of the chosen club: what it is, and its first players as cards on two tabs.</summary>
+/// <summary>The screen with the chosen club and the cards of its first players on two tabs.</summary>
 [Authored("the page of a club's first players")]
 public sealed class TeamCreateLineupSceneUI : UIBase
 {
@@ -86,7 +86,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
         }
     }
 
-    /// <summary>Starters, the long and a middle reliever, the closer.</summary>
+    /// <summary>Returns a pitcher's place on the page: starters, long reliever, middle reliever, closer.</summary>
     public static int PitcherPlace(PlayerLineupIndexType index) => index switch
     {
         >= PlayerLineupIndexType.SP1 and <= PlayerLineupIndexType.MR1 => index - PlayerLineupIndexType.SP1,
@@ -94,7 +94,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
         _ => 0,
     };
 
-    /// <summary>The designated hitter, the field from catcher to right, the bench.</summary>
+    /// <summary>Returns a batter's place on the page: designated hitter, the fielders from catcher to right field, bench.</summary>
     public static int BatterPlace(PlayerPosition position) => position switch
     {
         >= PlayerPosition.C and <= PlayerPosition.RF => position - PlayerPosition.C + 1,
@@ -124,7 +124,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
         onChangeLineupType?.Invoke(type);
     }
 
-    /// <summary>Asks once more before the account is made.</summary>
+    /// <summary>Asks the player to confirm before the account is created.</summary>
     public void OpenCreateBox()
     {
         if (setInfo == null) return;
@@ -133,7 +133,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
     }
 }
 
-/// <summary>What stands below a card: where the player plays, and when he bats.</summary>
+/// <summary>The text below a card, with the player's position and his number in the batting order.</summary>
 [Authored("the label of a card in a first lineup")]
 public sealed class TeamCreateCardLabelUI : UIBase
 {

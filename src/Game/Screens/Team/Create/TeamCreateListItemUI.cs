@@ -5,12 +5,12 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A club's banner. The chosen one comes forward, the others fade, and then the page turns.</summary>
+/// <summary>A club's banner. When the player chooses one, it moves forward and the others fade out. Then the next page opens.</summary>
 [Authored("the banner of a club to choose")]
 public sealed class TeamCreateListItemUI : UIBase
 {
     const float FlashSeconds = 0.05f;
-    /// <summary>Kite and heron lean to a side; so far their emblems are moved to look centred.</summary>
+    /// <summary>How far the emblems of the third and the fifth club are moved, as they look off-centre otherwise.</summary>
     const float ThirdShift = 2, FifthShift = 8;
 
     [Authored("the chosen one comes forward; its end turns the page")] UnitTweener tween_Main = null!;
@@ -22,7 +22,7 @@ public sealed class TeamCreateListItemUI : UIBase
     [Authored] Label label_Name = null!;
     [Authored("flashes when it is chosen")] SceneObject go_Select = null!;
 
-    /// <summary>Number of the club.</summary>
+    /// <summary>The club's number.</summary>
     public int itemID { get; private set; }
     public Action<int>? onClickSelectTeam { get; set; }
     public Action? onFinishAnim { get; set; }
@@ -51,10 +51,12 @@ public sealed class TeamCreateListItemUI : UIBase
         UIUtil.SetActive(label_Name, true);
     }
 
-    /// <summary>How far a club's emblem stands beside the middle, to look centred; 0 for those that need nothing.</summary>
+    /// <summary>Returns how far a club's emblem is moved so that it looks centred; 0 for most clubs.</summary>
     public static float EmblemShift(int club) => club switch { 3 => ThirdShift, 5 => FifthShift, _ => 0 };
 
-    /// <summary>A club has been chosen, this one or another. Until the page opens again nothing more can be pressed.</summary>
+    /// <summary>
+    /// Called when the player has chosen this club or another one. The buttons stay disabled until the page opens again.
+    /// </summary>
     public void SetSelect(bool value)
     {
         UIUtil.SetButtonEnabled(sprite_BGimg.Object, false);

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The clubs to choose from.</summary>
+/// <summary>The page with the clubs to choose from.</summary>
 public sealed class TeamCreateListScene(TeamCreateScene scene) : TeamCreateSubScene(scene, Type.List, isRootScene: true, isBackScene: true)
 {
     public override void Enter()
@@ -21,12 +21,12 @@ public sealed class TeamCreateListScene(TeamCreateScene scene) : TeamCreateSubSc
         setInfo.SetSelectTeamTID(teamGroupTID);
     }
 
-    /// <summary>Back to the title, where another way to sign in can be taken: without a club nothing is left behind.</summary>
+    /// <summary>Goes back to the sign-in, where the player can use another account. Without a club, he loses nothing.</summary>
     public void SignOut()
     {
         AppSound.PlayUISound(UIEffectSound.Back);
         WaitingUI.Active(true);
-        // Where the publisher can't be reached the title says so.
+        // If the publisher can't be reached, the sign-in shows that.
         ServiceKit.Inst.Logout(static (_, _) => AppScene.Load(SceneType.LoginScene, force: true));
     }
 

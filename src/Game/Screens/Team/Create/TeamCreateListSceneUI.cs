@@ -4,7 +4,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The page with a banner for each club.</summary>
+/// <summary>The screen with a banner for each club.</summary>
 [Authored("the page of clubs to choose from")]
 public sealed class TeamCreateListSceneUI : UIBase
 {
@@ -17,7 +17,7 @@ public sealed class TeamCreateListSceneUI : UIBase
     List<TeamCreateListData> lstTeamData = [];
     readonly List<TeamCreateListItemUI> lstItemUI = [];
 
-    /// <summary>Hears the number of the club.</summary>
+    /// <summary>Called with the number of the chosen club.</summary>
     public Action<int>? onClickSelectTeam { get; set; }
     public Action? onFinishAnim { get; set; }
     public Action? onClose { get; set; }
@@ -37,7 +37,7 @@ public sealed class TeamCreateListSceneUI : UIBase
         }
     }
 
-    /// <summary>All banners as they were before a choice.</summary>
+    /// <summary>Shows all banners as they are before a choice.</summary>
     public void Apply()
     {
         UIUtil.SetText(label_Notice, TextId.ChooseTheClubYouWillLead);

@@ -3,7 +3,10 @@ using Ballclub.TeamCreate;
 
 namespace Ballclub;
 
-/// <summary>Where an account without a club chooses one: the list of clubs, then the players who come with it.</summary>
+/// <summary>
+/// The scene in which a new account chooses its club. It has a page with the clubs, and one with the players of the
+/// chosen club.
+/// </summary>
 [Authored("the choice of a club")]
 public sealed class TeamCreateScene : Component, IScene
 {
@@ -41,7 +44,7 @@ public sealed class TeamCreateScene : Component, IScene
         sceneUI = null;
     }
 
-    /// <summary>Opens the page that was asked for.</summary>
+    /// <summary>Opens the requested page.</summary>
     public void AdjustScene()
     {
         if ((TeamCreateSubScene.Type)AppScene.Inst.subSceneType is var page and (TeamCreateSubScene.Type.List or TeamCreateSubScene.Type.LineUp))

@@ -3,12 +3,12 @@ using Ballclub.TeamCreate;
 
 namespace Ballclub
 {
-    /// <summary>The two pages of the scene, and the way back between them.</summary>
+    /// <summary>Manages the two pages of the scene.</summary>
     public sealed class TeamCreateSceneManager() : TSceneManager<TeamCreateSubScene.Type>(null, 8)
     {
         TeamCreateScene? scene;
 
-        /// <summary>Turns the page of players to the pitchers or the batters.</summary>
+        /// <summary>Shows the pitchers or the batters on the page with the players.</summary>
         public Action<LineupType>? onChangeLineup { get; set; }
 
         public bool Initialize(TeamCreateScene? scene)
@@ -24,7 +24,7 @@ namespace Ballclub
             return Initialize();
         }
 
-        /// <summary>From the batters to the pitchers, from there to the clubs.</summary>
+        /// <summary>Goes back from the batters to the pitchers, and from there to the clubs.</summary>
         public bool OnBack()
         {
             if (currentObject is not TeamCreateLineupScene || scene?.setInfo.lineupType != LineupType.Batter) return Return();
@@ -59,7 +59,7 @@ namespace Ballclub.TeamCreate
     /// <summary>What the player has chosen so far.</summary>
     public sealed class SetInfo
     {
-        /// <summary>The club; none until one is chosen.</summary>
+        /// <summary>The chosen club; null before the choice.</summary>
         public TeamCreateBase? teamBase { get; private set; }
         public LineupType lineupType { get; private set; }
         public int selTeamTID { get; private set; }
@@ -68,7 +68,7 @@ namespace Ballclub.TeamCreate
         public void SetLineupType(LineupType type) => lineupType = type;
     }
 
-    /// <summary>A club that is offered, with its first players.</summary>
+    /// <summary>A club that the player can choose, with its first players.</summary>
     public sealed partial class TeamCreateBase(int teamGroupTID)
     {
         public readonly TeamCreateLineupDataList? teamLineupData = TeamCreateLineupTBL.GetData(teamGroupTID);

@@ -2,14 +2,14 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A chapter of the campaign has opened.</summary>
+/// <summary>A new chapter of the campaign, as a step in the queue of popups.</summary>
 public sealed class EffectChapterOpenInfo : EffectInfo
 {
     public override EventActionType type => EventActionType.ChapterOpen;
     public override void Action() => Show(EffectCampaignUnLockBoxUI.Open(this));
 }
 
-/// <summary>Says so, and goes by itself.</summary>
+/// <summary>Tells the player that a chapter has opened, and closes by itself.</summary>
 [Authored("tells that a chapter has opened")]
 public sealed class EffectCampaignUnLockBoxUI : EffectBoxUI
 {

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Good news that an answer has brought, waiting for its turn to be shown.</summary>
+/// <summary>News from a server's answer, as a step in the queue of popups.</summary>
 public abstract class EffectInfo : IEventAction
 {
     public Action<IEventAction>? onFinish { get; set; }
@@ -12,7 +12,7 @@ public abstract class EffectInfo : IEventAction
 
     public abstract void Action();
 
-    /// <summary>One that can't be shown is over at once: others wait behind it.</summary>
+    /// <summary>If there is no popup to show, finishes at once, so that the next ones don't have to wait.</summary>
     protected void Show(UIBase? popup)
     {
         if (popup == null) Finish();
@@ -22,7 +22,7 @@ public abstract class EffectInfo : IEventAction
     public bool IsPlay() => true;
 }
 
-/// <summary>A popup with such news. A tap that was meant for the screen below doesn't close it: it has to be seen first.</summary>
+/// <summary>The base of popups with news. They can't be closed at once, since a tap may be meant for the screen below.</summary>
 public abstract class EffectBoxUI : BoxUI
 {
     [Authored("seconds until it can be closed")] public float closeTime = 0.6f;
@@ -37,7 +37,7 @@ public abstract class EffectBoxUI : BoxUI
         if (Time.RealNow - openTime >= closeTime) Close();
     }
 
-    /// <summary>Hides first: what is next in the queue may be shown by the same popup.</summary>
+    /// <summary>Closes the popup. It is hidden first, as the next step in the queue may use the same object.</summary>
     public void Close()
     {
         SetActive(false);
@@ -47,6 +47,6 @@ public abstract class EffectBoxUI : BoxUI
         done?.Finish();
     }
 
-    /// <summary>What the screen behind it has to know, before the next one is shown.</summary>
+    /// <summary>Called after closing and before the next popup opens, for example to update the screen below.</summary>
     protected virtual void OnClosed() { }
 }

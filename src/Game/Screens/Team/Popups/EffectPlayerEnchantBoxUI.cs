@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A card has reached its next enchant step.</summary>
+/// <summary>The new enchantment of a card, as a step in the queue of popups.</summary>
 public sealed class EffectPlayerEnchantInfo : EffectInfo
 {
     public int prevEnchant, currEnchant, prevMaxLevel, currMaxLevel;

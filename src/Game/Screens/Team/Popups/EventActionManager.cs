@@ -7,8 +7,8 @@ public enum EventActionType
 }
 
 /// <summary>
-/// A popup that an answer of the server has brought. It finishes exactly once: when the player has dismissed it, or at
-/// once when it has nothing to show.
+/// A step in the queue of popups, usually with news from the server. It finishes exactly once: when the player has closed
+/// the popup, or at once if there is nothing to show.
 /// </summary>
 public interface IEventAction
 {
@@ -17,25 +17,25 @@ public interface IEventAction
     EventActionType type { get; }
     float nextSeconds { get; }
 
-    /// <summary>Opens it.</summary>
+    /// <summary>Opens the popup.</summary>
     void Action();
     void Finish();
     bool IsPlay();
 }
 
 /// <summary>
-/// Shows such popups one at a time, in the order of their coming. After a sign-in it waits until a scene that can show
-/// them has set itself up.
+/// The queue of popups. It shows them one at a time, in the order in which they were added. After a sign-in, it waits for
+/// a scene that can show them.
 /// </summary>
 public sealed class EventActionManager : Singleton<EventActionManager>
 {
-    /// <summary>Seconds until the sign-in has made room for the lobby.</summary>
+    /// <summary>How many seconds a popup waits during the sign-in, until the lobby is open.</summary>
     const float LoginDelay = 3;
 
-    /// <summary>The first one is on the screen, or about to be.</summary>
+    /// <summary>The first popup is visible or will open next.</summary>
     readonly List<IEventAction> lstEvents = [];
     Component? app;
-    /// <summary>The first one, once it has been opened.</summary>
+    /// <summary>The popup that is open.</summary>
     IEventAction? opened;
 
     EventActionManager() { }
@@ -43,7 +43,7 @@ public sealed class EventActionManager : Singleton<EventActionManager>
     public bool isPause { get; private set; }
     public bool isPlaying => lstEvents.Count > 0;
 
-    /// <param name="app">Outlives the scenes, and with it what waits to be shown.</param>
+    /// <param name="app">A component that survives changes of the scene, so that waiting popups do too.</param>
     public void Initialize(Component app)
     {
         this.app = app;
@@ -65,7 +65,7 @@ public sealed class EventActionManager : Singleton<EventActionManager>
         Inst.PlayEvent();
     }
 
-    /// <param name="delay">Seconds, for one that nothing else stands before.</param>
+    /// <param name="delay">How many seconds to wait if no other popup is open.</param>
     public void PushEvent(IEventAction? action, float delay = 0)
     {
         if (action == null) return;
@@ -78,14 +78,14 @@ public sealed class EventActionManager : Singleton<EventActionManager>
         else Open(action);
     }
 
-    // Meanwhile a scene may have opened it, or a new sign-in dropped it.
+    // After the wait, the popup may already have been opened by a new scene, or removed by a new sign-in.
     IEnumerator<Wait> OpenLater(IEventAction action, float delay)
     {
         yield return Wait.Seconds(delay);
         if (lstEvents.Count > 0 && lstEvents[0] == action && opened != action) Open(action);
     }
 
-    /// <summary>Opens what is next. One that stands open already is shown anew: the scene's change has closed it.</summary>
+    /// <summary>Opens the next popup. If one is already open, it is opened again, as a change of the scene has closed it.</summary>
     public void PlayEvent()
     {
         if (isPause || lstEvents.Count == 0) return;

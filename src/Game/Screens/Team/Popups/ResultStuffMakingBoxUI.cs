@@ -3,18 +3,18 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A piece of equipment has been made.</summary>
+/// <summary>A new piece of equipment, as a step in the queue of popups.</summary>
 public sealed class EffectStuffMakingInfo(StuffBase stuffBase) : EffectInfo
 {
     public StuffBase stuffBase { get; } = stuffBase;
-    /// <summary>Runs when the player has seen it.</summary>
+    /// <summary>Called when the player has closed the popup.</summary>
     public Action? onRefreshUI { get; set; }
 
     public override EventActionType type => EventActionType.StuffMaking;
     public override void Action() => Show(ResultStuffMakingBoxUI.Open(this));
 }
 
-/// <summary>The new piece on its podium. What it is called and gives comes a moment later, and only then can it be closed.</summary>
+/// <summary>Shows a new piece of equipment. Its name and effects appear a moment later, and only then can the popup be closed.</summary>
 [Authored("shows a piece of equipment that was made")]
 public sealed class ResultStuffMakingBoxUI : EffectBoxUI
 {

@@ -4,7 +4,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A card has learned a skill, or knows one better.</summary>
+/// <summary>A new skill or skill level of a card, as a step in the queue of popups.</summary>
 public sealed class EffectSkillUpInfo : EffectInfo
 {
     public int skillID { get; private set; }

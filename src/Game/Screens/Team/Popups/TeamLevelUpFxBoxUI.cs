@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>A level whose reward has come; the player sees it when its turn among the popups comes.</summary>
+/// <summary>A new level of the team, as a step in the queue of popups. Its reward has already arrived.</summary>
 public sealed class EffectTeamLevelUpInfo(int teamLevel) : IEventAction
 {
     public int teamLevel { get; } = teamLevel;
@@ -21,11 +21,14 @@ public sealed class EffectTeamLevelUpInfo(int teamLevel) : IEventAction
     public bool IsPlay() => true;
 }
 
-/// <summary>The level that the team has reached, and what it got for it. The next level is asked for when this one was seen.</summary>
+/// <summary>
+/// Shows the team's new level and its rewards. When the player closes this popup, the reward of the next level is
+/// requested, if there is one.
+/// </summary>
 [Authored("a new level of the team with its rewards")]
 public sealed class TeamLevelUpFxBoxUI : BoxUI
 {
-    /// <summary>Seconds that nobody can miss it by a tap meant for something else.</summary>
+    /// <summary>The popup can't be closed during this many seconds, as a tap may be meant for something else.</summary>
     const float LeastTime = 0.6f;
 
     [Authored] Label? label_Title = null;

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The pages of the picker, a team on each.</summary>
+/// <summary>The list for choosing a team, with one team on each page.</summary>
 [Authored("the teams to pick from")]
 public sealed class TeamSelectListUI : UIBase
 {
@@ -86,7 +86,7 @@ public sealed class TeamSelectListUI : UIBase
     }
 }
 
-/// <summary>A page of the picker. It comes forward in the centre.</summary>
+/// <summary>A page of the list. The one in the centre is in front of the others.</summary>
 [Authored("a team to pick")]
 public sealed class TeamSelectItemUI : UIBase
 {
@@ -102,7 +102,7 @@ public sealed class TeamSelectItemUI : UIBase
     public int index { get; private set; }
     public TeamBase? teamData { get; private set; }
 
-    /// <summary>Hears its page.</summary>
+    /// <summary>Called with the number of the page.</summary>
     public Action<int>? onClickItem { get; set; }
 
     public void Apply(TeamBase team, int page)
@@ -112,12 +112,12 @@ public sealed class TeamSelectItemUI : UIBase
         if (TeamGroupTBL.GetData(team.teamGroupTID) is { } club) UIUtil.SetSpritePatchImage(imgTeamMark, SpriteAtlasType.TeamBuff, club.largeImgName);
     }
 
-    /// <param name="distance">Pages from the centre.</param>
+    /// <param name="distance">How many pages it is away from the centre.</param>
     public void Set(int distance, int order)
     {
         if (canvas != null) canvas.Order = order;
         bool centre = distance == 0;
-        // A page that stays beside the centre has nothing to play.
+        // Nothing to animate: the page hasn't moved into the centre or out of it.
         if (mInitTween && centre == centred) return;
         foreach (var tween in unitTween)
             if (mInitTween) tween.Play(centre);

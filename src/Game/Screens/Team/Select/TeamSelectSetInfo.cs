@@ -1,6 +1,6 @@
 namespace Ballclub.TeamSelect;
 
-/// <summary>A team that can be picked.</summary>
+/// <summary>A team that the player can choose.</summary>
 public sealed class TeamBase
 {
     public int teamTID, teamGroupTID;
@@ -15,12 +15,12 @@ public sealed class TeamBase
     }
 }
 
-/// <summary>What the picker offers, one team a page, and what it stands at.</summary>
+/// <summary>The teams to choose from, and the current choice.</summary>
 public sealed class SetInfo
 {
     public List<TeamBase> lstTeams { get; } = [];
 
-    /// <summary>In the centre at first; the middle one when it isn't valid.</summary>
+    /// <summary>The team that is in the centre at first. If it isn't valid, the list starts in the middle.</summary>
     public TeamBase startTeam { get; } = new();
     public TeamBase selectedTeam { get; } = new();
 

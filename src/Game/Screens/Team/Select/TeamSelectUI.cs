@@ -5,7 +5,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>Teams side by side; the one in the centre is the picked one.</summary>
+/// <summary>Lets the player choose a team. The teams are side by side, and the one in the centre is chosen.</summary>
 [Authored("picks a team")]
 public sealed class TeamSelectUI : UIBase
 {
@@ -26,7 +26,7 @@ public sealed class TeamSelectUI : UIBase
         listUI.Init();
     }
 
-    /// <param name="changed">Other teams than before.</param>
+    /// <param name="changed">True if the list has changed.</param>
     public void Apply(SetInfo? info, bool changed)
     {
         setInfo = info;
@@ -54,7 +54,7 @@ public sealed class TeamSelectUI : UIBase
     public void OnCancelSound() => AppSound.PlayUISound(UIEffectSound.Cancel);
 }
 
-/// <summary>What is said of the team in the centre.</summary>
+/// <summary>Information about the team in the centre.</summary>
 [Authored("tells of the team in the centre")]
 public sealed class TeamSelectInfoUI : UIBase
 {
@@ -64,7 +64,7 @@ public sealed class TeamSelectInfoUI : UIBase
     public void Apply(TeamBase team) => unitTeamUI?.ApplyByGroupTID(team.teamGroupTID);
 }
 
-/// <summary>The seasons of a team. None can be chosen yet, and a tap says so.</summary>
+/// <summary>The seasons of a team. They can't be chosen yet: a tap only says so.</summary>
 [Authored("the seasons of a team")]
 public sealed class TeamSelectYearUI : UIBase
 {

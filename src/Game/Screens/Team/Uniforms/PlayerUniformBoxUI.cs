@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Asks what a roster shall wear, of what the user owns. Whoever opens it sends the choice.</summary>
+/// <summary>Lets the player choose one of his uniforms for a roster. The window that opens this one sends the request.</summary>
 [Authored("what a roster wears")]
 public sealed class PlayerUniformBoxUI : UIBase
 {

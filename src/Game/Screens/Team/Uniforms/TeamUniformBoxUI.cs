@@ -6,7 +6,7 @@ using Ballclub.TeamUniform;
 
 namespace Ballclub;
 
-/// <summary>All uniforms there are, one of them large, with what the user has of it.</summary>
+/// <summary>Lists all uniforms and shows the selected one in a large view, with the time for which the player has it.</summary>
 [Authored("the wardrobe of the club")]
 public sealed class TeamUniformBoxUI : BoxUI, IFrame
 {
@@ -68,7 +68,7 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
         UIUtil.SetActive(button_Prolong, !chosen.isUnlimited && !chosen.isExpire);
     }
 
-    /// <summary>Time runs out while one looks.</summary>
+    /// <summary>The uniform's time may end while the window is open.</summary>
     void IFrame.Frame()
     {
         if (setInfo?.selUniInfo is { isUnlimited: false } chosen && chosen.expireTimer.HasTicked(ref shown)) SetButtons();
@@ -87,7 +87,6 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
     }
 }
 
-/// <summary>A uniform shown large.</summary>
 [Authored("a uniform shown large")]
 public sealed class UniformViewUI : UIBase, IFrame
 {
@@ -126,7 +125,7 @@ public sealed class UniformViewUI : UIBase, IFrame
     }
 }
 
-/// <summary>A uniform of the catalogue; what the user hasn't is dark.</summary>
+/// <summary>A uniform in the list. Those that the player doesn't have are dark.</summary>
 [Authored("a uniform of the catalogue")]
 public sealed class TeamUniformIconItemUI : UIBase, IFrame
 {

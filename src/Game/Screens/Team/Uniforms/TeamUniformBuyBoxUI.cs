@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A uniform's three prices: two for some days, one for good.</summary>
+/// <summary>Shows the three prices of a uniform: two for a number of days, and one for ever.</summary>
 [Authored("the prices of a uniform")]
 public sealed class TeamUniformBuyBoxUI : BoxUI
 {

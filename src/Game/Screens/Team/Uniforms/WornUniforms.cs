@@ -2,7 +2,10 @@ using Ballclub.Net;
 
 namespace Ballclub;
 
-/// <summary>A uniform may be bought for some days. When they are over, whoever wears it changes to the club's own.</summary>
+/// <summary>
+/// Watches uniforms that were bought for a number of days. When that time is over, a roster that wears one changes to the
+/// club's own uniform.
+/// </summary>
 public static class WornUniforms
 {
     static IEnumerable<(Roster Roster, TeamUniformBase Uniform)> Lent =>
@@ -11,7 +14,7 @@ public static class WornUniforms
         where uniform is { isUnlimited: false }
         select (roster, uniform);
 
-    /// <summary>Waits for the next one to end. What is bought or put on may change which one that is.</summary>
+    /// <summary>Sets a timer for the next uniform that ends. This is called again after each purchase and each change.</summary>
     public static void Watch()
     {
         EventTimer.Inst.RemoveAction(EventTimer.Type.User_Skin);
@@ -21,7 +24,7 @@ public static class WornUniforms
 
     static void TakeOff()
     {
-        // Nobody changes during a match.
+        // Uniforms don't change during a match.
         if (AppScene.sceneType == SceneType.GamePlayScene)
         {
             Watch();
@@ -29,7 +32,7 @@ public static class WornUniforms
         }
         if (Lent.FirstOrDefault(static worn => !worn.Uniform.isHave).Roster is not { } roster) return;
         ToastUI.Active(TextId.ThisUniformHasExpired);
-        // The answer looks for the next one.
+        // The handler of the answer calls <see cref="Watch"/> again.
         GProtocol.OnSend_R_UNIFORM_EQUIP(0, (byte)roster.rosterNo);
     }
 }

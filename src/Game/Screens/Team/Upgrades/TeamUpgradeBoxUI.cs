@@ -7,7 +7,7 @@ using State = Ballclub.TeamUpgrade.State;
 
 namespace Ballclub;
 
-/// <summary>The tree of team upgrades. One develops at a time; a node can be chosen once the one before it is complete.</summary>
+/// <summary>The tree of team upgrades. Only one can be developed at a time, and only after the one before it is complete.</summary>
 [Authored("the tree of team upgrades")]
 public sealed class TeamUpgradeBoxUI : BoxUI
 {
@@ -18,7 +18,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
 
     readonly PacketRegister packetEvent = new();
 
-    /// <summary>What was chosen last.</summary>
+    /// <summary>The last selected upgrade.</summary>
     TeamUpgradeRuneBase? selectBase;
 
     static TeamUpgradeManager upgrades => TeamUpgradeManager.Inst;
@@ -57,12 +57,12 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         SetZoom(true);
     }
 
-    /// <summary>Nothing moves below a popup.</summary>
+    /// <summary>Enables moving and zooming the tree. They are disabled while a popup covers it.</summary>
     void SetZoom(bool value) => uiZoom?.SetIsZoom(value);
 
     public TeamUpgradeItemUI? getNodeItem(int tid) => Array.Find(lstItem, item => item.itemTID == tid);
 
-    /// <summary>Time that was paid for is over at once, and the upgrade complete.</summary>
+    /// <summary>Called when a development has started. If the player has paid to finish it at once, completes the upgrade.</summary>
     void OnStarted(TeamUpgradeRuneBase? node)
     {
         if (node == null) return;
@@ -89,7 +89,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         getNodeItem(node.tID)?.Apply(node);
     }
 
-    // --- Choosing
+    // --- Selecting an upgrade
 
     void OnClickItem(TeamUpgradeRuneBase node)
     {
@@ -136,7 +136,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(selectBase.tID, item.itemID, item.useCount);
     }
 
-    /// <summary>The sums of all that is complete.</summary>
+    /// <summary>Shows the total effect of all complete upgrades.</summary>
     [Authored]
     public void OnClickPreview()
     {
@@ -152,7 +152,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
 [Authored("a node of the upgrade tree")]
 public sealed class TeamUpgradeItemUI : UIBase, IFrame
 {
-    /// <summary>Its values are written in hundredths of a percent.</summary>
+    /// <summary>The values of this type are in hundredths of a percent.</summary>
     const int InHundredths = (int)TeamUpgradeType.CombineBonusPointRatio;
     const float HalfGrey = 0.5f;
 
@@ -174,7 +174,7 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
 
     public static string ValueText(TeamUpgradeData data, int value) => TeamUpgradeManager.ConvertOperatorString(data.operatorString, Amount(data, value));
 
-    /// <summary>Says which way it goes, such as "5% lower".</summary>
+    /// <summary>Returns the effect as text with its direction, such as "5% lower".</summary>
     public static string LongValueText(TeamUpgradeData data) => Manage.Utility.GetStringFormat(
         data.operatorString == (int)OperatorType.Add ? TextId.UpgradeAmountAndWord : TextId.UpgradePercentAndWord,
         Amount(data, data.value), Manage.Utility.GetString(data.operatorString));
@@ -207,7 +207,7 @@ public sealed class TeamUpgradeItemUI : UIBase, IFrame
 
     public void SetSelect(bool isChosen) => UIUtil.SetActive(img_Select, isChosen);
 
-    /// <summary>Its time runs out while the tree is open: then it waits to be completed.</summary>
+    /// <summary>If the development's time ends while the tree is open, the node shows that it can be completed.</summary>
     void IFrame.Frame()
     {
         if (node is not { state: State.Developing, time.isExpire: true }) return;

@@ -5,7 +5,7 @@ using Ballclub.TeamUpgrade;
 
 namespace Ballclub;
 
-/// <summary>One upgrade: what it brings, how long it takes, and what it costs to wait or not to.</summary>
+/// <summary>Shows an upgrade: its effect, how long it takes, and the prices for developing it and for finishing it at once.</summary>
 [Authored("an upgrade of the team and its prices")]
 public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 {
@@ -79,7 +79,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         ApplyCost();
     }
 
-    /// <summary>While it develops, each begun minute that is left has its price.</summary>
+    /// <summary>The price for finishing at once. During the development, it depends on the remaining minutes, rounded up.</summary>
     int Cost => node!.state != State.Developing ? node.completeCostValue
         : Hurrying.FinishPrice(node.time.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue));
 
@@ -91,7 +91,9 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetColor(label_DevelopValue, Manage.Utility.CheckUserMoney((MoneyType)data.upgradeCostType, data.upgradeCostValue) ? Enough : TooDear);
     }
 
-    /// <summary>Closes when the time is over; the tree below may have noticed it first and moved the node on.</summary>
+    /// <summary>
+    /// Closes the window when the time is over. The tree below may have noticed that first and changed the node's state.
+    /// </summary>
     void IFrame.Frame()
     {
         if (node == null || !isDeveloping) return;

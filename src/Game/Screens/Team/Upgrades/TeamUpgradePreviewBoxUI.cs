@@ -3,7 +3,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>What all complete upgrades come to, a line for each kind.</summary>
+/// <summary>Shows the total effect of all complete upgrades, with a line for each kind.</summary>
 [Authored("the sums of the upgrades")]
 public sealed class TeamUpgradePreviewBoxUI : BoxUI
 {
