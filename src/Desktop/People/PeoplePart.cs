@@ -46,6 +46,12 @@ sealed class PeoplePart : ISpacePart
         while (!paint.IsDry) Thread.Sleep(1);
     }
 
+    /// <summary>One after the other, for as long as somebody is to come.</summary>
+    public void PaintAhead()
+    {
+        if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = paint.Of(next, isNear: false);
+    }
+
     public void Prepare(in Frame frame)
     {
         count = 0;
@@ -56,7 +62,7 @@ sealed class PeoplePart : ISpacePart
             if (wardrobe.IsFaulted) throw wardrobe.Exception;
             return;
         }
-        if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = paint.Of(next, isNear: false);
+        PaintAhead();
         Gather(frame);
         int tile = 0;
         for (int sun = 0; sun < 2; sun++)
