@@ -29,8 +29,13 @@ public sealed class GamePainters
         ];
     }
 
-    /// <summary>The park stands, where there is one.</summary>
-    public bool HasPark => ParkOutline.Shown == null || park.Value.CanBeDrawn();
+    /// <summary>Whether the park stands, where there is one. Asked while a match is loaded, its people are painted meanwhile.</summary>
+    public bool CanBeDrawn()
+    {
+        if (ParkOutline.Shown == null) return true;
+        people.Value.PaintAhead();
+        return park.Value.CanBeDrawn();
+    }
 
     /// <summary>False while the last picture lacks somebody whose clothes are still being made, or the park.</summary>
     public bool IsComplete => (!people.IsValueCreated || people.Value.IsComplete) && (!park.IsValueCreated || park.Value.IsComplete);

@@ -104,6 +104,7 @@ public sealed class GameWindow : IDisposable
         // The library would halt a minimised window by itself: no server would hear of the player any more, and he couldn't close it.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         Raylib.SetTraceLogCallback(&HearWhileOpening);
+        WindowInput.AllowHangul();
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
         Raylib.SetTraceLogCallback(null);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened");

@@ -113,7 +113,7 @@ if (yard == null)
 {
     var painters = new GamePainters(host.World);
     window.Painters.AddRange(painters.All);
-    host.World.CanBeDrawn = () => painters.HasPark;
+    host.World.CanBeDrawn = painters.CanBeDrawn;
 }
 else window.Painters.AddRange([new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
 if (options.Timing) window.FirstPicture += () => Tell("first picture");

@@ -8,7 +8,7 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop;
 
-/// <summary>Brings the mouse, the keys and the typed text of the window to the game. Made before the window opens.</summary>
+/// <summary>Brings the mouse, the keys and the typed text of the window to the game.</summary>
 sealed partial class WindowInput : IDisposable
 {
     static readonly (KeyboardKey Window, Key Game)[] byPlace = Map();
@@ -38,8 +38,15 @@ sealed partial class WindowInput : IDisposable
         // Nothing where nobody has copied anything, or what was copied is a picture.
         Clipboard.Read = static () => Raylib.GetClipboardText_() ?? "";
         Clipboard.Write = Raylib.SetClipboardText;
+    }
+
+    /// <summary>
+    /// Typed Hangul gets lost where the system isn't set to Unicode, as in most containers. The window asks for that setting while it
+    /// opens, and never again.
+    /// </summary>
+    public static void AllowHangul()
+    {
         if (!OperatingSystem.IsLinux()) return;
-        // Typed Hangul gets lost where the system isn't set to Unicode, as in most containers.
         const int letters = 0;
         if (Marshal.PtrToStringUTF8(SetLocale(letters, "")) is not { } locale || !locale.Replace("-", "").Contains("utf8", StringComparison.OrdinalIgnoreCase))
             SetLocale(letters, "C.UTF-8");

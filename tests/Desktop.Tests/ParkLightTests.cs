@@ -13,7 +13,7 @@ public sealed class ParkLightTests
         var park = new ParkModel(ParkOutline.Shown!);
         host.World.Unload(load.Scene!);
         host.Step();
-        return park;
+        return park.Build();
     }
 
     /// <summary>Who goes from one match straight into another would play in the shade of stands that aren't there.</summary>

@@ -75,17 +75,18 @@ public class FlowTests
     }
 
     [Fact]
-    public void A_stage_that_fails_in_every_frame_is_told_once_and_the_game_goes_on()
+    public void Stages_that_fail_in_every_frame_are_told_once_and_the_game_goes_on()
     {
         var count = new SceneObject("o").Add<Counting>();
         host.Loop.Layout += () => throw new InvalidOperationException("no room");
+        host.Loop.Draw += () => throw new InvalidOperationException("no light");
         bool saved = false;
         host.Ending += () => throw new InvalidOperationException("no way out");
         host.Ending += () => saved = true;
         using (Platform.Base.Log.Capture(out var lines))
         {
             host.Step(10);
-            Assert.Contains("no room", Assert.Single(lines));
+            Assert.Collection(lines, static line => Assert.Contains("no room", line), static line => Assert.Contains("no light", line));
             host.End();
         }
         Assert.Equal((10, 10, true), (count.Ticks, count.Frames, saved));

@@ -6,15 +6,16 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>Everything that is made once for a park: meshes and lettering. Made on any thread, uploaded on the main one.</summary>
+/// <summary>Everything that is made once for a park: meshes and lettering. Most of it is built on any thread, and uploaded on the main one.</summary>
 sealed class ParkModel : IDisposable
 {
     readonly SolidMesh built = new();
-    readonly LawnMesh lawn;
     readonly Stands stands;
     readonly ParkDugout[] dugouts;
+    readonly ParkBoard? board;
     readonly Dictionary<SceneObject, SolidMesh> switched = [];
-    byte[] lettering;
+    LawnMesh lawn = null!;
+    byte[] lettering = [];
 
     public IReadOnlyList<WallSpot> Spots { get; }
     public ParkLooks Looks { get; }
@@ -30,16 +31,26 @@ sealed class ParkModel : IDisposable
     public (ParkDugout, GpuMesh[] Cloth)[] Dugouts { get; private set; } = [];
     public uint SignsTexture { get; private set; }
 
+    /// <summary>
+    /// Reads the tree of the park, so it is for the main thread: while a match is loaded, the scoreboard is hung into that tree. Then
+    /// <see cref="Build"/> does the rest.
+    /// </summary>
     public ParkModel(ParkOutline park)
     {
         (Spots, Looks) = (park.Spots, park.Object.GetBelow<ParkLooks>() ?? new ParkLooks());
         Lamps = [.. park.Object.GetAllBelow<ParkLamps>().Select(static l => l.Object.Position)];
         dugouts = [.. park.Object.GetAllBelow<ParkDugout>()];
-        lawn = new LawnMesh(Spots);
+        board = park.Object.GetBelow<ParkBoard>();
         stands = new Stands(Spots, Looks, built);
-        stands.Build();
         Furniture.Build(park, Looks, built, MeshOf);
-        lettering = Signs.Paint(Looks, park.Object.GetBelow<ParkBoard>());
+    }
+
+    public ParkModel Build()
+    {
+        lawn = new LawnMesh(Spots);
+        stands.Build();
+        lettering = Signs.Paint(Looks, board);
+        return this;
     }
 
     SolidMesh MeshOf(Component thing)

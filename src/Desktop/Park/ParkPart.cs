@@ -65,11 +65,8 @@ sealed class ParkPart : ISpacePart, IGround
         light.Forget();
         if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
         sunlight = 0;
-        // The tree of a park doesn't change while it is shown, so another thread may read it.
-        if (shown != null) building = Model(shown);
+        if (shown != null) building = Task.Run(new ParkModel(shown).Build);
     }
-
-    static Task<ParkModel> Model(ParkOutline outline) => Task.Run(() => new ParkModel(outline));
 
     void Take()
     {

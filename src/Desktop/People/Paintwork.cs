@@ -9,24 +9,26 @@ sealed class Paintwork
 {
     // Half size serves a match: a person is seldom higher than the picture.
     readonly int shrink;
-    readonly bool isNear;
     /// <summary>Gone when the graphics card has it.</summary>
     Task<byte[]>? painting;
     uint texture;
 
     public Paintwork(Look look, bool isNear)
     {
-        (Look, this.isNear, shrink) = (look, isNear, isNear ? 1 : 2);
-        painting = Paint();
+        (Look, IsNear, shrink) = (look, isNear, isNear ? 1 : 2);
+        painting = Task.Run(() =>
+        {
+            using var area = UniformPainter.Paint(look, isNear);
+            return area.Bytes(shrink);
+        });
     }
 
-    Task<byte[]> Paint() => Task.Run(() =>
-    {
-        using var area = UniformPainter.Paint(Look, isNear);
-        return area.Bytes(shrink);
-    });
-
     public Look Look { get; }
+    public bool IsNear { get; }
+    /// <summary>The last frame in which somebody wore it or asked for it.</summary>
+    public long Worn { get; set; }
+    /// <summary>Whoever still has it must ask for new paint.</summary>
+    public bool IsGone { get; private set; }
     public bool IsDry => painting is not { IsCompleted: false };
 
     /// <summary>Waits for the painter, if it must.</summary>
@@ -36,7 +38,7 @@ sealed class Paintwork
         {
             if (texture != 0) return texture;
             int side = PaintMap.Size / shrink;
-            texture = CardTexture.Of((painting ?? Paint()).Result, side, side, PixelFormat.UncompressedR8G8B8A8, repeat: false);
+            texture = CardTexture.Of(painting!.Result, side, side, PixelFormat.UncompressedR8G8B8A8, repeat: false);
             painting = null;
             return texture;
         }
@@ -45,6 +47,6 @@ sealed class Paintwork
     public void Drop()
     {
         if (texture != 0) Rlgl.UnloadTexture(texture);
-        texture = 0;
+        (texture, IsGone) = (0, true);
     }
 }

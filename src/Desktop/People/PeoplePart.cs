@@ -1,4 +1,5 @@
 using Ballclub.Desktop.Space;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
@@ -12,19 +13,15 @@ sealed class PeoplePart : ISpacePart
     static readonly float[] detail = [480, 230, 60, 0];
     /// <summary>Below this height in pixels a soft spot serves as shadow.</summary>
     const float ShadowFrom = 45;
-    /// <summary>Textures are kept for so many looks; those of both teams and the officials.</summary>
-    const int KeptPaint = 80;
-    /// <summary>Those for near cameras are four times as large.</summary>
-    const int KeptNear = 8;
     const int Richest = 3;
 
     readonly Task<Wardrobe> wardrobe;
     readonly Dictionary<Looks, Person> people = [];
     readonly Dictionary<int, Outfit> outfits = [];
-    readonly Dictionary<(Look Look, bool IsNear), Paintwork> paint = [];
+    readonly PaintStore paint = new();
     readonly List<string> shapes = [];
     Person[] seen = new Person[32];
-    int count, met, nearPaints;
+    int count, met;
     Paintwork? ahead;
     GpuProgram? figure, near;
     Shadows? shadows;
@@ -45,8 +42,14 @@ sealed class PeoplePart : ISpacePart
     {
         wardrobe.Wait();
         foreach (var looks in Looks.All)
-            foreach (bool isNear in (ReadOnlySpan<bool>)[false, true]) PaintOf(looks.Look, isNear);
-        while (paint.Values.Any(static p => !p.IsDry)) Thread.Sleep(1);
+            foreach (bool isNear in (ReadOnlySpan<bool>)[false, true]) paint.Of(looks.Look, isNear);
+        while (!paint.IsDry) Thread.Sleep(1);
+    }
+
+    /// <summary>One after the other, for as long as somebody is to come.</summary>
+    public void PaintAhead()
+    {
+        if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = paint.Of(next, isNear: false);
     }
 
     public void Prepare(in Frame frame)
@@ -59,7 +62,7 @@ sealed class PeoplePart : ISpacePart
             if (wardrobe.IsFaulted) throw wardrobe.Exception;
             return;
         }
-        if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = PaintOf(next, isNear: false);
+        PaintAhead();
         Gather(frame);
         int tile = 0;
         for (int sun = 0; sun < 2; sun++)
@@ -93,15 +96,17 @@ sealed class PeoplePart : ISpacePart
             while (size < detail[person.Level]) person.Level++;
             // Its pictures are small already: a coarser body than fits them would lose hair and the bars of masks.
             if (Screen.Quality == 0) person.Level = Math.Max(person.Level, 1);
+            if (person.Paint is { IsGone: true }) person.Paint = null;
             // Who changes his clothes is seen in the old ones until the new paint is dry.
-            if (person.Paint?.Look != looks.Look && PaintOf(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
+            if (person.Paint?.Look != looks.Look && paint.Of(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
             IsComplete &= person.Paint?.Look == looks.Look && person.Paint.IsDry;
-            if (!person.Paint!.IsDry || !Dress(person)) continue;
+            person.Paint!.Worn = Time.Frames;
+            if (!person.Paint.IsDry || !Dress(person)) continue;
             person.NearPaint = null;
             if (person.Level == 0)
             {
                 // The finer paint may still be wet.
-                var fine = PaintOf(looks.Look, isNear: true);
+                var fine = paint.Of(looks.Look, isNear: true);
                 if (fine.IsDry) person.NearPaint = fine;
                 else IsComplete = false;
             }
@@ -110,7 +115,7 @@ sealed class PeoplePart : ISpacePart
             Insert(person);
         }
         if (people.Count > all.Count * 2 + 8) Forget();
-        if (nearPaints > KeptNear) ForgetNearPaint();
+        paint.TidyNear();
     }
 
     // Nearest first, so that hidden ones cost little. The list is short and nearly sorted already.
@@ -133,30 +138,6 @@ sealed class PeoplePart : ISpacePart
             outfit.Drop();
             outfits.Remove(key);
         }
-    }
-
-    void ForgetNearPaint()
-    {
-        var used = seen.Take(count).Select(static p => p.NearPaint).ToHashSet();
-        foreach (var (key, work) in paint.Where(p => p.Key.IsNear && !used.Contains(p.Value)).ToArray())
-        {
-            work.Drop();
-            paint.Remove(key);
-        }
-        nearPaints = 0;
-    }
-
-    Paintwork PaintOf(Look look, bool isNear)
-    {
-        if (paint.TryGetValue((look, isNear), out var done)) return done;
-        if (isNear) nearPaints++;
-        if (paint.Count >= KeptPaint)
-            foreach (var (old, work) in paint.Where(p => !Looks.All.Any(l => l.Look == p.Key.Look)).ToArray())
-            {
-                work.Drop();
-                paint.Remove(old);
-            }
-        return paint[(look, isNear)] = new Paintwork(look, isNear);
     }
 
     /// <summary>Finds the mesh for what he wears now; false when that is nothing.</summary>

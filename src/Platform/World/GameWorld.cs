@@ -14,7 +14,9 @@ public sealed class GameWorld
     readonly List<SceneLoad> loads = [];
     readonly Scene kept = new("(kept)");
     int serial;
-    string? lastFailure;
+    /// <summary>Failures that the log has. It forgets them when there are many, as their texts may have a new value each time.</summary>
+    readonly HashSet<string> told = [];
+    const int MostTold = 64;
 
     /// <summary>The world of this process. Objects made without a parent belong to it.</summary>
     public static GameWorld Current { get; private set; } = new();
@@ -120,9 +122,10 @@ public sealed class GameWorld
 
     public void Report(object source, Exception e)
     {
-        // What fails in every frame is told once.
+        // What fails in every frame is told once in a scene, even if several things do.
         var line = $"{source}: {e}";
-        if (line != lastFailure) Log.Error(lastFailure = line);
+        if (told.Count >= MostTold) told.Clear();
+        if (told.Add(line)) Log.Error(line);
         Failed?.Invoke(source, e);
     }
 
@@ -221,6 +224,7 @@ public sealed class GameWorld
         var scene = new Scene(load.Name);
         if (!load.Additive)
         {
+            told.Clear();
             var old = scenes.ToArray();
             scenes.Add(scene);
             ActiveScene = scene;
