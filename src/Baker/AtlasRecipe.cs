@@ -9,11 +9,13 @@ sealed class AtlasRecipe : IRecipe
 {
     const int PageSize = 2048;
     /// <summary>
-    /// Pixels from which a drawing has a page to itself: a page is read whole when one of its sprites is first shown, and of five
-    /// clubs' doors a screen may want one.
+    /// From this many pixels on, a drawing has a page to itself. A page is read as a whole when one of its sprites is first
+    /// shown, but a screen may need only one of several large pictures, such as the door of one club.
     /// </summary>
     const int Alone = 512 * 512;
-    /// <summary>Pixels between neighbours; each sprite's own border is repeated into them, or smoothing would mix in the next one.</summary>
+    /// <summary>
+    /// Pixels between neighbours; each sprite's own border is repeated into them, otherwise smoothing would mix in the next sprite.
+    /// </summary>
     const int Gap = 2;
 
     public IEnumerable<Piece> Pieces(string content)
@@ -54,7 +56,7 @@ sealed class AtlasRecipe : IRecipe
         return output;
     }
 
-    /// <summary>Each sprite lies where the page is filled least high; the highest ones come first.</summary>
+    /// <summary>Places each sprite where the page is filled least. The highest sprites are placed first.</summary>
     sealed class Page(int width)
     {
         readonly List<(Drawing Drawing, int X, int Y)> placed = [];
@@ -82,7 +84,7 @@ sealed class AtlasRecipe : IRecipe
             return highest;
         }
 
-        /// <summary>Strips that are wider than a page count too: the page would be as wide.</summary>
+        /// <summary>True for large drawings, and for strips that are wider than a page, since their page has to be as wide.</summary>
         static bool IsLarge(Drawing d) => d.Width * d.Height >= Alone || d.Width + 2 * Gap > PageSize;
 
         public void Write(Stream stream)

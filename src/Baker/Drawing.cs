@@ -29,7 +29,7 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
         if (change != null) text = change(text);
         try
         {
-            // The drawing library passes over broken files in silence.
+            // The drawing library ignores broken files without any message.
             var root = System.Xml.Linq.XDocument.Parse(text, System.Xml.Linq.LoadOptions.SetLineInfo).Root!;
             if (root.Name.LocalName != "svg") Fault(1, 1, $"'{root.Name.LocalName}' should be svg");
             else if (root.Attribute("width") == null || root.Attribute("height") == null) Fault(1, 1, "width and height of the drawing are missing");
@@ -40,7 +40,7 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
             return null;
         }
 
-        // What WithShown has found isn't a path any more.
+        // WithShown has replaced the paths of all drawings that exist, so a path that is left has no drawing.
         if (Shown().Match(text) is { Success: true } lost)
         {
             int line = text.AsSpan(0, lost.Index).Count('\n');
@@ -78,7 +78,7 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
         Shown().Matches(File.ReadAllText(Path.Combine(content, file))).Select(match => Beside(file, match.Groups[1].Value))
             .Where(other => File.Exists(Path.Combine(content, other))).SelectMany(other => Sources(content, other)).Prepend(file).Distinct();
 
-    // Each becomes a picture within the picture: put in as plain lines, its gradients would meet others of the same name.
+    // Each drawing is embedded as a picture. If its elements were inserted directly, its gradients could have the same names as others.
     static string WithShown(string content, string file) => Shown().Replace(File.ReadAllText(Path.Combine(content, file)), match =>
         Beside(file, match.Groups[1].Value) is var other && File.Exists(Path.Combine(content, other))
             ? $"href=\"data:image/svg+xml;base64,{Convert.ToBase64String(Encoding.UTF8.GetBytes(WithShown(content, other)))}\""
@@ -90,7 +90,8 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
     private static partial Regex Shown();
 
     /// <summary>
-    /// Gives the see-through pixels next to an edge its colour. Smoothing mixes neighbours, and they would be black.
+    /// Gives transparent pixels next to an edge the colour of that edge. They would be black otherwise, and smoothing mixes
+    /// neighbouring pixels.
     /// </summary>
     void SpreadColours()
     {
@@ -112,7 +113,7 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
                 }
         }
 
-        // Most of what is see-through has nothing around it.
+        // Counts how many pixels can be skipped: most transparent ones are surrounded by others.
         int Empty(ReadOnlySpan<uint> from, int x, int y)
         {
             int count = Width - x;

@@ -7,22 +7,22 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
-/// <summary>One kind of baked content. Classes with this interface are found by themselves.</summary>
+/// <summary>One kind of baked content. Classes with this interface are found automatically.</summary>
 public interface IRecipe
 {
     IEnumerable<Piece> Pieces(string content);
 }
 
-/// <summary>What is baked in one go.</summary>
+/// <summary>A unit of baked content. All its files are baked together.</summary>
 /// <param name="Path">Below the baked folder, without an ending.</param>
-/// <param name="Sources">Files whose change makes it anew, relative to the content folder.</param>
-/// <param name="Bake">Gives the files by their endings; mistakes go into the list.</param>
+/// <param name="Sources">Files from which it is made, relative to the content folder. If one changes, the piece is baked again.</param>
+/// <param name="Bake">Returns the files by their endings, and adds mistakes to the list.</param>
 public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List<Fault>, Dictionary<string, Action<Stream>>> Bake)
 {
     /// <summary>The class that makes it.</summary>
     public string Recipe { get; init; } = "";
 
-    /// <summary>What else shapes it: a line of a longer list, another part of the program.</summary>
+    /// <summary>Whatever else it depends on: a line of a longer list, or another part of the program.</summary>
     public string Also { get; init; } = "";
 
     /// <summary>For a table: the line of a source behind each cell of each row, so that a mistake can be mended there.</summary>
@@ -30,25 +30,24 @@ public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List
 }
 
 /// <summary>
-/// Turns authored text (drawings, for one) into what the game loads. Only pieces whose sources or whose recipe have
-/// changed are made again.
+/// Turns authored texts, such as drawings, into what the game loads. Only pieces whose sources or whose recipe have changed are made again.
 /// </summary>
 public sealed class Oven(string content, string output)
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
-    /// <summary>One line a piece: hash of the sources, path, endings of its files.</summary>
+    /// <summary>Has a line for each piece: hash of the sources, path, endings of its files.</summary>
     string ListFile => Path.Combine(output, "baked.txt");
 
-    /// <summary>All that is made of the content, made yet or not.</summary>
+    /// <summary>All pieces that are made from the content, whether they exist already or not.</summary>
     public IEnumerable<Piece> Pieces() => Assembly.GetExecutingAssembly().GetTypes()
         .Where(static t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IRecipe)))
         .Select(static t => (IRecipe)Activator.CreateInstance(t)!)
         .SelectMany(r => r.Pieces(content).Select(piece => piece with { Recipe = r.GetType().Name }));
 
     /// <summary>
-    /// Makes what is missing or old; answers with the number of pieces made. One with mistakes keeps its last good files,
-    /// and its mistakes are told again each time.
+    /// Bakes pieces that are missing or outdated, and returns their number. A piece with mistakes keeps its last good files,
+    /// and its mistakes are reported again each time.
     /// </summary>
     public int Run(List<Fault> faults)
     {
@@ -63,7 +62,7 @@ public sealed class Oven(string content, string output)
 
         foreach (var path in gone)
             foreach (var ending in old[path].Endings) File.Delete(FileOf(path, ending));
-        // What is about to change leaves the list first: a run that is killed must not pass for a finished one.
+        // Pieces that are about to change are removed from the list first. If this run is killed, the next one bakes them again.
         foreach (var path in gone.Concat(due.Select(static p => p.Path))) old.Remove(path);
         WriteList(old);
 
@@ -88,7 +87,10 @@ public sealed class Oven(string content, string output)
         return due.Count;
     }
 
-    /// <summary>One builds the game while another one tests: the second waits here, and finds all made. Null when the first one hangs.</summary>
+    /// <summary>
+    /// Two builds may run at the same time. The second one waits here, and then finds everything baked. Null if the first
+    /// one takes too long.
+    /// </summary>
     FileStream? TakeTurn()
     {
         Directory.CreateDirectory(output);
@@ -101,14 +103,14 @@ public sealed class Oven(string content, string output)
 
     string FileOf(string path, string ending) => Path.Combine(output, path + ending);
 
-    /// <summary>Names the source that a type's part of the program was built from; the build writes it down.</summary>
+    /// <summary>A hash of the source code from which a type's assembly was built. The build stores it in the assembly.</summary>
     public static string SourceOf(Type type) =>
         type.Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(static a => a.Key == "Source").Value!;
 
     string Hash(Piece piece)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        // A changed recipe makes everything anew.
+        // If the code of the baker changes, everything is baked again.
         hash.AppendData(Encoding.UTF8.GetBytes(SourceOf(typeof(Oven))));
         hash.AppendData(Texture.Mark);
         hash.AppendData(Encoding.UTF8.GetBytes(piece.Also));

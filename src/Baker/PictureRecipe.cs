@@ -2,7 +2,7 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub.Baker;
 
-/// <summary>Art outside the atlases: large or rarely shown, a texture for each file.</summary>
+/// <summary>Makes a texture of each drawing outside the atlases. These are large or rarely shown.</summary>
 sealed class PictureRecipe : IRecipe
 {
     public IEnumerable<Piece> Pieces(string content)

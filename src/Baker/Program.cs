@@ -6,7 +6,7 @@ using Ballclub.Platform.Base;
 var watch = Stopwatch.StartNew();
 var faults = new List<Fault>();
 int made = new Oven(ContentFolder.Path, ContentFolder.Baked).Run(faults);
-// "tool" builds its own program even so: its check tells these mistakes together with all others.
+// "./tool" is built in spite of these mistakes: its command "check" reports them together with all others.
 if (Environment.GetEnvironmentVariable("BALLCLUB_BAKE") == "lenient") faults.Clear();
 foreach (var fault in faults) Console.Error.WriteLine($"content/{fault.File}({fault.Line},{fault.Column}): error BAKE: {fault.Text}");
 if (made > 0) Console.WriteLine($"baked {made} pieces in {watch.Elapsed.TotalSeconds:f1} s");

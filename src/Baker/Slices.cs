@@ -19,7 +19,7 @@ public static class Slices
         var path = Path.Combine(content, file);
         if (!File.Exists(path)) return found;
 
-        // Without the mark that some editors put first.
+        // ReadAllText removes the byte order mark that some editors write.
         var text = Encoding.UTF8.GetBytes(File.ReadAllText(path));
         var drawings = Directory.GetFiles(Path.Combine(content, folder), "*.svg").Select(static f => Path.GetFileNameWithoutExtension(f)).ToHashSet();
         var reader = new Utf8JsonReader(text);
@@ -47,7 +47,7 @@ public static class Slices
         }
         catch (JsonException e)
         {
-            // The reader's own message ends with its place, which the fault has already.
+            // The reader's own message ends with the line and column, which the fault already has.
             Fault(Math.Max(start, reader.TokenStartIndex), e.Message.Split(" LineNumber")[0]);
         }
         return found;

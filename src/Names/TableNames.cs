@@ -7,9 +7,9 @@ using Microsoft.CodeAnalysis.Text;
 namespace Ballclub.Names;
 
 /// <summary>
-/// Names for rows of tables that code asks for by number: <c>TextId.Name</c> for texts, <c>ColourId.Name</c> for colours. Where
-/// code takes one of several texts by a number, <c>Name[3]</c> stands for a row and the two after it. Code that asks for one
-/// that is gone doesn't compile.
+/// Generates names for rows of tables that code needs by their numbers: <c>TextId.Name</c> for texts, <c>ColourId.Name</c> for
+/// colours. If code picks one of several texts by a number, <c>Name[3]</c> names a row and the two after it. Code that uses the
+/// name of a deleted row doesn't compile.
 /// </summary>
 [Generator]
 public sealed class TableNames : IIncrementalGenerator
@@ -19,9 +19,10 @@ public sealed class TableNames : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        // Number, Korean, international, names with blanks between them. Rows without one may belong to a series.
+        // The cells are number, Korean text, international text, and names separated by spaces. A row without a name may
+        // belong to a series.
         Add("TextId", "The texts that code shows", "/Tables/Texts/", static cells => cells.Length is 3 or 4 ? (cells.Length == 4 ? cells[3] : "", cells[2]) : default);
-        // Number, name in words, red, green, blue.
+        // The cells are number, name in words, red, green, blue.
         Add("ColourId", "The colours that screens and texts share", "/Tables/ContentsColor.csv", static cells => cells.Length == 5 ? (Joined(cells[1]), cells[1]) : default);
 
         void Add(string title, string summary, string path, Func<string[], (string? Name, string Says)> read)
@@ -73,11 +74,11 @@ public sealed class TableNames : IIncrementalGenerator
         return SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8);
     }
 
-    /// <summary>Of a series: "3]" rows from the first on.</summary>
+    /// <summary>The numbers of a series: "3]" means three rows, beginning with the first one.</summary>
     static string[] Following(string first, string count) =>
         int.TryParse(first, out int id) && count.EndsWith("]") && int.TryParse(count.TrimEnd(']'), out int rows) ? [.. Enumerable.Range(id, Math.Max(rows, 0)).Select(static i => $"{i}")] : [];
 
-    /// <summary>Equal when its row is: the compiler then keeps what it made last time.</summary>
+    /// <summary>Two of these are equal if their rows are. The compiler then reuses the code that it generated last time.</summary>
     readonly struct Named(string name, string id, string says, string file, int line, TextSpan span) : IEquatable<Named>
     {
         public readonly string Name = name, Id = id, Says = says, File = file;

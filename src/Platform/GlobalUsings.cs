@@ -1,2 +1,2 @@
-// Every part of the platform stands on the base.
+// Every part of the platform uses the base.
 global using Ballclub.Platform.Base;

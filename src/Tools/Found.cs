@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Ballclub.Tools;
 
-/// <summary>One of each class here that has an interface, by name: commands, rules, measurements. Nobody keeps lists of them.</summary>
+/// <summary>
+/// Creates an instance of each class in this program that has an interface, sorted by name: commands, rules, measurements. So
+/// there are no lists of them.
+/// </summary>
 static class Found
 {
     public static IReadOnlyList<T> All<T>() =>

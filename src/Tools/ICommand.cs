@@ -4,10 +4,12 @@ using Content = Ballclub.Platform.Base.ContentFolder;
 
 namespace Ballclub.Tools;
 
-/// <summary>A word after "./tool". Classes with this interface are found by themselves.</summary>
+/// <summary>A command of "./tool". Classes with this interface are found automatically.</summary>
 public interface ICommand
 {
-    /// <summary>The word and what may follow it: "check [--content DIR]". A second way to write it begins with " | " and the word.</summary>
+    /// <summary>
+    /// The name of the command and what may follow it: "check [--content DIR]". A second way to write it begins with " | " and the word.
+    /// </summary>
     string Use { get; }
 
     /// <summary>What it does. The list of all commands shows only the beginning, up to the first full stop or semicolon.</summary>
@@ -16,7 +18,7 @@ public interface ICommand
     /// <summary>More lines for its own help.</summary>
     IEnumerable<string> Details => [];
 
-    /// <summary>Answers with the exit code. A <see cref="UseException"/> shows how the command is written.</summary>
+    /// <summary>Returns the exit code. A <see cref="UseException"/> shows how the command is written.</summary>
     int Run(Arguments arguments);
 
     string Name => Use.Split(' ')[0];
@@ -31,7 +33,7 @@ public sealed class Arguments(IEnumerable<string> words)
 {
     readonly List<string> words = [.. words];
 
-    /// <summary>Takes an option with its value out of the words; null where it isn't given.</summary>
+    /// <summary>Takes an option with its value out of the words; null if it isn't given.</summary>
     public string? Option(string name)
     {
         int at = words.IndexOf("--" + name);
@@ -62,14 +64,14 @@ public sealed class Arguments(IEnumerable<string> words)
     /// <summary>All that is left, as it was written.</summary>
     public string[] Rest() => [.. words];
 
-    /// <summary>Everything is used up, or the user meant something that the command doesn't know.</summary>
+    /// <summary>Throws an exception if there are words left, since the command doesn't know them.</summary>
     public void End()
     {
         if (Word() is { } word) throw new UseException($"'{word}' is one word too many");
     }
 
     /// <summary>
-    /// Takes "--content DIR", which makes a command work on another content folder. What is baked of that one lies among
+    /// Takes "--content DIR", which makes a command work on another content folder. What is baked from that folder is stored in
     /// the build's own output, so nothing is written beside it.
     /// </summary>
     public string ContentFolder()

@@ -4,7 +4,7 @@ using Ballclub.Platform.Sound;
 
 namespace Ballclub.Tools;
 
-/// <summary>What stands in the script, with all names and scores, for whoever records it.</summary>
+/// <summary>Prints the script of the commentators with all names and scores, for those who record it.</summary>
 sealed class LinesCommand : ICommand
 {
     public string Use => "lines [--missing]";

@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
-/// <summary>What templates can name, as the classes themselves tell it.</summary>
+/// <summary>Prints what templates can name, with the descriptions in the classes.</summary>
 sealed class PartsCommand : ICommand
 {
     public string Use => "parts [NAME]";

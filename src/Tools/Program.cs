@@ -1,7 +1,7 @@
 using Ballclub.Platform.Content;
 using Ballclub.Tools;
 
-// What content may name: the parts of the platform are known, those of the game are added here.
+// Registers what content may name. The components of the platform are already known, those of the game are added here.
 Kinds.Register(typeof(Ballclub.TableManager).Assembly);
 Kinds.Register(typeof(Ballclub.GameStart).Assembly);
 

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
-/// <summary>Plays notes onto a tape. Without bars it plays a single one.</summary>
+/// <summary>Plays notes onto a tape. Without bars it plays a single note.</summary>
 abstract class Instrument
 {
     public static readonly Dictionary<string, Type> Kinds = typeof(Instrument).Assembly.GetTypes()
@@ -19,7 +19,7 @@ abstract class Instrument
 
     public readonly List<Bar> Bars = [];
     public Chance Chance = null!;
-    /// <summary>Of the sound, from 0 on.</summary>
+    /// <summary>The number of the take, from 0 on.</summary>
     public int Take;
 
     /// <summary>Seconds that a note sounds on after its length.</summary>
@@ -41,7 +41,7 @@ abstract class Instrument
 
     public float End(float beat) => Notes.Select(n => (n.At + n.Length) * beat).DefaultIfEmpty().Max() + Tail + human;
 
-    /// <summary>Where one of the players stands.</summary>
+    /// <summary>The position of one of the players, from -1 (left) to 1 (right).</summary>
     public float Place(int player) => Math.Clamp(players > 1 ? pan + wide * (2f * player / (players - 1) - 1) : pan, -1, 1);
 
     /// <param name="tune">Factor of all pitches.</param>

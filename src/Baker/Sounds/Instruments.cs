@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
-/// <summary>A soft, steady tone: organs, horns, chimes, whatever the list of overtones makes of it.</summary>
+/// <summary>A soft, steady tone. Depending on its overtones, it sounds like an organ, a horn or chimes.</summary>
 sealed class Tone : Instrument
 {
     [Authored("strength of each overtone")] public float[] overtones = [1, 0.25f, 0.08f];
@@ -70,8 +70,8 @@ sealed class Struck : Instrument
 }
 
 /// <summary>
-/// A blow onto something that is no bell: a ball on a bat or in a glove, a fence. The push of the contact shakes the body's
-/// resonances, and each is hit better or worse, so no two blows are alike.
+/// A blow on something that doesn't ring like a bell: a ball on a bat or in a glove, a fence. The impact excites the object's
+/// resonances. Their strengths are random, so no two blows sound the same.
 /// </summary>
 sealed class Blow : Instrument
 {
@@ -93,7 +93,7 @@ sealed class Blow : Instrument
         {
             float width = 1.6f / ring * MathF.Pow(modes[k], 0.8f);
             bodies[k].Tune(pitch * modes[k], width);
-            // A push makes a long-ringing resonance no louder than a short one, and small bodies hardly move the air at low notes.
+            // A resonance that rings longer isn't louder than a short one, and small objects hardly radiate low notes.
             sizes[k] = Chance.Range(0.6f, 1.2f) * MathF.Pow(modes[k], 0.7f) * Tape.Rate / width / 120;
         }
         Resonance first = default, second = default;
@@ -109,7 +109,7 @@ sealed class Blow : Instrument
     }
 }
 
-/// <summary>A plucked string: a short noise that runs round and loses its edge.</summary>
+/// <summary>A plucked string: a short noise that goes round in a delay line and becomes duller.</summary>
 sealed class Pluck : Instrument
 {
     [Authored("seconds that a middle note rings")] public float ring = 2.5f;
@@ -125,7 +125,8 @@ sealed class Pluck : Instrument
         float part = period - size, smooth = 0;
         var line = new float[size + 1];
         for (int i = 0; i < line.Length; i++) line[i] = smooth += (Chance.Range(-1f, 1f) - smooth) * (0.15f + bright * 0.7f);
-        // Every string is plucked alike: without its mean, which would thump, and at one loudness.
+        // All strings are plucked in the same way: the mean of the noise is removed, as it would be heard as a thump, and its
+        // volume is always the same.
         float mean = line.Average(), power = MathF.Sqrt(line.Average(x => (x - mean) * (x - mean)));
         for (int i = 0; i < line.Length; i++) line[i] = (line[i] - mean) / power * 0.4f;
         float keep = MathF.Pow(0.001f, 1 / (ring * pitch)), last = 0;
@@ -133,7 +134,7 @@ sealed class Pluck : Instrument
         for (int i = 0; i < sound.Length; i++)
         {
             int next = (at + 1) % line.Length;
-            // Between two places of the line, or high notes would be out of tune.
+            // Interpolated between two samples of the line, otherwise high notes would be out of tune.
             float now = line[at] * part + line[next] * (1 - part);
             float t = (float)i / Tape.Rate;
             sound[i] += now * strength * Math.Min(t * 700, 1) * (t < length ? 1 : MathF.Exp(-(t - length) * 6));

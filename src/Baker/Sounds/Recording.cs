@@ -3,7 +3,9 @@ using Ballclub.Platform.Sound;
 
 namespace Ballclub.Baker;
 
-/// <summary>What was said into a microphone, several times or by several people: NAME_1.ogg, NAME_2.ogg and so on below content/Sounds.</summary>
+/// <summary>
+/// Recordings of the same words, spoken several times or by several people: NAME_1.ogg, NAME_2.ogg and so on below content/Sounds.
+/// </summary>
 sealed class Recordings(string content, string name)
 {
     /// <summary>Relative to the content folder.</summary>
@@ -24,7 +26,7 @@ sealed class Recordings(string content, string name)
     }
 }
 
-/// <summary>One person who was recorded: each take of the sound is another recording.</summary>
+/// <summary>Plays recordings. Each take of the sound uses another one.</summary>
 sealed class Recording : Instrument
 {
     [Authored("folder and name of the recordings, as in umpire/ball")] public Recordings? of = null;

@@ -1,6 +1,9 @@
 namespace Ballclub.Baker;
 
-/// <summary>Lets one band of a sound through: a resonance with a pitch and a width in Hertz. Its peak is as loud as what comes in.</summary>
+/// <summary>
+/// A filter that lets one band of a sound through: a resonance with a pitch and a width in Hertz. At its pitch, the sound is
+/// as loud as before.
+/// </summary>
 struct Resonance
 {
     float a, b, c, last, before;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
 
-/// <summary>One sound: how long a beat is, how loud it comes out, and who plays.</summary>
+/// <summary>One sound: how long a beat is, how loud the sound is, and which instruments play.</summary>
 sealed class Score(string content)
 {
     [Authored("seconds of a beat; starts, lengths and notes count in beats")] public float beat = 1;

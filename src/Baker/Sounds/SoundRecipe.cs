@@ -4,8 +4,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// Sounds out of short texts. Each root of a file below content/Sounds is a sound, each line below it an instrument with
-/// what it plays: <c>knock: Struck pitch=E5 decay=0.1</c>. How an instrument sounds stands in the class of its name.
+/// Makes sounds from short texts. Each root of a file below content/Sounds is a sound, each line below it an instrument with
+/// what it plays: <c>knock: Struck pitch=E5 decay=0.1</c>. The class with the name of an instrument says how it sounds.
 /// </summary>
 sealed class SoundRecipe : IRecipe
 {
@@ -21,7 +21,7 @@ sealed class SoundRecipe : IRecipe
         }
     }
 
-    // The file is read again, so that its mistakes are told by the piece that has them.
+    // The file is read again, so that its mistakes are reported for the piece that has them.
     static Dictionary<string, Action<Stream>> Bake(string content, string file, string name, List<Fault> faults)
     {
         var node = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).Find(n => n.Name == name);

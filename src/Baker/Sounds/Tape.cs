@@ -2,10 +2,13 @@ using System.Buffers.Binary;
 
 namespace Ballclub.Baker;
 
-/// <summary>Recorded sound, left and right. Instruments play onto the left side alone until they are placed.</summary>
+/// <summary>
+/// A buffer for sound, with a left and a right channel. Instruments only play into the left one; <see cref="Add"/> then gives
+/// them their position.
+/// </summary>
 sealed class Tape
 {
-    /// <summary>Enough for a crack of wood; the mixer makes the device's own rate of it.</summary>
+    /// <summary>Samples in a second. This is enough for the crack of a bat; the mixer converts it to the device's own rate.</summary>
     public const int Rate = 32000;
 
     const float Fade = 0.004f, Silence = 0.0006f;
@@ -15,10 +18,10 @@ sealed class Tape
     public Tape(float seconds) => (Left, Right) = (new float[(int)(seconds * Rate)], new float[(int)(seconds * Rate)]);
     Tape(float[] left, float[] right) => (Left, Right) = (left, right);
 
-    /// <summary>An empty one, exactly as long.</summary>
+    /// <summary>An empty tape of exactly the same length.</summary>
     public Tape Blank() => new(new float[Left.Length], new float[Left.Length]);
 
-    /// <summary>The first channel of a recording, at our own rate.</summary>
+    /// <summary>The first channel of a recording, converted to <see cref="Rate"/>.</summary>
     public static Tape Of(short[] samples, int channels, int rate)
     {
         var recorded = new Tape(new float[samples.Length / channels], []);
@@ -30,14 +33,14 @@ sealed class Tape
 
     public float Seconds => (float)Left.Length / Rate;
 
-    /// <summary>Room for a note; what lies beyond the end is cut off.</summary>
+    /// <summary>The part of the left channel for a note. What lies beyond the end is cut off.</summary>
     public Span<float> From(float start, float seconds)
     {
         int first = Math.Clamp((int)(start * Rate), 0, Left.Length);
         return Left.AsSpan(first, Math.Min((int)(seconds * Rate), Left.Length - first));
     }
 
-    /// <summary>Lays another tape's left side over this one, faster or slower.</summary>
+    /// <summary>Adds another tape's left channel to this one, faster or slower.</summary>
     public void Mix(Tape other, float start, float speed, float volume)
     {
         var to = From(start, other.Seconds / speed);
@@ -50,7 +53,7 @@ sealed class Tape
         }
     }
 
-    /// <summary>Takes out the slow drift that filters leave: it costs loudness and clicks at the ends.</summary>
+    /// <summary>Removes the slow drift that filters leave, which would limit the volume and make clicks at the ends.</summary>
     public void Balance()
     {
         float slow = 0;
@@ -72,8 +75,8 @@ sealed class Tape
     }
 
     /// <summary>
-    /// A loop: what sounds beyond its end goes on at its beginning. Without rhythm, end and beginning fade into each other
-    /// instead, or the place would be heard as a swell.
+    /// Makes a loop: what sounds beyond its end continues at its beginning. For sounds without rhythm, end and beginning are
+    /// cross-faded, otherwise they would be heard as a swell.
     /// </summary>
     public Tape Round(float seconds, float blend)
     {
@@ -89,8 +92,9 @@ sealed class Tape
     }
 
     /// <summary>
-    /// A room: eight echoes of different lengths that feed each other, shorter ones in a small room. Rough walls scatter
-    /// what goes in, or a knock would be heard eight times. A loop is played twice, so that it begins with its own echo.
+    /// Adds the echo of a room: eight delay lines of different lengths that feed each other, shorter ones for a small room.
+    /// Rough walls scatter the sound first, otherwise a knock would be heard eight times. A loop is played twice, so that its
+    /// beginning has the echo of its end.
     /// </summary>
     public void Echo(float amount, float hall, bool loop)
     {
@@ -125,7 +129,7 @@ sealed class Tape
             }
     }
 
-    /// <summary>Passes all notes alike, but spreads them in time.</summary>
+    /// <summary>An all-pass filter: it keeps the volume of all notes but spreads them in time.</summary>
     sealed class Wall(int length)
     {
         readonly float[] line = new float[length];
@@ -142,8 +146,7 @@ sealed class Tape
     }
 
     /// <summary>
-    /// Brings the loudest twentieth of a second to a level, since that is what ears compare, and rounds off peaks that
-    /// still stand out.
+    /// Sets the volume by the loudest twentieth of a second, since that is what ears compare, and rounds off peaks that are still too high.
     /// </summary>
     public void Level(float decibel)
     {
@@ -171,7 +174,7 @@ sealed class Tape
     int end = -1;
     int[] starts = [0];
 
-    /// <summary>One tape behind the other; the game finds the places where they begin.</summary>
+    /// <summary>Joins takes one behind the other, and remembers where each begins.</summary>
     public static Tape Join(Tape[] takes)
     {
         int length = takes.Sum(static t => t.Frames), at = 0;
@@ -187,7 +190,7 @@ sealed class Tape
 
     int Frames => end < 0 ? Left.Length : end;
 
-    /// <summary>Ends where it has become silent, and so softly that nothing clicks.</summary>
+    /// <summary>Cuts off the silence at the end, with a short fade so that nothing clicks.</summary>
     public void Trim()
     {
         end = Left.Length;
@@ -200,7 +203,7 @@ sealed class Tape
         }
     }
 
-    /// <summary>A WAV file, of one channel where both sides are the same. Several takes are told by cues.</summary>
+    /// <summary>Writes a WAV file, with a single channel if both are the same. Cue points mark where several takes begin.</summary>
     public void Write(Stream stream)
     {
         int frames = Frames, cues = starts.Length > 1 ? 12 + starts.Length * 24 : 0;

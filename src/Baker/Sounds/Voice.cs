@@ -2,7 +2,9 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
-/// <summary>Where the throat, the mouth and the lips let a sound through, and how much of it is breath.</summary>
+/// <summary>
+/// The shape of throat, mouth and lips for a sound: the pitches of its three resonances, and how much of it is tone, breath and hiss.
+/// </summary>
 readonly record struct Shape(float Low, float Middle, float High, float Tone, float Breath, float Hiss, float Seconds);
 
 /// <summary>
@@ -29,7 +31,10 @@ sealed class Voice : Instrument
         ["P"] = new(300, 900, 2300, 0, 0.4f, 1200, 0.04f), ["-"] = new(500, 1450, 2450, 0, 0, 0, 0.05f),
     };
 
-    /// <summary>Two vowels that glide into each other, and stops that begin with a moment of silence.</summary>
+    /// <summary>
+    /// The shapes for the words. Two letters such as "AI" are two vowels that glide into each other; T, K and P begin with a
+    /// moment of silence.
+    /// </summary>
     IEnumerable<Shape> Shapes => say.Split(' ', StringSplitOptions.RemoveEmptyEntries)
         .SelectMany(static s => s is "T" or "K" or "P" ? ["-", s] : s.Select(static c => c.ToString()))
         .Select(static s => shapes.TryGetValue(s, out var shape) ? shape : throw new FormatException($"'{s}' is no sound of a voice; valid: {string.Join(", ", shapes.Keys)}"));
@@ -64,7 +69,7 @@ sealed class Voice : Instrument
                 hiss.Tune(Math.Max(to.Hiss, 800), Math.Max(to.Hiss, 800) * 0.5f);
                 wobble += (Chance.Range(-1f, 1f) - wobble) * 0.15f;
             }
-            // Within a word the tone follows at once; after it the breath runs out.
+            // Within the words, the tone changes quickly. After them it fades slowly, as the breath runs out.
             tone += (to.Tone - tone) * (word < words.Length ? 0.004f : 0.0009f);
             breath += (to.Breath - breath) * 0.01f;
             float hertz = pitch * (1 + (fall - 1) * t / whole) * (1 + 0.25f * MathF.Exp(-t * 14) + effort * 0.12f * MathF.Sin(MathF.PI * Math.Min(t / whole, 1))) * (1 + wobble * rough * 0.12f);
@@ -75,7 +80,9 @@ sealed class Voice : Instrument
         }
     }
 
-    /// <summary>The push of air over one opening: it grows slowly and is cut off at once. The resonances live on that sudden end.</summary>
+    /// <summary>
+    /// The push of air while the vocal cords are open: it grows slowly and stops suddenly. This sudden end excites the resonances.
+    /// </summary>
     static float Throat(float phase)
     {
         const float Open = 0.4f, Shut = 0.56f;
@@ -98,7 +105,9 @@ sealed class Crowd : Instrument
     [Authored("0 they talk, 1 they shout")] public float effort = 0.5f;
     [Authored("recordings of people, in place of sounds: as in crowd/talk")] public Recordings? of = null;
 
-    /// <summary>A few people are recorded; played at other speeds they are a crowd, in a tenth of the time.</summary>
+    /// <summary>
+    /// Only this many voices are calculated. Played at different speeds, they sound like a crowd, which takes a tenth of the time.
+    /// </summary>
     const int Recorded = 12;
 
     readonly List<Tape> voices = [];
@@ -111,7 +120,7 @@ sealed class Crowd : Instrument
         for (int i = 0; i < people; i++)
             track.Mix(voices[i % voices.Count], start + length * Chance.Value + spread * MathF.Pow(Chance.Value, 1.5f), Chance.Range(0.84f, 1.19f),
                 strength * Chance.Range(0.3f, 1f) * 2 / MathF.Sqrt(people));
-        // Nobody is the first to clap, nor the last.
+        // The clapping swells and fades, so that nobody is heard as the first or the last.
         float whole = length + breath, swell = Math.Min(whole / 2, 0.8f);
         for (float at = 0; claps > 0 && at < whole; at += 1 / claps * Chance.Range(0.2f, 1.8f))
         {

@@ -6,8 +6,7 @@ namespace Ballclub.Baker;
 public sealed record SpokenLine(string Name, string Speaker, string Mood, string Words);
 
 /// <summary>
-/// Where the commentators' lines stand, and the recordings beside them. A recording is named after its words: with other words it is
-/// another one.
+/// The commentators' script, and the recordings beside it. A recording is named after its words, so changed words need a new recording.
 /// </summary>
 public static class CommentaryScript
 {
@@ -32,7 +31,7 @@ public static class CommentaryScript
     }
 }
 
-/// <summary>Whom the script means by {batter} and {pitcher}.</summary>
+/// <summary>The players for whom {batter} and {pitcher} stand in the script.</summary>
 sealed class ScriptCast(SourceFolder source)
 {
     SourceRows<PlayerLine>? players;
@@ -43,7 +42,7 @@ sealed class ScriptCast(SourceFolder source)
 /// <summary>A line of the script, for all cases in which it is said.</summary>
 sealed class ScriptLine : IRow
 {
-    /// <summary>Runs of one team that he tells. More are so rare that he leaves them to the board.</summary>
+    /// <summary>The most runs of one team that the commentator mentions. More are so rare that there are no recordings for them.</summary>
     const int MostRuns = 12;
     static readonly string[] numbers = ["nothing", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten", "eleven", "twelve"];
 
@@ -71,7 +70,7 @@ sealed class ScriptLine : IRow
         }
         ReadCase(ref cells);
         words = cells.Text();
-        // Commas belong to what he says.
+        // The spoken text may contain commas.
         while (!cells.IsEmpty) words += $",{cells.Next()}";
         words = words.Trim();
         if (words.Length == 0) throw cells.Fault("the line has no words");
@@ -88,7 +87,7 @@ sealed class ScriptLine : IRow
             throw cells.Fault($"'{string.Join(' ', part[1..])}' are no cases of {when}");
     }
 
-    /// <summary>The cases with the line that fits each; none for a case in which he keeps silent.</summary>
+    /// <summary>All cases with the line for each; null for a case in which the commentator says nothing.</summary>
     public IEnumerable<(CommentatorFuncType When, int Value, SpokenLine? Line)> Spoken(ScriptCast cast)
     {
         if (silences > 0) return Enumerable.Repeat((when, values[0], (SpokenLine?)null), silences);

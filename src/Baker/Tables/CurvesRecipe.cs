@@ -1,8 +1,8 @@
 namespace Ballclub.Baker;
 
 /// <summary>
-/// Tables with a row for every whole number: each point of a stat, each percent of stamina. Their sources hold only the
-/// rows where something turns; between them every column follows a straight line.
+/// Tables with a row for every whole number: each point of a stat, each percent of stamina. Their sources only contain the rows
+/// at which a slope changes. Between them, the values of every column lie on a straight line.
 /// </summary>
 sealed class CurvesRecipe() : TableRecipe(Names)
 {
@@ -30,7 +30,7 @@ sealed class CurvesRecipe() : TableRecipe(Names)
     {
         public int At;
         public readonly List<double> Values = [];
-        /// <summary>Digits behind the point; the finest row of a column decides for all.</summary>
+        /// <summary>Digits after the decimal point. The row with the most digits decides for its whole column.</summary>
         public readonly List<int> Digits = [];
 
         public void Read(ref Cells cells)

@@ -3,15 +3,17 @@ using System.Numerics;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// The fielders' places in every park. A formation is drawn once, for a fence at 100 metres down the lines and 122 in
-/// centre field; in deeper parks the outfielders stand deeper.
+/// The fielders' places in every ballpark. A formation is defined once, for a fence at 100 metres down the lines and 122 in
+/// centre field. In larger ballparks, the outfielders stand deeper.
 /// </summary>
 sealed class FormationsRecipe() : TableRecipe("Formations")
 {
     const string Parks = "Tables/Stadium.csv";
     const float Line = 100, Centre = 122;
 
-    /// <summary>How much of a deeper fence the outfielders follow; most flies drop in front of them all the same.</summary>
+    /// <summary>
+    /// The outfielders only follow a deeper fence by this share of the distance, since most flies still drop in front of them.
+    /// </summary>
     const float Share = 0.6f;
 
     protected override IEnumerable<string> Sources(string content) => [.. base.Sources(content), Parks, .. ParkWall.Sources(content)];
@@ -39,7 +41,9 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
 
     sealed class Formation : IRow
     {
-        /// <summary>Beside the bag, where a corner infielder waits for a pick-off: on its inner side, out of the runner's way back.</summary>
+        /// <summary>
+        /// Beside the base, where a corner infielder waits for a pick-off: on its inner side, out of the runner's way back.
+        /// </summary>
         public static readonly Vector2 AtFirst = new(18.35f, 18.95f), AtThird = new(-18, 19.9f);
 
         /// <summary>In no formation does the third baseman stay at the bag with a runner there.</summary>

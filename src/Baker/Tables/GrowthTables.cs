@@ -1,23 +1,23 @@
 namespace Ballclub.Baker;
 
-/// <summary>How cards climb levels, and what they are worth as material, by kind, enchant step and level.</summary>
+/// <summary>How much experience cards need for each level, and what they are worth as material, by kind, enchant step and level.</summary>
 sealed class GrowthTables : TableRecipe
 {
     const string Steps = "Tables/PlayerEnchant.csv";
 
-    /// <summary>By card kind from normal to legend.</summary>
+    /// <summary>Factors for each kind of card, from normal to legend.</summary>
     static readonly float[] effort = [1, 1.3f, 1.7f, 2.2f];
     static readonly int[] worth = [10, 40, 120, 300], worthOfLevel = [1, 2, 4, 8];
 
     protected override IEnumerable<string> Sources(string content) => File.Exists(Path.Combine(content, Steps)) ? [Steps] : [];
 
-    /// <summary>Experience from the level before to this one.</summary>
+    /// <summary>The experience that a card needs from the level before to this one.</summary>
     public static int ExpOf(CardKindType kind, int level) => (int)((40 + 18 * level + 1.1f * level * level) * effort[(int)kind - 1] / 10) * 10;
 
-    /// <summary>What all nodes of a tendency tree take together: more points would never find a place.</summary>
+    /// <summary>The points that all nodes of a tendency tree take together. More points would be useless.</summary>
     const int WholeTree = 51;
 
-    /// <summary>A point of tendency for each level, and one more for every tenth, until the tree is whole.</summary>
+    /// <summary>A card gets a tendency point for each level and one more for every tenth level, until its tree is complete.</summary>
     public static int PointsOf(int level) => Math.Min(level - 1 + level / 10, WholeTree);
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => !Sources(source.Content).Any() ? [] : new()

@@ -1,8 +1,8 @@
 namespace Ballclub.Baker;
 
 /// <summary>
-/// Tables whose numbers all stand in one line. Nobody can tune a hundred numbers without names, so their sources hold one
-/// a line with its name and a remark.
+/// Tables that have all their numbers in one line. Nobody can tune a hundred numbers without names, so their sources have a
+/// line for each number, with its name and a remark.
 /// </summary>
 sealed class LinesRecipe() : TableRecipe([.. Names.Keys])
 {
@@ -18,7 +18,7 @@ sealed class LinesRecipe() : TableRecipe([.. Names.Keys])
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) =>
         Names.ToDictionary(table => table.Key, table => (Action<TableText>)(text => text.Row(Numbers(source, table.Key, Enum.GetNames(table.Value)[..^1]))));
 
-    /// <summary>The game takes them by their place, so each line must be that of its name.</summary>
+    /// <summary>The game reads the numbers by their position, so the lines must be in the order of the names.</summary>
     static IEnumerable<float> Numbers(SourceFolder source, string table, string[] names)
     {
         var values = source.Read<Value>(table);

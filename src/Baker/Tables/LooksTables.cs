@@ -6,18 +6,18 @@ using static Ballclub.partsType;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// What people are made of and wear. Bodies and gear are the same shapes for everyone, clothes follow from the kits: each
-/// uniform has one for home games and one away.
+/// The bodies, clothes and gear of people. Bodies and gear have the same shapes for everyone. Clothes come from the kits, of
+/// which each uniform has one for home games and one for away games.
 /// </summary>
 sealed class LooksTables() : TableRecipe("players")
 {
     const string Kits = "Models/Kits.tree", Uniforms = "Tables/UniformList.csv";
     const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Synthetic = 5, Names = 1;
-    /// <summary>Painted in the colours of his club.</summary>
+    /// <summary>The setting for parts that are painted in the club's colours.</summary>
     const int Club = 0;
     /// <summary>The first of three materials for better gear.</summary>
     const int FineLeather = 1001, FineWood = 1004, FineSynthetic = 1007;
-    /// <summary>The traits before it, none and a shadow, are only painted.</summary>
+    /// <summary>The first beard with a shape of its own. The two before it, no beard and stubble, are only painted.</summary>
     const int FirstBeard = 2;
 
     /// <summary>Shapes that belong to no club: kind, name, setting of the material.</summary>
@@ -42,7 +42,7 @@ sealed class LooksTables() : TableRecipe("players")
     static IEnumerable<(partsType, string, int)> Graded(partsType kind, string shape, int plain, int fine) =>
         [(kind, shape, plain), .. Enumerable.Range(fine, 3).Select(setting => (kind, shape, setting))];
 
-    /// <summary>Only the finest have dark glass: else nobody would be known by his face.</summary>
+    /// <summary>Only the highest grade has dark glasses, since they hide the face.</summary>
     static IEnumerable<(partsType, string, int)> Goggles(string shape) =>
         Graded(goggle, shape, Synthetic, FineSynthetic).Select((part, i) => i < Grades - 1 ? part : (goggle, $"{shape} {shape}.glass", part.Item3));
 
@@ -55,7 +55,7 @@ sealed class LooksTables() : TableRecipe("players")
     static readonly (string Material, string Shader, Colour Colour)[] materials =
         [("leather", "Gear", Colour.Parse("#A5612E")), ("wood", "Gear", Colour.Parse("#CFA468")), ("skin", "Skin", Colour.White), ("plain", "Gear", Colour.Parse("#22262B")), ("synthetic", "Gear", Colour.Parse("#1E1F24"))];
 
-    /// <summary>Gear shows its grade from afar: rare, epic, and with gold leaf.</summary>
+    /// <summary>The grade of gear can be recognised from afar: rare, epic, and the highest one with gold leaf.</summary>
     static readonly (string Material, string Shader, Colour Colour)[] fineMaterials =
     [
         ("leather", "Gear", Colour.Parse("#6B351B")), ("leather", "Gear", Colour.Parse("#25272D")), ("leather", "Gear", Colour.Parse("#D9A441")),
@@ -126,14 +126,15 @@ sealed class LooksTables() : TableRecipe("players")
         public int Part(partsType kind) => PartId(kind, Number);
     }
 
-    /// <summary>Equipment has a part for each.</summary>
+    /// <summary>The number of grades. Equipment has a part for each of them.</summary>
     public const int Grades = 4;
 
-    /// <summary>Behind the goggles of pitchers and those of batters.</summary>
+    /// <summary>The part for normal glasses. It is numbered after the goggles of pitchers and those of batters.</summary>
     static int Glasses => PartId(goggle, 2 * Grades + 1);
 
     /// <summary>
-    /// Parts of a kind are numbered from 1, in the order above. What is for the right hand is a kind of its own, the next one.
+    /// Parts of a kind are numbered from 1, in the order above. Parts for the right hand are a kind of their own, the one after
+    /// that for the left hand.
     /// </summary>
     public static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
 
@@ -165,14 +166,14 @@ sealed class LooksTables() : TableRecipe("players")
         int trousers = kit.Part(pants), arms = PartId(arm_L, 1);
         int[] uniform = [kit.Part(jersey), trousers, trousers, 0, 0], sleeves = [arms, 0, arms, 0];
         int[] gloves = [.. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { PartId(left, 1), PartId(left + 1, 1) })];
-        // Sleeves are painted on the arms, which are one shape, as the catcher's vest and guards are.
+        // All arms have the same shape, and the sleeves are painted on them. The catcher's vest and guards are also a single shape.
         table.Row(kit.Id, kit.Name, kit.Name.Contains("2005") ? Squad.LegendYear : Squad.ThisYear, club, $"dugout_{kit.Name.Split('_')[0]}", sleeves, sleeves, sleeves, PartId(spike, 1),
             head, head, head, head, head, head, PartId(bat_L, 1), PartId(bat_R, 1), hat, hat, gloves,
             PartId(catcher_helmet, 1), PartId(catcher_chest_guard, 1), 0, PartId(catcher_glove_L, 1), PartId(catcher_glove_R, 1), uniform, uniform, uniform,
             kit.Kit.lettering, kit.Kit.lettering, kit.Kit.lettering, true, true);
     }
 
-    /// <param name="traits">The same face as on his photo.</param>
+    /// <param name="traits">The traits of the player's face, the same as on his photo.</param>
     static void WritePlayer(TableText table, Card card, FaceTraits traits)
     {
         var player = card.Player;
@@ -195,7 +196,7 @@ sealed class LooksTables() : TableRecipe("players")
         static int[] Pair(partsType left, int worn) => [worn * PartId(left, 1), worn * PartId(left + 1, 1)];
     }
 
-    /// <summary>The best have a delivery or a stance that people know them by.</summary>
+    /// <summary>The best players have a delivery or a batting stance of their own.</summary>
     static string Motion(Card card)
     {
         var player = card.Player;

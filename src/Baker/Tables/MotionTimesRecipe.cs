@@ -6,8 +6,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// Tables that tell the play when a motion catches, throws or touches a base, and where its glove is then. They take it
-/// from the motion itself, so a motion that is changed can't come too late for its ball.
+/// Tables from which the match knows when a motion catches, throws or touches a base, and where the glove is then. The values
+/// come from the motions themselves, so a changed motion is still in time for its ball.
 /// </summary>
 sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMotionInfo", "DThrowCatchMotionInfo", "DTagCastMotionInfo", "RReachMotionData", "REventMotionData")
 {
@@ -32,7 +32,8 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
                     var (clip, caught, free) = Times(row, "Catch_", "catch");
                     var glove = PlaceOf(clip, caught, row.Rest[^2] == "1" ? "throw.R" : "catch.L");
                     var stand = Beside(row, glove);
-                    // Who stands under the ball and is carried along by his motion has to begin it farther out. A run is told by its start distance.
+                    // If the motion itself moves the fielder before the catch, he has to begin it that much farther away.
+                    // Running motions have a start distance in the table instead.
                     clip.Way(0, caught / clip.Length, out var way, out _);
                     if (row.Rest[2] == "1") way = default;
                     table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..5], way.X, way.Z, stand.X, stand.Y, row.Rest[5..]);
@@ -89,7 +90,7 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
     Clip Find(string name, Line row) => library.Clips.TryGetValue(name, out var clip) ? clip : throw row.Fault($"no motion '{name}'");
 
     /// <summary>
-    /// A slide starts as far from the base as it carries him. With the speed of his run he touches the base before he lies still.
+    /// A slide starts at the distance that it covers. As the runner arrives at full speed, he touches the base before the slide is over.
     /// </summary>
     (float Metres, float Seconds) Touch(Arrival row)
     {
@@ -101,8 +102,9 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
     }
 
     /// <summary>
-    /// Where he ends, seen from the ball: to the right for who looks from home plate, then along his way. Who comes to the ball in one go
-    /// and has turned to home by then must be that far behind it as well; without a turn he still looks ahead. Others come slantwise.
+    /// Where the fielder ends up, relative to the ball: first to the right, as seen from home plate, then along his way. If he
+    /// comes to the ball in one go and has turned towards home by then, he must also be that far behind the ball. Without a
+    /// turn he still looks ahead. In all other motions he comes to the ball at an angle.
     /// </summary>
     static Vector2 Beside(Line row, Vector3 glove)
     {
@@ -112,7 +114,7 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
         return turns ? new(glove.X + side * glove.Z, MathF.Abs(side) * glove.Z) : new(side * glove.Z, 0);
     }
 
-    /// <summary>Of a bone, seen from the root, in metres.</summary>
+    /// <summary>The position of a bone relative to the root, in metres.</summary>
     Vector3 PlaceOf(Clip clip, float time, string bone)
     {
         var pose = new Pose();
@@ -122,7 +124,7 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
         return solver.At[library.Skeleton[bone]];
     }
 
-    /// <summary>Key and name of a motion, then the columns that it doesn't tell by itself.</summary>
+    /// <summary>Key and name of a motion, then the columns that don't follow from the motion itself.</summary>
     class Line : IRow
     {
         string file = "";

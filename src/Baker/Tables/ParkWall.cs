@@ -4,7 +4,9 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
 
-/// <summary>The wall of a ballpark, straight from point to point of its text; the finished one is round there.</summary>
+/// <summary>
+/// The wall of a ballpark, in straight lines between the points of its text. In the finished ballpark, it is round at these points.
+/// </summary>
 public sealed class ParkWall
 {
     const string Folder = "Stadiums";
@@ -14,7 +16,7 @@ public sealed class ParkWall
     public static IEnumerable<string> Sources(string content) => Directory.Exists(Path.Combine(content, Folder))
         ? Directory.GetFiles(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal) : [];
 
-    /// <summary>Those of all parks, by name.</summary>
+    /// <summary>The walls of all ballparks, by name.</summary>
     public static Dictionary<string, ParkWall> All(string content)
     {
         var walls = new Dictionary<string, ParkWall>();
@@ -29,7 +31,7 @@ public sealed class ParkWall
         return walls;
     }
 
-    /// <summary>From home plate past a place to the wall, to a tenth of a metre.</summary>
+    /// <summary>The distance from home plate to the wall in the direction of a place, rounded to a tenth of a metre.</summary>
     public float Distance(Vector2 past)
     {
         float nearest = float.MaxValue;

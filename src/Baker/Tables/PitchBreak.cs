@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// How a kind of pitch leaves the straight line on its way to the plate, as its source has it: centimetres down and aside
-/// towards the arm that throws it, for the most and the least movement, and the wander of a knuckler.
+/// How a kind of pitch deviates from the straight line on its way to the plate: centimetres down and towards the side of the
+/// throwing arm, for the most and the least movement, and how much a knuckleball wanders.
 /// </summary>
 public sealed class PitchBreak : IRow
 {
@@ -15,10 +15,10 @@ public sealed class PitchBreak : IRow
     /// <summary>Metres from the release to the plate: a long stride before the rubber.</summary>
     public const float Distance = 16.6f;
 
-    /// <summary>The path goes on past the catcher's glove.</summary>
+    /// <summary>Metres by which the path continues behind the plate, past the catcher's glove.</summary>
     const float Beyond = 3;
 
-    /// <summary>What the air takes of the speed on the way.</summary>
+    /// <summary>The fraction of its speed that a pitch loses on the way.</summary>
     const float SpeedLoss = 0.08f;
 
     public int TID;
@@ -35,14 +35,14 @@ public sealed class PitchBreak : IRow
         Wander = cells.Float();
     }
 
-    /// <summary>In the columns of the file.</summary>
+    /// <summary>The row as text, in the columns of the file.</summary>
     public string Write() => string.Create(CultureInfo.InvariantCulture, $"{TID}, {Name + ",",-23}{Most.X,3},{Most.Y,5},{Least.X,6},{Least.Y,5},{Wander,3}");
 
     /// <summary>
-    /// The paths. Each leaves the hand at the origin and meets the plate at the same point, so that a pitch arrives where it
-    /// was aimed, whatever way it takes.
+    /// Calculates the paths. Each leaves the hand at the origin and meets the plate at the same point, so that a pitch arrives
+    /// where it was aimed, whatever its movement.
     /// </summary>
-    /// <param name="share">Of its movement.</param>
+    /// <param name="share">The fraction of its movement that the pitch has.</param>
     public BallData Flight(float share = 1)
     {
         float plate = TimeAt(1);
@@ -65,7 +65,7 @@ public sealed class PitchBreak : IRow
         return path;
     }
 
-    /// <summary>How much of the way to the plate is done after a part of the flight.</summary>
+    /// <summary>Which fraction of the way to the plate is done after a fraction of the flight.</summary>
     static float WayAt(float time) => (time * (1 + SpeedLoss / 2) - time * time * SpeedLoss / 2) * (1 + Beyond / Distance);
 
     static float TimeAt(float way)

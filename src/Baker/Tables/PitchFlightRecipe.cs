@@ -5,7 +5,9 @@ namespace Ballclub.Baker;
 /// <summary>The paths of all kinds of pitches, one value a line.</summary>
 sealed class PitchFlightRecipe() : TableRecipe("PitchFlights")
 {
-    /// <summary>What the computer's pitchers get out of the same pitch: one has half a second to meet it.</summary>
+    /// <summary>
+    /// The fraction of the movement that the same pitch has if the computer throws it, since the player has only half a second to hit it.
+    /// </summary>
     const float ComputerShare = 0.65f;
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()

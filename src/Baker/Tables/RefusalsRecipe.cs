@@ -3,8 +3,8 @@ using Ballclub.Net;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// The texts for refused requests. Servers give their common reasons to every message, and the client looks each up by
-/// message and number, so a short list becomes a row for each pair.
+/// The texts for refused requests. Any message can be refused for the servers' common reasons, but the client looks up a text
+/// by message and number. So a short list becomes a row for each pair of the two.
 /// </summary>
 sealed class RefusalsRecipe() : TableRecipe("refusals")
 {

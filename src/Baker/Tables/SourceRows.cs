@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Ballclub.Baker;
 
-/// <summary>A line of a source. The one that is being looked at is what a table is made of just then.</summary>
+/// <summary>A line of a source. <see cref="Current"/> is the line from which a row of a table is being made at this moment.</summary>
 public sealed record SourceRow(string File, int Line)
 {
     [ThreadStatic] internal static SourceRow? Current;
 }
 
-/// <summary>The rows of a source. While a loop runs through them, it is known at which line it is.</summary>
+/// <summary>The rows of a source. A loop over them sets <see cref="SourceRow.Current"/> to the line of each row.</summary>
 sealed class SourceRows<TRow>(string file) : IReadOnlyList<TRow> where TRow : class
 {
     readonly List<TRow> rows = [];
@@ -23,7 +23,7 @@ sealed class SourceRows<TRow>(string file) : IReadOnlyList<TRow> where TRow : cl
         places.Add(new SourceRow(file, line));
     }
 
-    /// <summary>For what was made of these rows before: it goes on from this one.</summary>
+    /// <summary>Sets the current line to that of a row. This is for data that was made from these rows earlier.</summary>
     public void Take(TRow row) => SourceRow.Current = places[rows.IndexOf(row)];
 
     public IEnumerator<TRow> GetEnumerator()

@@ -4,8 +4,8 @@ using static Ballclub.PlayerDetailStat;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// Equipment: for each kind and grade a piece that belongs to the grade's set and one that stands alone, how to make them
-/// and what it costs to take them apart.
+/// Equipment: for each kind and grade a piece that belongs to the grade's set and one that doesn't, how to make them and what
+/// it costs to take them apart.
 /// </summary>
 sealed class StuffTables : TableRecipe
 {
@@ -16,8 +16,8 @@ sealed class StuffTables : TableRecipe
     const int RecipeItem = 701, Leather = 601, Thread = 602, Ash = 603, Alloy = 604, Rubber = 605, Lens = 606, Resin = 607, GoldLeaf = 608;
 
     /// <summary>
-    /// What a kind is made of and which stats it raises, both times most of all the first, and the parts that players wear or
-    /// hold of it: those of the lowest grade, on which the others follow.
+    /// For each kind: two materials, of which it needs more of the first, two stats, of which it raises the first more, and the
+    /// parts that players wear or hold. These are the parts of the lowest grade; those of higher grades have the numbers after them.
     /// </summary>
     static readonly (string Icon, int First, int Second, PlayerDetailStat Raised, PlayerDetailStat AlsoRaised, int Left, int Right)[] kinds =
     [
@@ -56,7 +56,7 @@ sealed class StuffTables : TableRecipe
             table.Row(id, Recipes + id, Descriptions + (int)kind, grade, kind, $"{icon}_1", RecipeItem + (int)grade - 1, 1,
                 first, count, second, count / 2, leaf > 0 ? GoldLeaf : 0, leaf, 0, 0, MoneyType.Gold, gold[(int)grade - 1]);
         }),
-        // What the computer's players wear; a piece of a club raises about as much.
+        // The equipment of the computer's players. It raises stats about as much as a player's own equipment.
         ["AiStuffSet"] = static table =>
         {
             foreach (var position in Enum.GetValues<StuffPosition>())

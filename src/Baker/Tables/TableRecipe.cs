@@ -6,15 +6,17 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Baker;
 
 /// <summary>
-/// Data tables that follow from something smaller, a source below content/Tables/Source or a formula. They land in the
+/// Data tables that are made from something smaller: a source below content/Tables/Source, or a formula. They are stored in the
 /// baked folder, where the game finds them like those written by hand.
 /// </summary>
 abstract class TableRecipe(params string[] sources) : IRecipe
 {
-    /// <summary>The tables that it makes, each with what writes it.</summary>
+    /// <summary>The tables that the recipe makes, each with the function that writes it.</summary>
     protected abstract Dictionary<string, Action<TableText>> Tables(SourceFolder source);
 
-    /// <summary>What a change of makes the tables anew, relative to the content folder.</summary>
+    /// <summary>
+    /// The files from which the tables are made, relative to the content folder. If one changes, the tables are made again.
+    /// </summary>
     protected virtual IEnumerable<string> Sources(string content) => sources.Select(SourceFolder.PathOf);
 
     public IEnumerable<Piece> Pieces(string content)
@@ -28,14 +30,15 @@ abstract class TableRecipe(params string[] sources) : IRecipe
         }
         catch (TableFault fault)
         {
-            // Not even their names are known: the mistake is told in place of them.
+            // The mistake is so early that not even the names of the tables are known. It is reported for a table with the
+            // name of this class.
             tables = new() { [GetType().Name] = _ => throw fault };
         }
         foreach (var (name, write) in tables)
             yield return new Piece($"Tables/{name}", files, faults => Bake(name, write, faults))
             {
                 Origins = () => Try(name, write, [])?.Origins ?? [],
-                // Rows, enumerations and rules of the game shape the tables too.
+                // The tables also depend on the rows, enumerations and rules in the game's code.
                 Also = Oven.SourceOf(typeof(IRow)),
             };
     }
@@ -43,7 +46,7 @@ abstract class TableRecipe(params string[] sources) : IRecipe
     static Dictionary<string, Action<Stream>> Bake(string table, Action<TableText> write, List<Fault> faults) =>
         Try(table, write, faults) is { } text ? new() { [".csv"] = stream => stream.Write(Encoding.UTF8.GetBytes(text.ToString())) } : [];
 
-    /// <summary>None when the sources have a mistake.</summary>
+    /// <summary>Null if the sources have a mistake.</summary>
     static TableText? Try(string table, Action<TableText> write, List<Fault> faults)
     {
         SourceRow.Current = null;
@@ -60,13 +63,13 @@ abstract class TableRecipe(params string[] sources) : IRecipe
         }
         catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException)
         {
-            // A row that others need is gone or doubled. The check of that table says which one.
+            // A row that others need is missing or exists twice. The check of that table says which one.
             faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message} {PlaceOf(e)}"));
             return null;
         }
     }
 
-    /// <summary>The line of a recipe at which it went wrong.</summary>
+    /// <summary>The line of the recipe's code at which the error occurred.</summary>
     static string PlaceOf(Exception e) =>
         new StackTrace(e, true).GetFrames().FirstOrDefault(static frame => frame.GetMethod()?.Module == typeof(TableRecipe).Module) is { } frame
             ? $"({Path.GetFileName(frame.GetFileName())}, line {frame.GetFileLineNumber()})" : "";
@@ -78,10 +81,10 @@ sealed class TableText
     readonly StringBuilder text = new();
     readonly List<SourceRow?> line = [];
 
-    /// <summary>For each cell of each row the line of a source that it was made of, as far as that is known.</summary>
+    /// <summary>For each cell of each row the line of the source from which it was made, if that is known.</summary>
     public List<SourceRow?[]> Origins { get; } = [];
 
-    /// <summary>A row. Lists give a cell for each of their values, flags 1 or 0.</summary>
+    /// <summary>Adds a row. Lists become a cell for each of their values, flags become 1 or 0.</summary>
     public void Row(params ReadOnlySpan<object> cells)
     {
         int start = text.Length;
@@ -116,8 +119,8 @@ sealed class TableText
 }
 
 /// <summary>
-/// The sources of generated tables: cells parted by commas, with blanks around them as the columns need, empty lines and
-/// remarks that begin with '#'.
+/// The sources of generated tables: cells are separated by commas, with spaces that align the columns. There may be empty
+/// lines, and remarks that begin with '#'.
 /// </summary>
 sealed class SourceFolder(string content)
 {

@@ -7,10 +7,10 @@ sealed class TeamGrowthTables : TableRecipe
 
     /// <summary>A group of buffs that come one after the other.</summary>
     /// <param name="Group">1 pitchers, 2 batters, 3 to 5 the years from the latest back.</param>
-    /// <param name="Needs">Cards of the line-up that must meet the terms, for each step.</param>
+    /// <param name="Needs">For each step, how many cards in the lineup must meet its condition.</param>
     sealed record Chain(CardKindType Kind, int Group, params int[] Needs);
 
-    /// <summary>Better kinds have fewer cards, so fewer of them are asked for.</summary>
+    /// <summary>There are fewer cards of the better kinds, so fewer of them are required.</summary>
     static readonly Chain[] chains =
     [
         new(CardKindType.Normal, 1, 3, 5, 7, 9), new(CardKindType.Normal, 2, 4, 6, 8, 10), new(CardKindType.Normal, 3, 6, 10, 14, 18),
@@ -36,7 +36,7 @@ sealed class TeamGrowthTables : TableRecipe
     {
         for (int level = 1; level <= Levels; level++)
         {
-            // Gold and rubies every time, something for the squad now and then, a card pack at round levels.
+            // Every level gives gold and rubies, some give items for the squad, and round levels give a card pack.
             var rewards = new List<int> { 901, 1000 * (level + 1), 1001, level % 10 == 0 ? 100 : 20 };
             if (level % 10 == 0) rewards.AddRange([level < 30 ? 202 : 203, 1]);
             else if (level % 5 == 0) rewards.AddRange([201, 2]);

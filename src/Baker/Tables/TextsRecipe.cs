@@ -53,7 +53,7 @@ sealed partial class TextsRecipe : TableRecipe
             Korean = cells.Text();
             International = cells.Text();
             if (cells.IsEmpty) return;
-            // A comma too many would cut the text off, and nobody would be told.
+            // Without this check, a comma too many would cut off a text unnoticed.
             if (!Names().IsMatch(cells.Text()) || !cells.IsEmpty) throw cells.Fault("names for the code belong behind a text, and a comma inside it is written ，");
         }
 

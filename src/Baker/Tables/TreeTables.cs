@@ -2,7 +2,9 @@ using static Ballclub.PlayerTendency.NodeLineDirectType;
 
 namespace Ballclub.Baker;
 
-/// <summary>The tendency trees. Those of batters share a shape, and those of pitchers; they differ in what their nodes do.</summary>
+/// <summary>
+/// The tendency trees. All trees of batters have the same shape, and so do all trees of pitchers. They differ in what their nodes do.
+/// </summary>
 sealed class TreeTables() : TableRecipe("trees")
 {
     /// <summary>Texts by kind: names, descriptions, effects with their amount; and where an effect counts.</summary>
@@ -12,8 +14,8 @@ sealed class TreeTables() : TableRecipe("trees")
     const int Styles = 3424000;
 
     /// <summary>
-    /// Nodes lie in columns of 1 2 3 2 3 2 1 1, from home plate at the left to the fence; a line goes back to the left: up
-    /// (11 o'clock), straight (9) or down (7).
+    /// The nodes are in columns of 1, 2, 3, 2, 3, 2, 1 and 1 nodes, from home plate at the left to the fence. The lines lead
+    /// back to the left: up (11 o'clock), straight (9) or down (7).
     /// </summary>
     static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] batters =
     [
@@ -27,7 +29,9 @@ sealed class TreeTables() : TableRecipe("trees")
         (8, [(14, Line_09)]),
     ];
 
-    /// <summary>Columns of 1 2 3 2 1 2 3 1: all ways meet in the middle, and two of the last ones lead nowhere else.</summary>
+    /// <summary>
+    /// The nodes are in columns of 1, 2, 3, 2, 1, 2, 3 and 1 nodes. All ways meet in the middle, and two of the last nodes lead no further.
+    /// </summary>
     static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] pitchers =
     [
         .. batters[..8],
@@ -122,17 +126,17 @@ sealed class TreeLine : IRow
     public int Id;
     public readonly List<(TendencyType Kind, int Amount, int Points)> Nodes = [];
 
-    /// <summary>Their first node raises a pitcher's ability.</summary>
+    /// <summary>True if the first node raises an ability of pitchers.</summary>
     public bool IsForPitchers => Nodes[0].Kind is >= TendencyType.P_Control and <= TendencyType.P_Mental;
 
     public void Read(ref Cells cells)
     {
         Id = cells.Int();
-        // Its name, for whoever reads the source.
+        // The name of the tree, which is only for people who read the source.
         cells.Skip();
         for (int i = 0; i < 15; i++)
         {
-            // What + how much * points; what opens a slot has no amount.
+            // KIND+AMOUNT*POINTS. A node that opens a slot has no amount.
             var parts = cells.Text().Trim().Split('+', '*');
             if (!Enum.TryParse(parts[0], out TendencyType kind) || parts.Length < 2 || !int.TryParse(parts[^1], out int points)) throw cells.Fault("a node such as B_ContactHit+3*4 belongs here");
             Nodes.Add((kind, parts.Length > 2 ? int.Parse(parts[1]) : 0, points));

@@ -3,14 +3,14 @@ using System.Text;
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// A file behind an asset, in a folder or in a bundle. An asset may keep its file and read it again later: the
-/// picture of a texture, for one, is read when it is first drawn.
+/// The file of an asset, in a folder or in a bundle. An asset may keep its file and read it later: a texture, for example,
+/// reads its pixels when it is first drawn.
 /// </summary>
 public abstract class AssetFile(string path, string ending)
 {
     byte[]? held;
 
-    /// <summary>The texture made of it, while somebody has it.</summary>
+    /// <summary>The texture made from this file, as long as something uses it.</summary>
     internal WeakReference? Picture;
 
     /// <summary>The asset's path without an ending, such as "UI/Login/LoginSceneUI".</summary>
@@ -21,7 +21,7 @@ public abstract class AssetFile(string path, string ending)
     public abstract long Length { get; }
     protected abstract Stream OpenFile();
 
-    /// <summary>Another file of the same folder, by its name with the ending.</summary>
+    /// <summary>Another file in the same folder, by its name with the ending.</summary>
     public abstract AssetFile? Beside(string name);
 
     public Stream Open() => held is { } data ? new MemoryStream(data, false) : OpenFile();
@@ -35,14 +35,14 @@ public abstract class AssetFile(string path, string ending)
         return all;
     }
 
-    /// <summary>UTF-8, without the mark that some editors put first.</summary>
+    /// <summary>Reads the file as UTF-8 and leaves out the byte order mark that some editors write.</summary>
     public string ReadText()
     {
         var data = Read().AsSpan();
         return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
     }
 
-    /// <summary>Reads ahead on another thread; the next <see cref="Read"/> takes what is there.</summary>
+    /// <summary>Reads the data in advance, on another thread. The next <see cref="Read"/> returns it at once.</summary>
     internal void Prepare() => held = Read();
 
     public override string ToString() => Path + Ending;

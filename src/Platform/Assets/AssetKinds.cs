@@ -1,8 +1,8 @@
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// What can be loaded, and from files with which ending. The part of the program that owns a kind adds it, so that
-/// this folder knows none of them.
+/// The kinds of assets that can be loaded, and the file endings of each. Each part of the program registers its own kinds, so
+/// that this folder depends on none of them.
 /// </summary>
 public static class AssetKinds
 {
@@ -18,12 +18,12 @@ public static class AssetKinds
         Add(static file => Texture.Read(file) is { } texture ? Sprite.Whole(texture) : null, [".pixels"]);
     }
 
-    /// <param name="read">Null for a file that turns out to be something else.</param>
-    /// <param name="shared">Whoever asks while it is in use gets the same one.</param>
+    /// <param name="read">Returns null for a file that turns out to be something else.</param>
+    /// <param name="shared">While an asset is in use, every further request gets the same instance.</param>
     public static void Add<T>(Func<AssetFile, T?> read, string[] endings, bool shared = true) where T : class =>
         kinds.Add(new Kind(typeof(T), endings, read, shared));
 
-    /// <summary>The kinds that serve a wish for <paramref name="type"/>; "object" stands for any.</summary>
+    /// <summary>The kinds that can be loaded as <paramref name="type"/>; "object" allows all of them.</summary>
     internal static IEnumerable<Kind> For(Type type, string ending) =>
         kinds.Where(k => type.IsAssignableFrom(k.Type) && k.Endings.Contains(ending));
 }
@@ -37,6 +37,6 @@ public sealed class TextAsset(AssetFile file)
     public string Name { get; } = file.Name;
     public byte[] Bytes => bytes ??= file.Read();
 
-    /// <summary>As UTF-8.</summary>
+    /// <summary>The file read as UTF-8.</summary>
     public string Text => text ??= file.ReadText();
 }

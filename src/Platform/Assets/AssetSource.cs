@@ -1,9 +1,8 @@
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// Files that are asked for by path and type. Paths ignore case. What is in use is loaded once: a second wish gets the
-/// same texture or atlas, and what nobody refers to any more goes with the garbage. So nothing on the screen can be
-/// unloaded.
+/// Loads assets by path and type. Paths ignore case. An asset that is in use is loaded only once: a second request gets the same
+/// texture or atlas. When nothing refers to it any more, the garbage collector takes it. So nothing on the screen can be unloaded.
 /// </summary>
 public abstract class AssetSource
 {
@@ -27,14 +26,14 @@ public abstract class AssetSource
         if (files.TryGetValue(path, out var same))
             foreach (var file in same)
                 if (Read<T>(file) is { } asset) return asset;
-        // A sprite lies inside its atlas, one step down.
+        // The path of a sprite is that of its atlas, followed by its own name.
         int slash = path.LastIndexOf('/');
         return slash > 0 && typeof(T).IsAssignableFrom(typeof(Sprite)) && files.ContainsKey(path[..slash])
             ? Load<SpriteAtlas>(path[..slash])?[path[(slash + 1)..]] as T
             : null;
     }
 
-    /// <summary>Everything of a type below a folder, in the order of the paths.</summary>
+    /// <summary>All assets of a type below a folder, sorted by path.</summary>
     public T[] LoadAll<T>(string folder) where T : class
     {
         var found = new List<T>();
@@ -45,7 +44,7 @@ public abstract class AssetSource
         return [.. found];
     }
 
-    /// <summary>Reads the files on another thread; the asset itself is made on the main one.</summary>
+    /// <summary>Reads the files on another thread; the asset itself is created on the main thread.</summary>
     public Job<T> LoadLater<T>(string path, Action<Job<T>>? done = null) where T : class
     {
         files.TryGetValue(path, out var same);

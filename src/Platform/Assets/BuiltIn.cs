@@ -1,12 +1,12 @@
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// What comes with the program: the content folder, and beside it what the build has baked from it. The game's paths
-/// name kinds of things, not our folders; <see cref="folders"/> is the only place that knows both.
+/// The assets that come with the program: the content folder, and what the build has baked from it. The game uses other names
+/// for some folders; only <see cref="folders"/> knows both.
 /// </summary>
 public sealed class BuiltIn : AssetSource
 {
-    /// <summary>Folder of the content, first part of the game's paths. All others keep their path.</summary>
+    /// <summary>The folders of the content that have another name in the game's paths. All others have the same name in both.</summary>
     static readonly (string Folder, string Path)[] folders =
         [("Screens", "UI"), ("Tables", "TBL"), ("Sounds", "Sound"), ("Models", "Player")];
 
@@ -30,7 +30,7 @@ public sealed class BuiltIn : AssetSource
         return file;
     }
 
-    /// <summary>Guides and the made-up cases of previews are for those who write the content, not for players.</summary>
+    /// <summary>Leaves out guides and the examples for previews: they are for people who write content, not for players.</summary>
     void AddFolder(string root)
     {
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
@@ -48,7 +48,7 @@ public sealed class BuiltIn : AssetSource
             return File.Exists(other) ? new FolderFile(root, other) : null;
         }
 
-        /// <summary>The place to mend it, not the game's path.</summary>
+        /// <summary>The path in the content folder, not the game's path, since messages about mistakes show it.</summary>
         public override string ToString() => System.IO.Path.GetRelativePath(root, file).Replace('\\', '/');
     }
 }

@@ -3,9 +3,9 @@ using System.IO.Compression;
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// One folder of assets as a downloaded file: a ZIP with the ending ".g". All of it is unpacked once when it is opened:
-/// damage shows then and not in the middle of a match. Its file stays open while somebody has something out of it, so a
-/// newer one may take its place meanwhile.
+/// One folder of assets as a downloaded file: a ZIP archive with the ending ".g". All of it is unpacked once when it is opened,
+/// so that damage shows then and not in the middle of a match. The file stays open as long as any of its assets is in use; a
+/// newer one may replace it meanwhile.
 /// </summary>
 public sealed class Bundle : AssetSource
 {
@@ -16,10 +16,10 @@ public sealed class Bundle : AssetSource
 
     public string Name { get; }
 
-    /// <summary>Takes the bytes of a bundle; a <see cref="FormatException"/> says what is wrong with them.</summary>
+    /// <summary>Opens a bundle from its bytes. A <see cref="FormatException"/> says what is wrong with them.</summary>
     public Bundle(string name, byte[] data) : this(name, new MemoryStream(data, writable: false), static _ => { }) { }
 
-    /// <param name="at">Hears which part of the whole is done.</param>
+    /// <param name="at">Receives the progress, from 0 to 1.</param>
     Bundle(string name, Stream data, Action<float> at)
     {
         Name = name;
@@ -41,10 +41,13 @@ public sealed class Bundle : AssetSource
         }
     }
 
-    /// <summary>The length that the ZIP tells saves most of the memory, but only the content itself is believed.</summary>
+    /// <summary>
+    /// The length stated in the archive only sets the initial size of the buffer. It may be wrong, so the real length is that
+    /// of the unpacked data.
+    /// </summary>
     byte[] Unpack(ZipArchiveEntry entry)
     {
-        // Loads read on other threads, and an archive has one place where it reads.
+        // Assets are read on several threads, but an archive has only one read position.
         lock (zip)
         {
             using var stream = entry.Open();
@@ -74,7 +77,7 @@ public sealed class Bundle : AssetSource
         }
     }, done);
 
-    /// <summary>Packs files into a bundle, always to the same bytes for the same files.</summary>
+    /// <summary>Packs files into a bundle. The same files always give the same bytes.</summary>
     public static byte[] Pack(IEnumerable<(string Name, byte[] Data)> files)
     {
         var packed = new MemoryStream();
@@ -94,8 +97,8 @@ public sealed class Bundle : AssetSource
         readonly Bundle bundle;
         readonly ZipArchiveEntry entry;
         /// <summary>
-        /// PERF: all files together would take 50 MB, so each is unpacked anew when it is wanted. But a picture's size is read first
-        /// and the rest soon after.
+        /// PERF: all unpacked files together would take 50 MB, so each is unpacked again when it is needed. This keeps the data
+        /// for a short time, since a picture's size is read first and its pixels soon after.
         /// </summary>
         readonly WeakReference<byte[]> latest;
 

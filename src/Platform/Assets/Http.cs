@@ -5,17 +5,17 @@ using System.Text;
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// Reads from web servers. Whatever goes wrong, on the way or at the server, is one text in <see cref="Job.Error"/>;
-/// answers come on the main thread.
+/// Sends requests to web servers. Any failure, of the connection or of the server, ends up as a text in
+/// <see cref="Job.Error"/>. Callbacks run on the main thread.
 /// </summary>
 public static class Http
 {
-    /// <summary>So many seconds nothing may arrive before a request counts as failed.</summary>
+    /// <summary>A request fails when nothing arrives for this many seconds.</summary>
     public const double Patience = 30;
 
     static readonly HttpClient client = new(new SocketsHttpHandler { Proxy = new ProxyAbroad() }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>That of the system, but never on the way to this machine's own servers: it would look for them on its machine.</summary>
+    /// <summary>The system's proxy, but not for servers on this machine: the proxy would look for those on its own machine.</summary>
     sealed class ProxyAbroad : IWebProxy
     {
         public ICredentials? Credentials { get; set; }
@@ -39,22 +39,22 @@ public static class Http
     }, done);
 
     /// <summary>
-    /// Writes the answer straight into a file, which the result names. After a failure or an abort a part of it may lie
-    /// there: check what you loaded.
+    /// Downloads into a file; the result is its path. After a failure or an abort the file may be incomplete, so check it
+    /// before you use it.
     /// </summary>
     public static Job<string> Download(string address, string file, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         await Read(job, new HttpRequestMessage(HttpMethod.Get, address), () =>
         {
-            // Whoever still reads the old file keeps it to its end.
+            // Deleting the old file first lets a program that has it open read it to the end.
             File.Delete(file);
             return File.Create(file);
         }, Patience);
         return () => file;
     }, done);
 
-    /// <summary>The line, and not the server's answer or the disk.</summary>
+    /// <summary>True if the connection failed, and not the server or the disk.</summary>
     public static bool IsBroken(Exception e) => e is HttpRequestException or HttpIOException || e.InnerException is SocketException or TimeoutException;
 
     static async Task<string> ReadText(Job job, HttpRequestMessage question, double patience)

@@ -6,21 +6,21 @@ namespace Ballclub.Platform.Assets;
 /// <param name="dir">Folder of the file on the server.</param>
 /// <param name="bundleName">The packed folder in lower case with "_" for "/"; also the file's name without its ending.</param>
 /// <param name="hash1">MD5 of the file, 32 lower-case digits: clients compare them as texts.</param>
-/// <param name="hash2">MD5 of what is inside, unpacked. Clients carry it along.</param>
+/// <param name="hash2">MD5 of the unpacked content. Clients store it but don't check it.</param>
 /// <param name="bytes">Size of the file.</param>
 public sealed record PatchData(string dir, string bundleName, string hash1, string hash2, int bytes)
 {
-    /// <summary>The same content, wherever it lies.</summary>
+    /// <summary>True if the content is the same, even in another folder.</summary>
     public bool isEqual(PatchData other) => hash1 == other.hash1 && hash2 == other.hash2;
 }
 
-/// <summary>The list "patch.json": what a patch server offers, and on a client what has arrived.</summary>
+/// <summary>The list "patch.json": on a patch server the bundles that it offers, on a client those that it has downloaded.</summary>
 public sealed class PatchJson
 {
     /// <summary>Null until the first entry, so that an empty list is written as it was read.</summary>
     public List<PatchData>? patchData { get; set; }
 
-    /// <summary>Null for a text that is empty; throws a <see cref="JsonException"/> for one that is no JSON.</summary>
+    /// <summary>Null for the text "null". Throws a <see cref="JsonException"/> for a text that isn't JSON.</summary>
     public static PatchJson? Parse(string text) => JsonSerializer.Deserialize<PatchJson>(text);
 
     public string Write() => JsonSerializer.Serialize(this);

@@ -10,15 +10,15 @@ public static class PatchList
     public const string FileName = "patch.json";
 
     /// <summary>
-    /// What is never in a bundle. Sounds, the shapes and clothes of people, their motions and the publisher's pages are read
-    /// from the program's own files only; styles, drawings and what tables are made of are no assets.
+    /// Folders that are never packed into bundles. Sounds, the shapes and clothes of people, their motions and the publisher's
+    /// pages are only read from the program's own files; styles, drawings and the sources of tables aren't assets.
     /// </summary>
     static readonly string[] left = ["Sound", "Player", "Motions", "Pages", "Styles", "Art", "TBL/Source", "TBL/Texts"];
     const string Templates = "Player/Model";
 
     static bool IsLeft(string folder) => folder != Templates && Array.Exists(left, of => folder == of || folder.StartsWith(of + "/", StringComparison.Ordinal));
 
-    /// <summary>Every bundle with its entry. The same content gives the same bytes.</summary>
+    /// <summary>All bundles with their entries in the list. The same content always gives the same bytes.</summary>
     public static IEnumerable<(PatchData Entry, byte[] Data)> Pack(AssetSource content)
     {
         var folders = content.Files.Where(static f => f.Path.Contains('/'))
@@ -46,7 +46,7 @@ public static class PatchList
 
     public static string Hash(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
 
-    /// <summary>Fills a folder for a patch host.</summary>
+    /// <summary>Writes the bundles and their list into a folder for a patch server.</summary>
     public static PatchJson Write(AssetSource content, string folder, CancellationToken ending = default)
     {
         var list = new PatchJson();
@@ -57,12 +57,12 @@ public static class PatchList
             File.WriteAllBytes(Path.Combine(folder, entry.dir, entry.bundleName + Bundle.Ending), data);
             list.Add(entry);
         }
-        // Last, so that a client never reads of bundles that aren't there yet.
+        // The list is written last, so that it never names bundles that aren't there yet.
         DataFolder.Replace(Path.Combine(folder, FileName), list.Write());
         return list;
     }
 
-    /// <summary>Whether a list and the bundles beside it agree.</summary>
+    /// <summary>Reports every difference between a list and the bundles beside it.</summary>
     public static List<Fault> Check(string root, string file)
     {
         var faults = new List<Fault>();

@@ -9,7 +9,7 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
     /// <summary>Art is drawn for a screen of 1280x720 and baked at double size, so it stays sharp up to 2560x1440.</summary>
     public const int PixelsPerUnit = 2;
 
-    /// <summary>A shape of one colour, drawn to be tinted.</summary>
+    /// <summary>True for a shape in one colour that is meant to be tinted.</summary>
     public bool IsIcon { get; } = Name.StartsWith("icon_", StringComparison.Ordinal);
 
     internal static Sprite Whole(Texture texture) =>
@@ -29,7 +29,9 @@ public sealed class SpriteAtlas
     /// <summary>Null where the atlas has no such sprite.</summary>
     public Sprite? this[string name] => sprites.GetValueOrDefault(name);
 
-    /// <summary>One line a sprite: name, file of its page, x y width height in pixels, then the margins in units.</summary>
+    /// <summary>
+    /// Each line describes a sprite: name, file of its page, x, y, width and height in pixels, then the margins in units.
+    /// </summary>
     internal static SpriteAtlas? Read(AssetFile file)
     {
         var atlas = new SpriteAtlas(file.Name);
@@ -45,7 +47,8 @@ public sealed class SpriteAtlas
             Texture? page = null;
             if (good && !pages.TryGetValue(words[1], out page) && file.Beside(words[1]) is { } picture && (page = Texture.Read(picture)) != null)
             {
-                // Whoever shows a sprite keeps the atlas, so the next wish finds it and not a second one with its own copies.
+                // A sprite in use keeps its whole atlas in memory, so that the next request finds this atlas instead of
+                // loading a second one.
                 page.Atlas = atlas;
                 pages.Add(words[1], page);
             }

@@ -3,16 +3,16 @@ using System.IO.Compression;
 
 namespace Ballclub.Platform.Assets;
 
-/// <summary>
-/// A picture. Its size is known at once; the pixels are read when somebody draws it, and may be dropped and read again.
-/// </summary>
+/// <summary>A picture. Its size is known at once; the pixels are read when it is drawn, and may be dropped and read again.</summary>
 public sealed class Texture
 {
-    // "PIX2", width, height, number of packed bytes, then the packed pixels.
-    // PERF: a back of 15 MB is 0.6 MB on the disk and there in 4 ms; unpacked it took 8 ms to read alone.
+    // "PIX2", width, height, number of packed bytes, then the packed pixels. PERF: a background of 15 MB takes 0.6 MB on the
+    // disk and is ready in 4 ms; unpacked, reading it alone took 8 ms.
     const int HeadLength = 16;
     const int Largest = 16384;
-    /// <summary>Begins each file; another one for another format, which also makes all of them be baked anew.</summary>
+    /// <summary>
+    /// The first bytes of each file. A change of the format needs another mark, which also makes the build bake all textures again.
+    /// </summary>
     public static ReadOnlySpan<byte> Mark => "PIX2"u8;
 
     static readonly Dictionary<(string, int, int, long), WeakReference<Texture>> known = [];
@@ -21,7 +21,7 @@ public sealed class Texture
 
     Texture(AssetFile file, int width, int height) => (this.file, Name, Width, Height) = (file, file.Name, width, height);
 
-    /// <summary>What comes into the picture before long: whoever draws it reads it meanwhile.</summary>
+    /// <summary>Textures that will be shown soon, so that the window can load them in advance.</summary>
     public static Queue<Texture> Ahead { get; } = new();
 
     public string Name { get; }
@@ -40,7 +40,7 @@ public sealed class Texture
         return pixels;
     }
 
-    /// <summary>As above, to where they are wanted.</summary>
+    /// <summary>The same, written into the caller's memory.</summary>
     public void ReadPixels(Span<byte> pixels)
     {
         try
@@ -49,7 +49,7 @@ public sealed class Texture
             using var unpacked = new DeflateStream(new MemoryStream(packed, HeadLength, packed.Length - HeadLength), CompressionMode.Decompress);
             unpacked.ReadExactly(pixels);
         }
-        // A developer may bake while the game runs. A hole in a screen is better than none at all.
+        // The file may be missing for a moment when a developer bakes while the game runs. A hole in the screen is better than a crash.
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException)
         {
             pixels.Clear();
@@ -59,7 +59,7 @@ public sealed class Texture
 
     internal static Texture? Read(AssetFile file)
     {
-        // A sprite of the whole picture shares it with whoever asks for the texture itself.
+        // A sprite that shows the whole picture shares the texture with code that loads the texture itself.
         if (file.Picture?.Target is Texture same) return same;
         Span<byte> head = stackalloc byte[HeadLength];
         using (var stream = file.Open())
@@ -78,8 +78,8 @@ public sealed class Texture
     }
 
     /// <summary>
-    /// PERF: what was built in is mostly downloaded as well. Popups that were made before the download keep their pictures, and
-    /// each would lie on the graphics card twice.
+    /// PERF: most built-in textures are in the downloaded bundles too. Popups that were created before the download keep
+    /// theirs, so each texture would be on the graphics card twice.
     /// </summary>
     static Texture Shared(AssetFile file, int width, int height)
     {
@@ -88,7 +88,7 @@ public sealed class Texture
         {
             if (known.TryGetValue(key, out var kept) && kept.TryGetTarget(out var same) && same.file.Read().AsSpan().SequenceEqual(file.Read()))
             {
-                // Each sign-in opens the bundles anew, and the old one would stay open for this picture.
+                // Each sign-in opens the bundles again. With the new file, this texture no longer keeps the old bundle open.
                 same.file = file;
                 return same;
             }

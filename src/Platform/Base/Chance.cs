@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Ballclub.Platform.Base;
 
 /// <summary>
-/// A seeded random source (xoshiro256**): the same seed gives the same numbers on every machine.
-/// <see cref="Match"/> decides results, and how people move who decide them, and nothing else may draw from it;
-/// <see cref="Show"/> serves the rest.
+/// A seeded random source (xoshiro256**): the same seed gives the same numbers on every machine. <see cref="Match"/> is only
+/// for what decides results, including the movements of everybody on the field. Everything else draws from <see cref="Show"/>.
 /// </summary>
 public sealed class Chance
 {
@@ -16,7 +15,7 @@ public sealed class Chance
 
     public Chance(ulong seed) => Begin(seed);
 
-    /// <summary>Begins both sources anew: the same seed, the same game.</summary>
+    /// <summary>Restarts both sources. The same seed gives the same game.</summary>
     public static void Seed(ulong seed)
     {
         Match.Begin(seed);
@@ -47,7 +46,7 @@ public sealed class Chance
     /// <summary>From 0 to 1, both included.</summary>
     public float Value => (Bits() >> 40) / 16777215f;
 
-    /// <summary>A whole number, <paramref name="below"/> not included; an empty span gives <paramref name="from"/>.</summary>
+    /// <summary>A whole number, <paramref name="below"/> not included; an empty range gives <paramref name="from"/>.</summary>
     public int Range(int from, int below)
     {
         if (below <= from) return from;
@@ -58,7 +57,7 @@ public sealed class Chance
     /// <summary>A number between both ends, both included.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>A point in the unit circle; each place is as likely.</summary>
+    /// <summary>A point in the unit circle, evenly distributed.</summary>
     public Vector2 InCircle()
     {
         var (sin, cos) = MathF.SinCos(Value * MathF.Tau);

@@ -12,7 +12,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1) : I
 
     public Colour WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>Four bytes, red lowest, as vertices hold them. Parts of a step are cut off.</summary>
+    /// <summary>Four bytes with red as the lowest, as vertices hold them. Values are rounded down.</summary>
     public uint Bytes => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
     static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255);
@@ -40,7 +40,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1) : I
         return true;
     }
 
-    /// <summary>The six digits without a sign, as rich text has them.</summary>
+    /// <summary>The six hexadecimal digits without "#", as in rich text.</summary>
     public string Hex => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}";
     public override string ToString() => A >= 1 ? $"#{Hex}" : $"#{Hex}{Byte(A):X2}";
 }

@@ -11,7 +11,10 @@ public static class ContentFolder
         set => path = value;
     }
 
-    /// <summary>What the build made of the content: atlases, sounds. Beside a shipped program, else among the build's other output.</summary>
+    /// <summary>
+    /// What the build has made of the content, such as atlases and sounds. It is beside a published program, otherwise in the
+    /// build's output folder.
+    /// </summary>
     public static string Baked
     {
         get

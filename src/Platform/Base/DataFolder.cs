@@ -7,7 +7,7 @@ public static class DataFolder
 {
     static string? path;
 
-    /// <summary>Made when first asked for. The start of the program may name another one.</summary>
+    /// <summary>Created at its first use. The program may set another folder when it starts.</summary>
     public static string Path
     {
         get
@@ -28,8 +28,8 @@ public static class DataFolder
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
 
     /// <summary>
-    /// True for a name from outside that may become a file name: letters, digits, "_", "-" and ".", not first. So it
-    /// can't lead into another folder.
+    /// True if a name from outside is safe as a file name. It may only contain letters, digits, "_", "-" and ".", and not begin
+    /// with ".", so it can't lead into another folder.
     /// </summary>
     public static bool IsPlainName(string? name)
     {
@@ -39,7 +39,10 @@ public static class DataFolder
         return true;
     }
 
-    /// <summary>Below a checkout, so that developers find it and "--fresh" touches nobody's own data; else where the system keeps such things.</summary>
+    /// <summary>
+    /// In a checkout this is its folder "data", so that developers find it and their runs don't touch the data of an installed
+    /// game. Otherwise it is where the system keeps such things.
+    /// </summary>
     static string Usual()
     {
         var root = System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(ContentFolder.Path))!;
@@ -49,9 +52,9 @@ public static class DataFolder
     }
 
     /// <summary>
-    /// Replaces a whole file. Whenever the program or the machine stops, the old or the new one is there, never a part:
-    /// it is written beside, brought to the disk, then takes the place of the old one. Others may do the same at this
-    /// moment, so each has a name of its own beside; the last one counts.
+    /// Replaces a whole file. Even if the program or the machine stops in the middle of it, the file has either the old or the
+    /// new content, never a part. The data is written to a temporary file beside it, flushed to the disk and then renamed.
+    /// Several callers may do so at once, so each uses its own temporary file; the last one wins.
     /// </summary>
     public static void Replace(string file, ReadOnlySpan<byte> data)
     {
@@ -76,8 +79,8 @@ public static class DataFolder
     static int replaced;
 
     /// <summary>
-    /// On Windows nobody takes the place of a file that is open. Another program that saves has it open for a moment, or
-    /// one that looks for viruses.
+    /// On Windows, a file can't be replaced while it is open. Another process that saves it, or a virus scanner, may have it
+    /// open for a moment, so this tries again.
     /// </summary>
     static void TakePlace(string beside, string file)
     {

@@ -13,10 +13,12 @@ public sealed record Fault(string File, int Line, int Column, string Text)
         return $"valid: {string.Join(", ", all.Take(6))}{(all.Count > 6 ? ", ..." : "")}";
     }
 
-    /// <summary>The one is likely the other with a slip: long enough, and hardly a letter differs.</summary>
+    /// <summary>
+    /// True if one word is probably a misspelling of the other: both have more than four letters, and at most two of them differ.
+    /// </summary>
     public static bool IsNear(string word, string other) => Math.Min(word.Length, other.Length) > 4 && Distance(word, other) is > 0 and <= 2;
 
-    /// <summary>How many letters differ, moved or missing ones counted once.</summary>
+    /// <summary>The edit distance: how many letters have to be changed, added or removed.</summary>
     static int Distance(string a, string b)
     {
         var above = new int[b.Length + 1];

@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Base;
 
-/// <summary>One number for many: the same ones in the same order give the same, to the last bit.</summary>
+/// <summary>A hash of many numbers. It is only the same if all numbers are the same to the last bit, and in the same order.</summary>
 public struct Fingerprint()
 {
     public ulong Value { get; private set; } = 14695981039346656037;

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Ballclub.Platform.Base;
 
 /// <summary>
-/// Work done beside the game: a load, a web request. Its end is told on the main thread, at the start of a frame.
+/// Work on another thread, such as loading or a web request. Its callback runs on the main thread, at the start of a frame.
 /// </summary>
 public abstract class Job
 {
@@ -14,7 +14,7 @@ public abstract class Job
     readonly int serial = Interlocked.Increment(ref begun);
     volatile float progress;
 
-    /// <summary>True from the frame on in which the result arrived.</summary>
+    /// <summary>True from the frame in which the result arrived.</summary>
     public bool IsDone { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
@@ -30,7 +30,7 @@ public abstract class Job
 
     public CancellationToken Stopped => stop.Token;
 
-    /// <summary>Ends the work; nobody hears of it any more.</summary>
+    /// <summary>Cancels the work. Its callback won't be called.</summary>
     public void Abort() => stop.Cancel();
 
     private protected abstract void Finish();
@@ -44,15 +44,15 @@ public abstract class Job
     }
 
     /// <summary>
-    /// Tells of everything that has ended. Headless nothing else uses up the time, so the step waits for what is on its
-    /// way: an answer always comes in the same step.
+    /// Calls the callbacks of all finished jobs. In a headless run a frame takes no time of its own, so it waits up to
+    /// <paramref name="wait"/> for the jobs that are still running. That way a result always arrives in the same frame.
     /// </summary>
     public static void Deliver(TimeSpan wait = default)
     {
         if (wait > default(TimeSpan) && Volatile.Read(ref open) > 0) SpinWait.SpinUntil(static () => finished.Count >= Volatile.Read(ref open), wait);
         if (finished.IsEmpty) return;
-        // Only those that are there now: a callback may start the next job, whose answer belongs to the next frame. In the
-        // order of their beginning, as far as they have arrived, so that a headless run repeats.
+        // Takes only the jobs that have finished by now: a callback may start another one, whose result belongs to the next
+        // frame. They are handled in the order in which they were started, so that headless runs are repeatable.
         var arrived = new List<Job>();
         while (finished.TryDequeue(out var job)) arrived.Add(job);
         arrived.Sort(static (a, b) => a.serial.CompareTo(b.serial));
@@ -76,7 +76,7 @@ public sealed class Job<T> : Job where T : class
     /// <summary>Null until the job is done, and when it failed.</summary>
     public T? Result { get; private set; }
 
-    /// <param name="work">Runs on another thread and answers with the last step, which the main thread takes.</param>
+    /// <param name="work">Runs on another thread. It returns a function that creates the result on the main thread.</param>
     public static Job<T> Start(Func<Job<T>, Task<Func<T?>>> work, Action<Job<T>>? done = null)
     {
         var job = new Job<T> { done = done };

@@ -5,7 +5,10 @@ namespace Ballclub.Platform.Base;
 public enum LogLevel
 {
     Info, Warning, Error,
-    /// <summary>What even the shortest log has, such as a step of the game or a line that breaks: it stands among the errors, and is none.</summary>
+    /// <summary>
+    /// Important events that aren't errors, such as a new state of the match or a lost connection. Even a log that has only
+    /// errors contains them.
+    /// </summary>
     Step,
 }
 
@@ -18,13 +21,16 @@ public static class Log
     /// <summary>Lines below this level are dropped.</summary>
     public static LogLevel Least { get; set; } = LogLevel.Info;
 
-    /// <summary>How many errors have been written since the program began, and the last one: for who looks on without taking the lines.</summary>
+    /// <summary>
+    /// The number of errors since the program started, and the latest one, for code that only watches for errors and doesn't
+    /// listen to the log.
+    /// </summary>
     public static long Errors { get; private set; }
     public static string LastError { get; private set; } = "";
 
     public static void Info(string line) => Write(LogLevel.Info, line);
 
-    /// <summary>A text with values in it is only made where it is read: a match tells dozens of things with each pitch.</summary>
+    /// <summary>An interpolated text is only put together if its level is logged: a match writes dozens of lines for each pitch.</summary>
     public static void Info(InfoText line)
     {
         if (line.IsRead) Info(line.ToString());
@@ -45,14 +51,18 @@ public static class Log
         }
     }
 
-    /// <summary>The terminal may be closed while the game goes on, or the lines go into a file on a full disk.</summary>
+    /// <summary>
+    /// Ignores failures: the terminal may be closed while the game goes on, or the output may go into a file on a full disk.
+    /// </summary>
     static void Print(TextWriter console, string line)
     {
         try { console.WriteLine(line); }
         catch (IOException) { }
     }
 
-    /// <summary>Takes all lines until the answer is disposed; the latest listener has them alone.</summary>
+    /// <summary>
+    /// Sends all lines to a listener instead of the console, until the returned object is disposed. Only the latest listener receives them.
+    /// </summary>
     public static IDisposable Listen(Action<LogLevel, string> listener)
     {
         lock (gate) listeners.Add(listener);
@@ -75,7 +85,7 @@ public static class Log
     }
 }
 
-/// <summary>Puts an interpolated line together, unless lines of its level are dropped.</summary>
+/// <summary>Builds an interpolated line, unless lines of its level are dropped.</summary>
 [InterpolatedStringHandler]
 public ref struct InfoText
 {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ballclub.Platform.Base;
 
 /// <summary>
-/// Widths along the four edges of an area, in reference units. In texts one number for all, two for the sides and for
-/// top and bottom, or four from the top on clockwise.
+/// Widths along the four edges of an area, in reference units. As a text: one number for all edges, two numbers for the sides
+/// and for top and bottom, or four numbers clockwise from the top.
 /// </summary>
 public readonly record struct Margins(float Top, float Right, float Bottom, float Left) : IParsable<Margins>
 {

@@ -4,7 +4,7 @@ namespace Ballclub.Platform.Base;
 
 public static class Maths
 {
-    /// <summary>Between both ends; the fraction is held in 0..1.</summary>
+    /// <summary>A value between both ends; the fraction is limited to 0..1.</summary>
     public static float Lerp(float from, float to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
     public static Vector3 Lerp(Vector3 from, Vector3 to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
 
@@ -18,7 +18,7 @@ public static class Maths
         return length <= step || length == 0 ? to : from + way / length * step;
     }
 
-    /// <summary>Length 1, or zero where there is no direction.</summary>
+    /// <summary>The vector with length 1, or zero if it is too short to have a direction.</summary>
     public static Vector3 Unit(this Vector3 v)
     {
         float length = v.Length();
@@ -31,7 +31,9 @@ public static class Maths
         return length > 1e-5f ? v / length : Vector2.Zero;
     }
 
-    /// <summary>From the origin along a way of length 1 to the line between two points; endless where it passes them by.</summary>
+    /// <summary>
+    /// The distance from the origin to the line between two points, in a direction of length 1. Infinite if the ray misses the line.
+    /// </summary>
     public static float Reach(Vector2 way, Vector2 a, Vector2 b)
     {
         var ab = b - a;
@@ -41,6 +43,6 @@ public static class Maths
         return distance > 0 && part is >= 0 and <= 1 ? distance : float.MaxValue;
     }
 
-    /// <summary>Over the ground, at a right angle to the right of a way.</summary>
+    /// <summary>The horizontal direction at a right angle to the right of this one.</summary>
     public static Vector3 ToRight(this Vector3 way) => new(way.Z, 0, -way.X);
 }

@@ -5,8 +5,9 @@ namespace Ballclub.Platform.Base;
 public static class OwnProgram
 {
     /// <summary>
-    /// Starts a program of ours the way this one was started: by "dotnet", or by the file that the build puts beside its
-    /// assembly. In a game that was handed out, that file finds .NET in its own folder; the machine may have none.
+    /// Describes how to start another program of this project, in the same way as this one was started: with "dotnet", or with
+    /// the executable beside its assembly. In a published game, that executable uses the .NET runtime in its own folder, as the
+    /// machine may have none.
     /// </summary>
     public static ProcessStartInfo Start(string assembly, params IEnumerable<string> arguments) =>
         Environment.ProcessPath is { } host && Path.GetFileNameWithoutExtension(host) == "dotnet"

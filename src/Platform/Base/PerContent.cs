@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Base;
 
-/// <summary>Something that reads the content folder, made at the first need and made anew for another folder.</summary>
+/// <summary>A value that depends on the content folder. It is created at its first use, and again when the folder has changed.</summary>
 public sealed class PerContent<T>(Func<T> make) where T : class
 {
     T? value;

@@ -22,7 +22,7 @@ public static class Turn
         float x = MathF.Asin(sinX), y, z;
         if (MathF.Abs(sinX) > 0.999999f)
         {
-            // Looking straight up or down: yaw and roll are one turn, so roll is taken as none.
+            // When looking straight up or down, yaw and roll are the same rotation, so roll is set to 0.
             y = MathF.Atan2(-2 * (q.X * q.Z - q.W * q.Y), 1 - 2 * (q.Y * q.Y + q.Z * q.Z));
             z = 0;
         }

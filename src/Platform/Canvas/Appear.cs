@@ -5,21 +5,23 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// Changes how an object and all below it are drawn, not where they are: the layout, code and fingers notice nothing, so
-/// motion never gets in their way.
+/// Changes how an object and everything below it is drawn, but not where it is. Layout, code and touches still find it in its
+/// place, so an animation never disturbs them.
 /// </summary>
 interface ILens
 {
-    /// <summary>Around the middle of its area.</summary>
+    /// <summary>The scale around the middle of its area; 1 changes nothing.</summary>
     float Zoom { get; }
-    /// <summary>In units.</summary>
+    /// <summary>How far it is shifted, in units.</summary>
     Vector2 Shift { get; }
     float Alpha { get; }
 }
 
 public enum Entrance { Screen, Popup, Row }
 
-/// <summary>Comes in as things do here: a screen glides in, a popup opens with a little swing, rows follow each other.</summary>
+/// <summary>
+/// Animates an object when it is shown: a screen slides in, a popup opens with a slight bounce, the rows of a list come one after another.
+/// </summary>
 [Authored("comes in with a short motion each time it is shown")]
 public sealed class Appear : Component, ILens
 {

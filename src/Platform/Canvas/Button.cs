@@ -3,7 +3,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>A control that is pressed; a key may do it too.</summary>
+/// <summary>A control that can be pressed, by touch or with a key.</summary>
 public abstract class PressControl : Control, IPointerClick
 {
     Key key;
@@ -34,11 +34,11 @@ public abstract class PressControl : Control, IPointerClick
 
     public virtual void PointerClick(Pointer pointer) => Press();
 
-    /// <summary>As if tapped: nothing happens while it can't be used.</summary>
+    /// <summary>Does the same as a tap. Nothing happens while the control is disabled.</summary>
     public abstract void Press();
 }
 
-/// <summary>Does something when it is pressed and let go.</summary>
+/// <summary>Triggers an action when it is pressed and released.</summary>
 [Authored("does something when it is pressed")]
 public class Button : PressControl
 {

@@ -5,21 +5,21 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// A sheet that screens are drawn on. One without another above it is a root: it is as large as the window, and below it
-/// world positions are pixels. One with an <see cref="OwnOrder"/> inside a root is a layer of its own: the higher order
-/// lies on top, wherever its object stands.
+/// A layer that screens are drawn on. One without another layer above it in the tree is a root: it is as large as the window,
+/// and world positions below it are pixels. Inside a root, a layer with an <see cref="OwnOrder"/> is drawn separately: the one
+/// with the higher order is on top, wherever its object is in the tree.
 /// </summary>
 [Authored("a layer of screens")]
 public sealed class CanvasLayer : Component, ISheet
 {
-    /// <summary>Pixels for a unit of a layer in the park; whoever draws it divides by this.</summary>
+    /// <summary>Pixels per unit of a layer that stands in the ballpark. The window divides by this when it draws the layer.</summary>
     public const float WorldDetail = 2;
 
     readonly Pen pen = new();
     bool changed = true, ownOrder;
     int order, age;
 
-    /// <summary>Among all roots, or among the layers of its root.</summary>
+    /// <summary>The drawing order among all roots, or among the layers of the same root.</summary>
     [Authored]
     public int Order
     {
@@ -52,7 +52,7 @@ public sealed class CanvasLayer : Component, ISheet
     public void Redraw()
     {
         changed = true;
-        // Maybe a layer below has another place among its siblings now.
+        // The change may have moved a layer to another place among its siblings.
         Canvases.Of(World).Sort();
     }
 
@@ -77,7 +77,7 @@ public sealed class CanvasLayer : Component, ISheet
         changed = true;
     }
 
-    /// <summary>A root covers the picture in reference units, whatever its pixels.</summary>
+    /// <summary>Makes a root cover the whole picture in reference units, whatever the resolution.</summary>
     internal void FitScreen()
     {
         var size = Screen.Size;
@@ -89,17 +89,18 @@ public sealed class CanvasLayer : Component, ISheet
         Object.Position = new Vector3(size / 2, 0);
     }
 
-    /// <summary>It has to be drawn anew, or moves by itself.</summary>
+    /// <summary>True if the layer has to be drawn again.</summary>
     public bool IsNew => changed || age != Glyphs.Age;
 
-    /// <summary>The quads of this layer in drawing order. They are made anew only after a change.</summary>
+    /// <summary>The quads of this layer in drawing order. They are only created again after a change.</summary>
     public Pen Draw(out bool isNew)
     {
         isNew = IsNew;
         if (!isNew) return pen;
         changed = false;
         Fill();
-        // Running out of room for letters throws away those at the beginning of the same layer.
+        // If the pages for glyphs have run full, all glyphs were thrown away, even those at the beginning of this layer. Then
+        // it is filled again.
         if (age != Glyphs.Age)
         {
             age = Glyphs.Age;

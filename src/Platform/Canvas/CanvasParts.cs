@@ -2,7 +2,10 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>How see-through an object is with all below it, and whether fingers reach it. At alpha 0 they still do, unless it is told.</summary>
+/// <summary>
+/// The opacity of an object and everything below it, and whether they can be touched. Even at alpha 0 they can, unless that
+/// is switched off.
+/// </summary>
 [Authored("fades and locks everything below it")]
 public class CanvasGroup : Component
 {
@@ -40,7 +43,7 @@ public class CanvasGroup : Component
     protected override void OnDisabled() => Canvases.Redraw(Object);
 }
 
-/// <summary>Hides what lies outside of its area. Always upright; its corners may be round.</summary>
+/// <summary>Hides everything below it that lies outside its area. The area is never rotated; its corners may be round.</summary>
 [Authored("shows what is below it only inside its area")]
 public class Mask : Component
 {
@@ -61,10 +64,10 @@ public class Mask : Component
     protected override void OnEnabled() => Canvases.Redraw(Object);
     protected override void OnDisabled() => Canvases.Redraw(Object);
 
-    /// <summary>Its area for fingers, in pixels.</summary>
+    /// <summary>The area that can be touched, in pixels.</summary>
     internal Clip Clip => Seen(new Pen.Reach { Zoom = 1 });
 
-    /// <summary>Its area where what it hides is drawn, such as on a board in the park.</summary>
+    /// <summary>The area in the coordinates in which its content is drawn, such as those of a board in the ballpark.</summary>
     internal Clip Seen(in Pen.Reach reach)
     {
         var rect = Object.Rect!;

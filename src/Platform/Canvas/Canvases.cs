@@ -6,10 +6,13 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>All layers of a world, and what objects hand down to those below them when they are drawn or touched.</summary>
+/// <summary>All layers of a world, and what objects pass on to those below them when they are drawn or touched.</summary>
 public sealed class Canvases
 {
-    /// <summary>Fingers are thick: a control can be touched on at least so many units.</summary>
+    /// <summary>
+    /// Smallest width and height of the area in which a control can be touched, in units. Small controls can be touched beside
+    /// their edges too.
+    /// </summary>
     const float LeastTouch = 48;
 
     static readonly ConditionalWeakTable<GameWorld, Canvases> all = [];
@@ -19,7 +22,7 @@ public sealed class Canvases
 
     public static Canvases Of(GameWorld world) => all.GetValue(world, static _ => new Canvases());
 
-    /// <summary>From the lowest to the one on top.</summary>
+    /// <summary>In drawing order; the last one is on top.</summary>
     public ReadOnlySpan<CanvasLayer> Layers
     {
         get
@@ -33,7 +36,7 @@ public sealed class Canvases
         }
     }
 
-    /// <summary>Grows whenever a layer comes, goes or changes its place.</summary>
+    /// <summary>Increases whenever a layer is added, removed or moved in the order.</summary>
     public int Changes { get; private set; }
 
     internal void Add(CanvasLayer layer)
@@ -54,7 +57,10 @@ public sealed class Canvases
         Changes++;
     }
 
-    /// <summary>An object hands something else down now: its layer is drawn anew, and those that begin below it.</summary>
+    /// <summary>
+    /// Call this when what an object passes on to those below it has changed, such as its opacity. Its layer is drawn again,
+    /// and so are the layers below it in the tree.
+    /// </summary>
     internal static void Redraw(SceneObject? o)
     {
         if (o == null) return;
@@ -80,7 +86,7 @@ public sealed class Canvases
         return orderA != orderB ? orderA.CompareTo(orderB) : InTree(a.Object, b.Object);
     }
 
-    /// <summary>Which of two objects comes first when the tree is read from the top.</summary>
+    /// <summary>Compares two objects by which comes first in the tree.</summary>
     static int InTree(SceneObject a, SceneObject b)
     {
         if (b.IsBelow(a)) return -1;
@@ -90,9 +96,11 @@ public sealed class Canvases
         return a.Parent == b.Parent ? a.Index.CompareTo(b.Index) : 0;
     }
 
-    // --- Handed down
+    // --- Passed on to objects below
 
-    /// <summary>Takes over what an object does to itself and all below it; false when nothing of them can be seen.</summary>
+    /// <summary>
+    /// Applies what an object does to itself and everything below it, such as its opacity and mask. False if nothing of it can be seen.
+    /// </summary>
     internal static bool Enter(SceneObject o, ref Pen.Reach reach)
     {
         if (o == reach.Scrolled)
@@ -122,7 +130,7 @@ public sealed class Canvases
     static void Look(ILens lens, SceneObject o, ref Pen.Reach reach)
     {
         reach.Alpha *= lens.Alpha;
-        // By whole pixels, or each letter would need a picture for every place between two.
+        // By whole pixels: otherwise every letter would have to be rendered for each position between two pixels.
         reach.Shift += Pen.Snap(lens.Shift * new Vector2(o.Scale.X, o.Scale.Y) * reach.Zoom);
         float zoom = lens.Zoom;
         if (zoom == 1) return;
@@ -132,7 +140,7 @@ public sealed class Canvases
         reach.Zoom *= zoom;
     }
 
-    /// <summary>What comes from above a layer that is drawn by itself.</summary>
+    /// <summary>Applies the effects of all objects above a layer that is drawn separately.</summary>
     internal static void Inherit(SceneObject? above, ref Pen.Reach reach)
     {
         if (above == null) return;
@@ -153,7 +161,7 @@ public sealed class Canvases
 
     // --- Touch
 
-    /// <summary>What lies on top at a point of the screen; null where fingers fall through to the park.</summary>
+    /// <summary>The topmost object at a point of the screen; null where a touch goes through to the ballpark.</summary>
     public SceneObject? Hit(Vector2 pixel)
     {
         var top = Layers;
@@ -192,7 +200,8 @@ public sealed class Canvases
             control |= component is Control;
             listens |= component is (IPointerDown or IPointerClick or IDrag or IWheel) and not Slider { ReadOnly: true };
         }
-        // A picture decides for its object. Without one, or with a text alone, whatever listens takes the whole area.
+        // If an object has a picture, the picture decides whether it can be touched. Without one, or with only a text, the
+        // object can be touched everywhere in its area if a component handles touches.
         if (graphic is null or Label { Touchable: false } ? !listens : !graphic.Touchable) return null;
         if (!o.Rect!.TryFromPixels(pixel, out var point)) return null;
         if (!control) return graphic?.IsHit(point) ?? IsInside(o.Rect, point, 0) ? o : null;

@@ -5,7 +5,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>What a value has become at a moment of a clip.</summary>
+/// <summary>A key frame: the value that a property has at one moment of a clip.</summary>
 public sealed class ClipKey
 {
     [Authored("name of the clip")] public string clip = "";
@@ -16,7 +16,7 @@ public sealed class ClipKey
     [Authored("how it gets there")] public Ease ease = Ease.OutCubic;
 }
 
-/// <summary>A moment of a clip that its object's other parts hear of.</summary>
+/// <summary>A moment of a clip at which the other components of its object are notified.</summary>
 public sealed class ClipMark
 {
     [Authored("name of the clip")] public string clip = "";
@@ -24,12 +24,12 @@ public sealed class ClipMark
     [Authored("tells the marks apart")] public int number = 0;
 }
 
-/// <summary>Hears the marks of the clips that play on its object.</summary>
+/// <summary>Is notified when a clip on its object reaches a mark.</summary>
 public interface IClipListener { void OnEvent(int number); }
 
 /// <summary>
-/// Plays clips: values of things on a screen over time. Keys without the name of a clip belong to its only one. A queue plays
-/// clips one after another.
+/// Plays clips, which change values of objects on a screen over time. Keys without a clip's name belong to the only clip. Clips
+/// in the queue play one after another.
 /// </summary>
 [Authored("plays clips of values over time")]
 public sealed class ClipPlayer : Component, IFrame
@@ -59,19 +59,19 @@ public sealed class ClipPlayer : Component, IFrame
 
     protected override void OnDisabled() => Stop();
 
-    /// <summary>The first one where no name is given.</summary>
+    /// <summary>The clip of that name, or the first one if no name is given.</summary>
     ScreenClip? Find(string? name) => name is { Length: > 0 } ? clips.Find(c => c.Name == name) : clips.Count > 0 ? clips[0] : null;
 
     public float Length(string? name = null) => Find(name)?.Length ?? 0;
 
-    /// <summary>From its beginning, in the place of whatever plays.</summary>
+    /// <summary>Plays a clip from its beginning and drops whatever plays or waits now.</summary>
     public void Play(string? name = null)
     {
         queue.Clear();
         Begin(Find(name));
     }
 
-    /// <summary>After those that play or wait now.</summary>
+    /// <summary>Plays a clip after those that play or wait now.</summary>
     public void Enqueue(string? name = null)
     {
         if (Find(name) is not { } clip) return;
@@ -79,21 +79,21 @@ public sealed class ClipPlayer : Component, IFrame
         else queue.Enqueue(clip);
     }
 
-    /// <summary>All values stay as they are.</summary>
+    /// <summary>Stops playing. All values stay as they are.</summary>
     public void Stop()
     {
         queue.Clear();
         now = null;
     }
 
-    /// <summary>Rests at the beginning of a clip.</summary>
+    /// <summary>Stops playing and shows the beginning of a clip.</summary>
     public void Rewind(string? name = null)
     {
         Stop();
         Find(name)?.Show(0);
     }
 
-    /// <summary>One more moment to be told of; a number that the clip knows already is not taken twice.</summary>
+    /// <summary>Adds a mark to a clip, unless it already has one with this number.</summary>
     public void AddMark(float at, int number, string? name = null)
     {
         if (Find(name) is { } clip && !clip.Marks.Exists(m => m.number == number)) clip.Marks.Add(new ClipMark { at = at, number = number });
@@ -114,7 +114,7 @@ public sealed class ClipPlayer : Component, IFrame
         time += Time.Delta;
         clip.Show(time);
         Tell(clip, before, time);
-        // A listener may have begun another one.
+        // A listener may have started another clip.
         if (now != clip || time < clip.Length) return;
         if (clip.Loops && clip.Length > 0 && queue.Count == 0)
         {

@@ -8,8 +8,8 @@ namespace Ballclub.Platform.Canvas;
 public enum ControlState { Normal, Hover, Pressed, Disabled }
 
 /// <summary>
-/// What fingers can use. It shows its state on its picture, in one or more ways: another sprite, another tint, lighter
-/// below the mouse, its text lower, the whole a little smaller. Classes derived from it may add their own.
+/// Anything on a screen that the player can use. It shows its state on its picture, in one or more ways: another sprite,
+/// another tint, lighter under the mouse, its text lower, or the whole a little smaller. Derived classes may add their own.
 /// </summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, ILens
 {
@@ -33,7 +33,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     } = true;
 
-    /// <summary>Switched on itself and by all groups above.</summary>
+    /// <summary>True if neither the control itself nor a group above it is disabled.</summary>
     public bool IsInteractable
     {
         get
@@ -96,7 +96,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     protected override void OnDisabled() => ClearState();
 
-    /// <summary>Back to its plain looks at once; a finger that still lies on it is forgotten.</summary>
+    /// <summary>Returns to the normal look at once, and forgets a finger that is still on the control.</summary>
     public void ClearState()
     {
         pressed = over = false;
@@ -130,7 +130,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     public virtual void Selected() { }
     public virtual void Deselected() { }
 
-    /// <summary>Whether it can be used may have changed.</summary>
+    /// <summary>Call this when <see cref="IsInteractable"/> may have changed.</summary>
     internal void Refresh()
     {
         if (created) Change();
@@ -161,7 +161,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         {
             if (picture is Image image)
             {
-                // Code may have given the picture another sprite meanwhile: that is its plain one now.
+                // If code has given the picture another sprite meanwhile, that is the normal one from now on.
                 if (image.Sprite != shown && image.Sprite != null) sprite = image.Sprite;
                 if (SpriteNow is { } now) image.Sprite = now;
                 shown = image.Sprite;
@@ -180,7 +180,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         else press = ZoomTween(from, to, down ? PressTime : ReleaseTime);
     }
 
-    // PERF: by itself, since what it captures is made wherever it stands: each button of a list that is shown would pay for it.
+    // PERF: a method of its own, because a lambda's captured variables are allocated even if the method around it doesn't reach
+    // the lambda. Every button of a list would pay for that.
     Tween ZoomTween(float from, float to, float seconds) =>
         new Tween { Owner = this, Seconds = seconds, RealTime = true, Apply = t => SetZoom(from + (to - from) * t) }.Play();
 

@@ -3,11 +3,11 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>One of several choices; a tap opens their list above everything else.</summary>
+/// <summary>Lets the player choose one of several values. A tap opens their list above everything else.</summary>
 [Authored("one of several choices")]
 public class DropDown : Control, IPointerClick
 {
-    /// <summary>Above all screens, below nothing but what covers the whole program.</summary>
+    /// <summary>Above all screens. Only what covers the whole program has a higher order.</summary>
     const int ListOrder = 4000;
 
     int value;
@@ -76,7 +76,7 @@ public class DropDown : Control, IPointerClick
     public void Open()
     {
         if (IsOpen || template == null || Object.GetAbove<CanvasLayer>() is not { } layer) return;
-        // Behind the list lies a sheet over the whole screen: a tap beside it closes it and does nothing else.
+        // An invisible button behind the list covers the whole screen, so that a tap beside the list closes it and does nothing else.
         shade = new SceneObject("shade", layer.Root.Object);
         shade.MakeRect().Fill();
         shade.Add(new CanvasLayer { OwnOrder = true, Order = ListOrder });

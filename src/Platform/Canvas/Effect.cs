@@ -4,10 +4,12 @@ namespace Ballclub.Platform.Canvas;
 
 public enum EffectKind { Shadow, Outline, Gradient }
 
-/// <summary>Which way the colours of a gradient run. Angle is the free one.</summary>
+/// <summary>The direction of a gradient. With Angle, <see cref="Effect.Angle"/> decides.</summary>
 public enum Flow { Across, Up, Angle, Diagonal }
 
-/// <summary>A hard shadow, an outline or a run of two colours on a text or picture. Change it by giving the element another one.</summary>
+/// <summary>
+/// A hard shadow, an outline or a gradient of two colours on a text or picture. It can't be changed, only replaced by another one.
+/// </summary>
 [Authored("a shadow, an outline or two running colours")]
 public sealed record Effect
 {

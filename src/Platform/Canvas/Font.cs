@@ -4,7 +4,7 @@ using StbTrueTypeSharp;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// Measures letters and draws their pictures. Sizes are parts of the font size, read from the font itself, so a text takes
+/// Measures and renders glyphs. Measurements are fractions of the font size and come from the font file itself, so a text takes
 /// the same room with a window and without one.
 /// </summary>
 public sealed unsafe class Font
@@ -22,7 +22,7 @@ public sealed unsafe class Font
     Font? next;
     string[] nextNames = [];
 
-    /// <summary>Height above and depth below the line that letters stand on, as parts of the size.</summary>
+    /// <summary>Height above and depth below the baseline, as fractions of the font size.</summary>
     public float Ascent { get; }
     public float Descent { get; }
 
@@ -50,12 +50,15 @@ public sealed unsafe class Font
         return null;
     }
 
-    /// <summary>The glyph of a letter and how far the next one stands; from another font where this one lacks it, and a box where all do.</summary>
+    /// <summary>
+    /// The glyph of a letter and the distance to the next one. A letter that this font lacks comes from another font; if all of
+    /// them lack it, it is a box.
+    /// </summary>
     internal (Font Font, int Glyph, float Advance) Letter(int code)
     {
         if (letters.TryGetValue(code, out var known)) return known;
         int glyph = StbTrueType.stbtt_FindGlyphIndex(info, code);
-        // A font may have an empty glyph for what it lacks: the game's own has thousands of them, for rare Hangul syllables.
+        // A font may have empty glyphs for letters that it lacks: the game's own has thousands of them, for rare Hangul syllables.
         if (glyph > 0 && StbTrueType.stbtt_IsGlyphEmpty(info, glyph) != 0 && CharUnicodeInfo.GetUnicodeCategory(code) != UnicodeCategory.SpaceSeparator) glyph = 0;
         if (glyph == 0 && code > ' ')
         {
@@ -73,14 +76,17 @@ public sealed unsafe class Font
         return letters[code] = (this, glyph, advance * em);
     }
 
-    /// <summary>How much nearer than usual two glyphs stand (below 0), as a part of the size.</summary>
+    /// <summary>The kerning of two glyphs as a fraction of the font size; negative if they are closer together than usual.</summary>
     internal float Kern(int left, int right)
     {
         if (pairs.TryGetValue((left, right), out float known)) return known;
         return pairs[(left, right)] = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * em;
     }
 
-    /// <summary>The coverage of a glyph, rows from the top; where its upper left pixel lies from the pen, y up.</summary>
+    /// <summary>
+    /// Renders a glyph as coverage, with the rows from the top. <paramref name="left"/> and <paramref name="top"/> are the
+    /// distance from the pen to its upper left pixel, with y up.
+    /// </summary>
     internal byte[]? Draw(int glyph, float pixels, float shift, out int width, out int height, out int left, out int top)
     {
         float scale = em * pixels;

@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>The fonts of this machine that will do.</summary>
+/// <summary>Finds the fonts on this machine that the game can use.</summary>
 public static class FontFiles
 {
     static readonly string[] folders =
@@ -11,17 +11,17 @@ public static class FontFiles
 
     static string Of(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
 
-    /// <summary>They stand in for the game's own; those with Hangul come first.</summary>
+    /// <summary>Replacements for the game's own fonts. Those with Hangul come first.</summary>
     internal static string[] Others { get; } =
         ["malgunbd.ttf", "malgun.ttf", "AppleGothic.ttf", "NanumGothicBold.ttf", "NanumGothic.ttf", "UnDotumBold.ttf", "DejaVuSans-Bold.ttf", "LiberationSans-Bold.ttf", "NotoSans-Bold.ttf"];
 
-    /// <summary>Why nothing can be written here; null when something can.</summary>
+    /// <summary>Why no text can be shown on this machine; null if a font was found.</summary>
     public static string? Obstacle { get; } =
         Array.Exists(["NanumSquareB.ttf", "NanumSquareEB.ttf", .. Others], static name => Locate(name) != null)
             ? null
             : "This machine has no font that the game can use. Install NanumSquareB.ttf and NanumSquareEB.ttf; on Debian, they are in the packages fonts-nanum and fonts-nanum-extra.";
 
-    /// <summary>Where a font's file lies. Each system has folders of its own below the usual ones.</summary>
+    /// <summary>Finds the file of a font. Subfolders are searched too, since each system has its own.</summary>
     public static string? Locate(string name)
     {
         foreach (var folder in folders)

@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>A picture that glyphs are gathered on, one byte of coverage for each pixel.</summary>
+/// <summary>A texture that holds many glyphs, with one byte of coverage for each pixel.</summary>
 public sealed class GlyphPage
 {
     public const int Size = 1024;
@@ -16,10 +16,11 @@ public sealed class GlyphPage
 
     public void Taken() => (ChangedFrom, ChangedTo) = (Size, 0);
 
-    /// <summary>The window that has taken it is closed, and the next one needs all of it.</summary>
+    /// <summary>The next window needs the whole page again, as the one that has taken it is closed.</summary>
     public void Return() => (ChangedFrom, ChangedTo) = (0, Size);
 
-    // In rows, without sorting: letters of one size come together and are nearly equal in height.
+    // Glyphs are placed in rows in the order in which they come. That wastes little room, as letters of one size come together
+    // and are nearly equal in height.
     internal bool TryPlace(int width, int height, out int left, out int up)
     {
         if (x + width + Gap > Size) (x, top) = (Gap, bottom);
@@ -34,12 +35,15 @@ public sealed class GlyphPage
 }
 
 /// <summary>
-/// Pictures of letters, made when they are first shown, for exactly the pixels they are shown in: that keeps text sharp at
+/// Glyphs are rendered when they are first shown, at exactly the size in pixels at which they appear. That keeps text sharp at
 /// every size of the window.
 /// </summary>
 static class Glyphs
 {
-    /// <summary>Places between two pixels that a letter is drawn for. Whole pixels would make the gaps uneven.</summary>
+    /// <summary>
+    /// The number of positions within a pixel for which a letter is rendered. With whole pixels only, the gaps between letters
+    /// would be uneven.
+    /// </summary>
     const int Shifts = 4;
     const int MostPages = 12;
 
@@ -48,13 +52,13 @@ static class Glyphs
     static readonly Dictionary<(Font, int Glyph, int Size, int Shift, int Spread), Glyph> known = [];
     static readonly List<GlyphPage> pages = [];
 
-    /// <summary>Counts how often all pictures were thrown away; layers drawn before are out of date.</summary>
+    /// <summary>Counts how often all glyphs were thrown away. Layers that were drawn before that are out of date.</summary>
     internal static int Age { get; private set; }
 
-    /// <param name="x">Where the pen stands; answers with the whole pixel to draw from.</param>
+    /// <param name="x">The position of the pen; returns the whole pixel from which to draw.</param>
     internal static Glyph Get(Font font, int glyph, float pixels, float spread, ref float x)
     {
-        // Half pixels of size: in between nobody sees a difference, and a growing button doesn't fill the pages.
+        // Sizes are rounded to half pixels: nobody sees a smaller difference, and a growing button doesn't fill the pages.
         int size = Math.Max((int)MathF.Round(pixels * 2), 2), width = (int)MathF.Round(spread * 2);
         int place = (int)MathF.Floor(x * Shifts + 0.5f), shift = place & Shifts - 1;
         x = (place - shift) / Shifts;
@@ -87,7 +91,7 @@ static class Glyphs
         Age++;
     }
 
-    /// <summary>The letter thickened all around by a round pen.</summary>
+    /// <summary>Makes a letter thicker on all sides, for outlines.</summary>
     static byte[] Spread(byte[] from, ref int width, ref int height, ref int left, ref int top, float radius)
     {
         int reach = (int)MathF.Ceiling(radius), w = width + 2 * reach, h = height + 2 * reach;

@@ -4,7 +4,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>Something to see on a screen: a text, a picture. It draws itself when its layer is drawn anew.</summary>
+/// <summary>A visible element of a screen, such as a text or a picture. It only draws itself when its layer is drawn again.</summary>
 public abstract class Graphic : Component
 {
     float drawnScale;
@@ -17,11 +17,11 @@ public abstract class Graphic : Component
     [Authored("from 0 to 1: how much of its colour is taken away")]
     public float Grey { get; set => Change(ref field, value); }
 
-    /// <summary>Null for the usual way.</summary>
+    /// <summary>Null for the usual shader.</summary>
     [Authored("a shader that draws it another way")]
     public Material? Material { get; set => Change(ref field, value); }
 
-    /// <summary>How much lighter it is, from 0 to 1. Buttons use it below the pointer.</summary>
+    /// <summary>How much lighter it is drawn, from 0 to 1. Buttons use this while the mouse is over them.</summary>
     public float Light { get; set => Change(ref field, value); }
 
     [Authored("fingers don't fall through it")]
@@ -38,7 +38,7 @@ public abstract class Graphic : Component
         }
     } = [];
 
-    /// <summary>Puts an effect in the place of the one of its kind.</summary>
+    /// <summary>Sets an effect and replaces the one of the same kind.</summary>
     public void Set(Effect effect)
     {
         Effects.RemoveAll(e => e.Kind == effect.Kind);
@@ -51,7 +51,7 @@ public abstract class Graphic : Component
         if (Effects.RemoveAll(e => e.Kind == kind) > 0) Redraw();
     }
 
-    /// <summary>It looks different now: its layer is drawn anew, once.</summary>
+    /// <summary>Call this when it looks different now. Its layer is then drawn again, once for all changes.</summary>
     public virtual void Redraw() => Object?.Touch();
 
     protected void Change<T>(ref T field, T value)
@@ -68,7 +68,9 @@ public abstract class Graphic : Component
     /// <summary>Draws its shape with the pen's present colour. Called once more for each shadow and outline.</summary>
     protected abstract void Shape(Pen pen);
 
-    /// <summary>Thickened letters are an outline in one go; pictures are copied around instead.</summary>
+    /// <summary>
+    /// True for texts, whose outline is drawn in one go with thickened letters. The outline of a picture consists of shifted copies.
+    /// </summary>
     protected virtual bool CanSpread => false;
 
     internal void Draw(Pen pen)
@@ -117,7 +119,9 @@ public abstract class Graphic : Component
 
     static readonly Vector2[] around = [new(1, 0), new(0.7f, 0.7f), new(0, 1), new(-0.7f, 0.7f), new(-1, 0), new(-0.7f, -0.7f), new(0, -1), new(0.7f, -0.7f)];
 
-    /// <summary>Whether a point, seen from the pivot, lies on it. Pictures with holes may answer more exactly.</summary>
+    /// <summary>
+    /// Whether a point, relative to the pivot, is on the element. Pictures with holes may override this to be more exact.
+    /// </summary>
     protected internal virtual bool IsHit(Vector2 point)
     {
         var (low, high) = (Rect.Low, Rect.High);

@@ -7,7 +7,7 @@ namespace Ballclub.Platform.Canvas;
 /// <summary>Where a filled picture begins. Round goes clockwise from the top.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Round }
 
-/// <summary>How a picture of another shape is brought into its area. Crop keeps its size and cuts off the rest.</summary>
+/// <summary>How a picture is fitted into an area with another aspect ratio. Crop keeps the picture's size and cuts off the rest.</summary>
 public enum Fitting { Stretch, Inside, Cover, Crop }
 
 /// <summary>A sprite, or a plain area in its colour. Sprites with margins keep their corners when they are stretched.</summary>
@@ -39,18 +39,18 @@ public class Image : Graphic, ISized
     [Authored("nothing is drawn without a sprite, instead of a plain area")]
     public bool IsBlank { get; set; }
 
-    /// <summary>The area takes the size that the sprite was drawn for.</summary>
+    /// <summary>Gives the area the size that the sprite was drawn for.</summary>
     public void SetNativeSize()
     {
         if (Sprite != null) Rect.Size = Sprite.Size;
     }
 
-    // A part that stretches around others asks only for its edges.
+    // In a row or grid, a sprite with margins is a frame around other objects. It only asks for the room of its margins.
     float ISized.Wish(int axis) => Sprite == null ? -1
         : Rect.Arranger != null && !Sprite.Margins.IsNone ? axis == 0 ? Sprite.Margins.Across : Sprite.Margins.Up
         : Sprite.Size[axis];
 
-    /// <summary>An icon fades with the text beside it while a button can't be used.</summary>
+    /// <summary>On a disabled button, an icon has the same colour as the text beside it.</summary>
     private protected override Colour Shown(Pen pen) =>
         pen.Now.Ink is { } ink && Sprite is { IsIcon: true } ? ink with { A = Colour.A } : Colour;
 
@@ -81,7 +81,7 @@ public class Image : Graphic, ISized
         var parts = size / own;
         if (fitting == Fitting.Crop)
         {
-            // From the left, so that a strip begins with its first stitch.
+            // The picture is cut off at the right and at the bottom, so that a strip of stitches begins with a whole stitch.
             parts = Vector2.Min(parts, Vector2.One);
             var less = (size - own * parts) / 2;
             (low, high, to) = (low + less, high - less, from + (to - from) * parts);
@@ -116,7 +116,7 @@ public class Image : Graphic, ISized
         pen.Quad(texture, low, high, from.X, from.Y, to.X, to.Y);
     }
 
-    // A fan of pieces, each up to an eighth of the turn, so that a piece never crosses a corner.
+    // Draws a fan of pieces. Each covers at most an eighth of the circle, so that no piece crosses a corner of the area.
     void DrawRound(Pen pen, Texture? texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to)
     {
         const float Piece = MathF.PI / 4;
@@ -143,15 +143,15 @@ public class Image : Graphic, ISized
     {
         var m = Sprite!.Margins;
         var size = high - low;
-        // An area smaller than its margins squeezes them rather than letting them overlap.
+        // If the area is smaller than its margins, they are squeezed so that they don't overlap.
         float across = m.Across > size.X ? size.X / m.Across : 1, along = m.Up > size.Y ? size.Y / m.Up : 1;
         var pixel = new Vector2(Sprite.PixelsPerUnit) / page;
         Span<float> x = [low.X, low.X + m.Left * across, high.X - m.Right * across, high.X];
         Span<float> y = [high.Y, high.Y - m.Top * along, low.Y + m.Bottom * along, low.Y];
         Span<float> u = [from.X, from.X + m.Left * pixel.X, to.X - m.Right * pixel.X, to.X];
         Span<float> v = [from.Y, from.Y + m.Top * pixel.Y, to.Y - m.Bottom * pixel.Y, to.Y];
-        // A narrow middle shows only the middle of its own: squeezed, it would come from a small copy of the picture, where outlines
-        // are a blur.
+        // A narrow area shows only the centre of the sprite's middle part. If that part were squeezed instead, the graphics
+        // card would take it from a smaller mipmap, in which outlines are blurred.
         var edges = new Vector2(m.Across, m.Up);
         var cut = Vector2.Max(Sprite.Size - Vector2.Max(size, edges), default) / 2 * pixel;
         for (int row = 0; row < 3; row++)

@@ -7,8 +7,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// One line that the player writes. It has the keys while it is selected. Hangul arrives as whole syllables, composed by
-/// the system.
+/// A line of text that the player can edit. While it is selected, it receives the keys. Hangul arrives as whole syllables,
+/// composed by the system.
 /// </summary>
 [Authored("a line that the player writes")]
 public class InputField : Control, IPointerClick, IDrag, IFrame
@@ -60,7 +60,7 @@ public class InputField : Control, IPointerClick, IDrag, IFrame
         if (Pointers.Of(World).Selected == Object) Pointers.Of(World).Selected = null;
     }
 
-    /// <summary>The keys go to it from now on.</summary>
+    /// <summary>Selects this field, so that it receives the keys.</summary>
     public void Focus()
     {
         if (IsInteractable) Pointers.Of(World).Selected = Object;
@@ -95,7 +95,7 @@ public class InputField : Control, IPointerClick, IDrag, IFrame
 
     int IndexAt(Pointer pointer) => text.Rect.TryFromPixels(pointer.Position, out var point) ? ToText(cursor.IndexAt(point)) : caret;
 
-    // Letters outside the first 65,536 are two characters in the text and one on the screen.
+    // Unicode letters after the first 65,536 take two characters in a string, but are one letter on the screen.
     int ToText(int letter)
     {
         int at = 0;
@@ -195,7 +195,7 @@ public class InputField : Control, IPointerClick, IDrag, IFrame
         if (hint != null) hint.Active = written.Length == 0;
         bool focused = IsFocused;
         cursor.Set(focused, ToLetters(caret), ToLetters(anchor));
-        // A text longer than the field is moved until the caret can be seen.
+        // A text that is longer than the field is scrolled until the caret can be seen.
         var room = text.Object.Parent!.Rect!;
         var at = text.Rect;
         if (text.NaturalWidth <= at.Width)

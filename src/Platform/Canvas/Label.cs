@@ -6,14 +6,16 @@ namespace Ballclub.Platform.Canvas;
 
 public enum Face { Bold, ExtraBold }
 
-/// <summary>Where a text stands in its area.</summary>
+/// <summary>How a text is aligned in its area.</summary>
 public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
 
-/// <summary>A text. Marks in it colour, size and slant its parts: see <see cref="RichText"/>.</summary>
+/// <summary>A text. Marks can change the colour, size and slant of parts of it: see <see cref="RichText"/>.</summary>
 [Authored("a text")]
 public class Label : Graphic, ISized
 {
-    /// <summary>The font's figures and capitals stand a little high in their line.</summary>
+    /// <summary>
+    /// Texts are drawn lower by this fraction of their size, since the font's digits and capitals are a little too high in their line.
+    /// </summary>
     const float Lower = 0.05f;
     const float Slant = 0.2f;
 
@@ -60,7 +62,7 @@ public class Label : Graphic, ISized
         }
     }
 
-    /// <summary>Its width when no line is broken.</summary>
+    /// <summary>Its width if no line were wrapped.</summary>
     public float NaturalWidth
     {
         get
@@ -92,7 +94,7 @@ public class Label : Graphic, ISized
     float ISized.Wish(int axis)
     {
         if (axis == 0) return NaturalWidth;
-        // Its height is that of the lines it needs at its width. Its area is still to be made, so it can't shrink to it.
+        // The height of the lines that it needs at its width. The text can't be shrunk to fit here, since its area isn't known yet.
         Break(WidthOfLines);
         return layout.Height;
     }
@@ -105,7 +107,7 @@ public class Label : Graphic, ISized
         laidOutFor = new Vector2(float.NaN);
     }
 
-    /// <summary>The lines as they are in the present area.</summary>
+    /// <summary>The lines, laid out for the present area.</summary>
     internal TextLayout Laid
     {
         get
@@ -139,7 +141,7 @@ public class Label : Graphic, ISized
     protected override void Shape(Pen pen)
     {
         if (Text.Length == 0) return;
-        // Letters are made for the pixels they have at rest. While the element grows or shrinks they are stretched.
+        // Letters are rendered for the size that they have at rest. While the element grows or shrinks, they are stretched.
         if (pen.IsStill || crisp <= 0 || pen.Scale > crisp * 1.5f || pen.Scale < crisp / 1.5f) crisp = pen.Scale;
         var lines = Laid;
         float y = TopOfLines;
@@ -183,7 +185,7 @@ public class Label : Graphic, ISized
         var (from, to) = (stand + low / crisp, stand + high / crisp);
         if (sharp)
         {
-            // The line stands on a whole pixel, and each letter has its picture for its place between two.
+            // The baseline is on a whole pixel. Horizontally, each letter was rendered for its exact position within a pixel.
             pixel.Y = MathF.Round(pixel.Y);
             pen.PixelQuad(glyph.Page, pixel + low, pixel + high, u0, v0, u1, v1, from, to);
             return;

@@ -4,8 +4,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// Places the children of its object and asks for the room they need. Each child is as large as it says, or as what it
-/// shows. Derived classes may choose the children and their order.
+/// Arranges the children of its object and requests the room that they need. Each child has the size that was set for it,
+/// otherwise the size of what it shows. Derived classes may choose the children and their order.
 /// </summary>
 public abstract class LayoutGroup : Component, IArranger, ISized
 {
@@ -30,7 +30,10 @@ public abstract class LayoutGroup : Component, IArranger, ISized
     protected override void OnCreated() => Rect.Arranger = Enabled ? this : null;
     protected override void OnEnabled() => Rect.Arranger = this;
 
-    /// <summary>Hidden with its object it goes on; switched off or gone it lets the children stand by their anchors.</summary>
+    /// <summary>
+    /// When only its object is hidden, the group still arranges the children. When the group itself is disabled or removed, the
+    /// children follow their own anchors.
+    /// </summary>
     protected override void OnDisabled()
     {
         if (!Enabled || !IsAlive) Rect.Arranger = null;
@@ -38,7 +41,7 @@ public abstract class LayoutGroup : Component, IArranger, ISized
 
     public virtual bool Takes(SceneObject child) => child is { Active: true, IsTemplate: false, Rect.IsFree: false };
 
-    /// <summary>Those to place, in their order.</summary>
+    /// <summary>The children to arrange, in their order.</summary>
     protected virtual void Collect(List<SceneObject> into)
     {
         foreach (var child in Object.ChildSpan)
@@ -47,7 +50,7 @@ public abstract class LayoutGroup : Component, IArranger, ISized
 
     private protected List<SceneObject> Members(int axis)
     {
-        // Heights ask for widths. Those are settled first, or this list would be filled again while it is read.
+        // Heights depend on widths. Widths are calculated first, otherwise this list would be filled again while it is read.
         if (axis == 1)
             foreach (var child in Object.ChildSpan) _ = child.Rect?.Width;
         members.Clear();
@@ -110,7 +113,7 @@ public abstract class LineGroup(int along) : LayoutGroup
             left -= child.Rect!.Wish(axis);
             shares += child.Rect.Grow;
         }
-        // Without room to spare nothing shrinks: a scroll view shows the rest.
+        // If there isn't enough room, nothing shrinks: a scroll view shows the rest.
         float share = shares > 0 && left > 0 ? left / shares : 0, rest = share > 0 ? 0 : left;
         float at = axis == 0 ? low + rest * AlignAt(0) : low + room - rest * (1 - AlignAt(1));
         foreach (var child in members)
@@ -129,7 +132,7 @@ public class Row() : LineGroup(0);
 [Authored("children one below the other")]
 public class Column() : LineGroup(1);
 
-/// <summary>What a grid keeps to.</summary>
+/// <summary>Whether a grid has a fixed number of columns or rows.</summary>
 public enum GridRule { Flexible, Columns, Rows }
 
 /// <summary>Children of one size in lines, from the upper left on.</summary>
@@ -159,7 +162,7 @@ public class Grid : LayoutGroup
     public override float Wish(int axis)
     {
         int members = Members(axis).Count;
-        // Across, a flexible grid asks for one line; up, for the lines that its width leaves.
+        // For its width, a flexible grid asks for room for one long line. For its height, it asks for the lines that it needs at its width.
         var (columns, rows) = Lines(members, axis == 0 ? float.MaxValue : Rect.Width);
         int lines = axis == 0 ? columns : rows;
         return Edges(axis) + lines * cell[axis] + Math.Max(lines - 1, 0) * Gap[axis];

@@ -6,8 +6,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// Another way to draw a picture: a shader with values that may change in each frame, without the layer being drawn anew.
-/// Headless the values are kept and nobody looks.
+/// Another way to draw a picture: a shader with values that may change in each frame, without the layer being drawn again.
+/// Without a window, the values are kept but have no effect.
 /// </summary>
 public sealed class Material : IParsable<Material>
 {
@@ -22,7 +22,7 @@ public sealed class Material : IParsable<Material>
     /// <summary>Null where there is no such shader.</summary>
     public static Material? Of(string shader) => shaders.TryGetValue(shader, out var file) ? new Material(file) : null;
 
-    /// <summary>Another one with the same values, which can be changed alone.</summary>
+    /// <summary>A copy with the same values, which can be changed without affecting this one.</summary>
     public Material Copy()
     {
         var copy = new Material(File);
@@ -41,7 +41,7 @@ public sealed class Material : IParsable<Material>
     public Dictionary<string, Vector4> Values { get; } = [];
     public Dictionary<string, Texture> Textures { get; } = [];
 
-    /// <summary>Grows with every value that becomes another one.</summary>
+    /// <summary>Increases whenever a value changes.</summary>
     public int Changes { get; private set; }
 
     public float this[string name]
@@ -60,7 +60,7 @@ public sealed class Material : IParsable<Material>
     public void Set(string name, Colour value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
     public void Set(string name, Texture texture) => SetPart(name, texture, new Vector4(0, 0, 1, 1));
 
-    /// <summary>The sprite's texture, and as "NAMEPart" where in it the sprite lies.</summary>
+    /// <summary>Sets the sprite's texture, and as "NAMEPart" the part of the texture that the sprite covers.</summary>
     public void Set(string name, Sprite sprite)
     {
         var page = new Vector2(sprite.Texture.Width, sprite.Texture.Height);

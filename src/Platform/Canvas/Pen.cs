@@ -2,26 +2,28 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>
-/// Draws the quads of a layer. Elements draw in their own units; the pen knows where they stand, what hides them and how
-/// see-through they are.
-/// </summary>
+/// <summary>Collects the quads of a layer. Elements draw in their own units; the pen applies their position, masks and opacity.</summary>
 public sealed class Pen
 {
-    /// <summary>What an object hands down to those below it.</summary>
+    /// <summary>What an object passes on to those below it.</summary>
     internal struct Reach
     {
         public float Alpha, Zoom;
         public Vector2 Shift;
         public Clip Clip;
-        /// <summary>Colour of texts on a control that can't be used.</summary>
+        /// <summary>Colour of texts on a disabled control.</summary>
         public Colour? Ink;
-        /// <summary>What a scroll view moves. It is drawn on whole pixels, or its texts and pictures would tremble against each other.</summary>
+        /// <summary>
+        /// The content of a scroll view. It is drawn at whole pixels: otherwise its texts and pictures would jitter against
+        /// each other while it moves.
+        /// </summary>
         public World.SceneObject? Scrolled;
-        /// <summary>A layer in the park is drawn in its own units, so that it can stand anywhere.</summary>
+        /// <summary>
+        /// The object of a layer that stands in the ballpark. Such a layer is drawn in its own units, so that it can stand anywhere.
+        /// </summary>
         public World.SceneObject? Space;
 
-        /// <summary>Where a place of the world is drawn.</summary>
+        /// <summary>Where a world position is drawn.</summary>
         public readonly Vector2 Place(Vector3 point)
         {
             if (Space != null) point = Space.ToLocal(point);
@@ -43,10 +45,10 @@ public sealed class Pen
     public ReadOnlySpan<Vertex> Vertices => quads.Vertices;
     public ReadOnlySpan<Batch> Batches => quads.Batches;
 
-    /// <summary>Pixels for a unit of the present element.</summary>
+    /// <summary>Pixels per unit of the present element.</summary>
     public float Scale { get; private set; }
 
-    /// <summary>Units by which a text's letters are thickened now: an outline is being drawn.</summary>
+    /// <summary>The units by which letters are thickened while an outline is being drawn, otherwise 0.</summary>
     public float Spread { get; private set; }
 
     internal void Begin(World.SceneObject? space, float zoom)
@@ -81,16 +83,18 @@ public sealed class Pen
     /// <summary>A point of the present element in pixels.</summary>
     public Vector2 ToPixels(Vector2 p) => origin + right * p.X + up * p.Y;
 
-    /// <summary>Nothing turns or mirrors the element, so its edges may be moved onto whole pixels.</summary>
+    /// <summary>True if the element is neither rotated nor mirrored, so that its edges may be moved onto whole pixels.</summary>
     public bool IsUpright => upright && right.X > 0 && up.Y > 0;
 
-    /// <summary>The element neither grows nor shrinks: crisp edges matter more than smooth motion.</summary>
+    /// <summary>True while the element neither grows nor shrinks. Then crisp edges matter more than smooth motion.</summary>
     public bool IsStill { get; private set; }
 
-    /// <summary>Something was drawn in motion. When it has come to rest, it must be drawn once more.</summary>
+    /// <summary>
+    /// True if something was growing or shrinking when it was drawn. When it has come to rest, it must be drawn once more.
+    /// </summary>
     internal bool IsMoving { get; private set; }
 
-    /// <summary>Compares the element's scale with that of its last picture.</summary>
+    /// <summary>Compares the element's scale with the one at which it was last drawn.</summary>
     internal void Compare(ref float drawnScale)
     {
         bool same = drawnScale == 0 || Math.Abs(drawnScale - Scale) <= 1e-4f * Scale;
@@ -113,7 +117,7 @@ public sealed class Pen
 
     internal void Ramp(Effect? effect, Vector2 low, Vector2 high) => (ramp, rampLow, rampHigh) = (effect, low, high);
 
-    /// <summary>Colours run over this area of the element, such as a line of text.</summary>
+    /// <summary>Gradients run over this area of the element from now on, such as a line of text.</summary>
     internal void RampOver(Vector2 low, Vector2 high) => (rampLow, rampHigh) = (low, high);
 
     void Tint(Colour wanted)
@@ -122,7 +126,7 @@ public sealed class Pen
         colour = plain.Bytes;
     }
 
-    /// <summary>The tint of a part of a text. Shadows and outlines have none.</summary>
+    /// <summary>Sets the colour of a part of a text. Shadows and outlines ignore it.</summary>
     public void TintPart(Colour wanted)
     {
         if (!flat) Tint(wanted);
@@ -154,7 +158,9 @@ public sealed class Pen
         Put(ref to[3], pd, td, ColourAt(d));
     }
 
-    /// <summary>An area in pixels; low and high say where it lies in the element, for colours that run across it.</summary>
+    /// <summary>
+    /// An area in pixels. <paramref name="low"/> and <paramref name="high"/> are its corners in the element's units, for gradients.
+    /// </summary>
     public void PixelQuad(object? surface, Vector2 a, Vector2 b, float u0, float v0, float u1, float v1, Vector2 low, Vector2 high)
     {
         if (IsHidden(a, b)) return;
@@ -165,7 +171,7 @@ public sealed class Pen
         Put(ref to[3], new(b.X, a.Y), new(u1, v1), ColourAt(new(high.X, low.Y)));
     }
 
-    /// <summary>Where the present copy (a shadow, for one) lies, in pixels.</summary>
+    /// <summary>The offset in pixels of the copy that is being drawn, such as a shadow.</summary>
     public Vector2 CopyShift => copy;
 
     public static Vector2 Snap(Vector2 p) => new(MathF.Round(p.X), MathF.Round(p.Y));

@@ -7,13 +7,15 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// Brings fingers to what they touch. Each has its own pressed control, so two buttons can be held at once. A key that a
-/// button names is one more finger on that button.
+/// Notifies objects of the fingers that touch them. Each finger has its own pressed control, so two buttons can be held at
+/// once. The key of a button counts as one more finger on that button.
 /// </summary>
 public sealed class Pointers
 {
     const int KeyFinger = 1000;
-    /// <summary>Seconds within which a finger that comes back to the same place still means what was there.</summary>
+    /// <summary>
+    /// If a finger comes back to the same place within this many seconds, it is still meant for the object that was there before.
+    /// </summary>
     public const double DoubleClick = 0.35;
     static readonly ConditionalWeakTable<GameWorld, Pointers> all = [];
 
@@ -26,13 +28,13 @@ public sealed class Pointers
     Pointers(GameWorld world) => (this.world, canvases) = (world, Canvases.Of(world));
     public static Pointers Of(GameWorld world) => all.GetValue(world, static w => new Pointers(w));
 
-    /// <summary>Pixels that a finger moves before it drags.</summary>
+    /// <summary>Pixels that a finger has to move before it drags.</summary>
     public float DragThreshold { get; set; } = 30;
 
-    /// <summary>False: fingers do nothing, and what is held is let go.</summary>
+    /// <summary>If false, touches have no effect, and controls that are held down are released.</summary>
     public bool Enabled { get; set; } = true;
 
-    /// <summary>The object that was touched last and wants to know it, or that code has chosen.</summary>
+    /// <summary>The object with an <see cref="ISelect"/> component that was touched last, or that code has selected.</summary>
     public SceneObject? Selected
     {
         get => selected.Value;
@@ -46,7 +48,7 @@ public sealed class Pointers
         }
     }
 
-    /// <summary>The keys go into a text.</summary>
+    /// <summary>True while the player types into an input field.</summary>
     public bool IsWriting => Selected?.Get<InputField>() is { IsRunning: true };
 
     public IReadOnlyList<Pointer> All => pointers;
@@ -60,7 +62,7 @@ public sealed class Pointers
         var touches = Touches.All;
         for (int i = 0; i < touches.Count; i++)
             if (!touches[i].IsPinch) Take(touches[i]);
-        // Also where the button has gone meanwhile: the next one with this key must find it up.
+        // The key is released even if its button is gone by now: otherwise the next button with the same key couldn't be pressed.
         for (int i = 0; i < pointers.Count; i++)
             if (pointers[i] is { Finger: >= KeyFinger, IsDown: true } held && !Keys.IsDown((Key)(held.Finger - KeyFinger))) Lift(held, Enabled);
         for (int i = 0; i < keyed.Count; i++) TakeKey(keyed[i]);
@@ -88,7 +90,7 @@ public sealed class Pointers
                 if (Enabled) Press(pointer);
                 break;
             case TouchPhase.Ended when Enabled:
-                // A quick finger has gone on since the last picture.
+                // A quick finger may have moved further since the last frame.
                 if (pointer.IsDown && pointer.Delta != Vector2.Zero) Move(pointer);
                 Lift(pointer, true);
                 break;
@@ -110,11 +112,11 @@ public sealed class Pointers
         if (pointer.IsDown) return;
         pointer.Position = (low + high) / 2;
         pointer.Delta = default;
-        // A key reaches only what a finger would: not a button below a popup.
+        // A key presses only what a finger could press too, and not a button that is covered by a popup.
         if (canvases.Hit(pointer.Position) is { } over && over.IsBelow(button.Object)) Press(pointer);
     }
 
-    /// <summary>What belongs into a text goes there while one is being written.</summary>
+    /// <summary>True for a key that types a character while the player writes a text: then it doesn't press a button.</summary>
     bool IsTyped(Key key) => key is >= Key.Space and <= Key.BackQuote && IsWriting;
 
     void Press(Pointer pointer)
@@ -135,8 +137,9 @@ public sealed class Pointers
     }
 
     /// <summary>
-    /// The second press of a double click isn't meant for what the first one has brought to its place. Where that still is what it was, as with
-    /// small buttons beside each other, a quick finger means the next one.
+    /// True for the second press of a double click if the first press has put another object in this place: the player didn't
+    /// mean that one. If the object of the first press is still there, as with small buttons beside each other, a quick second
+    /// press does count.
     /// </summary>
     bool IsAfterthought(Pointer pointer, SceneObject? over) =>
         pointer.Finger < KeyFinger && Time.RealNow < pointer.PressTime + DoubleClick && over != pointer.LastPressed.Value && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold
@@ -149,7 +152,7 @@ public sealed class Pointers
         if (!pointer.IsDragging)
         {
             if (pointer.WaitsToDrag && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold) return;
-            // The list below a button takes over: the button is let go without a click.
+            // The list that contains the pressed button takes over, and the button is released without a click.
             if (pointer.Pressed != pointer.Dragged) Release(pointer);
             pointer.IsDragging = true;
             pointer.PressTime = double.MinValue;
@@ -176,7 +179,7 @@ public sealed class Pointers
         if (pointer is { IsDragging: true, Dragged: { } dragged }) Call<IEndDrag>(dragged, static (c, p) => c.EndDrag(p), pointer);
         pointer.IsDragging = false;
         pointer.Dragged = null;
-        // Only the mouse stays above something when its button is up.
+        // Only the mouse can be over an object without pressing anything.
         if (pointer.Finger != 0) Enter(pointer, null);
     }
 
@@ -191,7 +194,7 @@ public sealed class Pointers
         Call<IWheel>(wheel, static (c, p) => c.Wheel(p), mouse);
     }
 
-    /// <summary>Tells those that the finger has left, from the inside out, then those that it has come to.</summary>
+    /// <summary>Notifies the objects that the finger has left, from the inside out, then those that it has entered.</summary>
     void Enter(Pointer pointer, SceneObject? over)
     {
         if (pointer.Over == over && over is not { Shown: false }) return;
@@ -211,7 +214,7 @@ public sealed class Pointers
             }
     }
 
-    /// <summary>Who hears of a finger that goes down on an object.</summary>
+    /// <summary>The object that is notified when a finger goes down on <paramref name="on"/>: itself or one above it.</summary>
     internal static SceneObject? Listener(SceneObject? on) => Nearest<IPointerDown>(on) ?? Nearest<IPointerClick>(on);
 
     static SceneObject? Nearest<T>(SceneObject? from) where T : class
@@ -222,7 +225,7 @@ public sealed class Pointers
         return null;
     }
 
-    /// <summary>Tells every component of an object, unless it has been hidden meanwhile.</summary>
+    /// <summary>Notifies every component of an object that implements the interface, unless it has been hidden meanwhile.</summary>
     void Call<T>(SceneObject o, Action<T, Pointer> call, Pointer pointer) where T : class
     {
         for (int i = 0; i < o.Components.Count; i++)

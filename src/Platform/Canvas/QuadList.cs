@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>A corner as the graphics card reads it. Tone 1 is all grey, below 0 it is lighter.</summary>
+/// <summary>A vertex as the graphics card reads it. A tone of 1 is completely grey; below 0 the colour gets lighter.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
@@ -18,7 +18,7 @@ public readonly record struct Clip(float Left, float Bottom, float Right, float 
     public bool IsEmpty => Right <= Left || Top <= Bottom;
     public bool Contains(Vector2 p) => p.X >= Left && p.X < Right && p.Y >= Bottom && p.Y < Top;
 
-    /// <summary>What lies in both. Round corners are those of the inner one.</summary>
+    /// <summary>The area that lies in both. Its corners are as round as those of the inner one.</summary>
     public Clip And(Clip inner) =>
         new(Math.Max(Left, inner.Left), Math.Max(Bottom, inner.Bottom), Math.Min(Right, inner.Right), Math.Min(Top, inner.Top), inner.Radius);
 }
@@ -26,20 +26,22 @@ public readonly record struct Clip(float Left, float Bottom, float Right, float 
 /// <summary>Quads that are drawn in one go. The surface is a <see cref="Assets.Texture"/>, a <see cref="GlyphPage"/>, a camera view, or null for plain colour.</summary>
 public struct Batch
 {
-    /// <summary>Corners are counted in 16 bits, so a layer with more quads is drawn in pages. No batch lies on two.</summary>
+    /// <summary>Vertices have 16-bit indices, so a layer with more quads is drawn in pages. No batch spans two pages.</summary>
     public const int PageQuads = 16383;
 
     public object? Surface;
     public Material? Material;
     public Clip Clip;
-    /// <summary>Quads from the start of the page; each has four corners.</summary>
+    /// <summary>In quads, counted over the whole layer; each quad has four vertices.</summary>
     public int First, Count;
 }
 
-/// <summary>The quads of a layer in drawing order, brought together by surface where nothing lies between.</summary>
+/// <summary>
+/// The quads of a layer in drawing order. Those with the same surface are grouped, unless something between them overlaps.
+/// </summary>
 sealed class QuadList
 {
-    /// <summary>Quads as they came, of one surface.</summary>
+    /// <summary>Consecutive quads with the same surface.</summary>
     struct Run
     {
         public Batch Batch;
@@ -92,7 +94,7 @@ sealed class QuadList
                     into = g;
                     break;
                 }
-                // What lies on another surface must stay above it.
+                // This run overlaps a group with another surface and must stay above it, so it can't move to an earlier group.
                 if (run.Low.X < group.High.X && run.High.X > group.Low.X && run.Low.Y < group.High.Y && run.High.Y > group.Low.Y) break;
             }
             if (into < 0)

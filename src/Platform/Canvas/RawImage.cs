@@ -4,7 +4,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>A whole texture: photos, backs, tiles.</summary>
+/// <summary>Shows a whole texture, such as a photo or a background.</summary>
 [Authored("a whole texture")]
 public class RawImage : Graphic, ISized
 {

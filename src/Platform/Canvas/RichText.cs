@@ -6,13 +6,13 @@ namespace Ballclub.Platform.Canvas;
 /// <summary>A letter of a text with its own looks; <see cref="X"/> is its place in its line.</summary>
 struct Letter
 {
-    /// <summary>A blank that keeps what stands around it on one line.</summary>
+    /// <summary>The no-break space: the line isn't broken there.</summary>
     public const int Joint = 0xA0;
 
     public int Code;
     public Font Font;
     public int Glyph;
-    /// <summary>Room to the next letter, as a part of the size.</summary>
+    /// <summary>Distance to the next letter, as a fraction of the font size.</summary>
     public float Advance;
     /// <summary>In units; 0 is the size of the text.</summary>
     public float Size;
@@ -24,19 +24,22 @@ struct Letter
     public readonly bool IsSpace => Code == ' ';
     public readonly bool IsSeen => Code is > ' ' and not Joint;
 
-    /// <summary>Chinese and Japanese may go on in the next line after any letter. Korean parts at its blanks, as it is read.</summary>
+    /// <summary>True for Chinese and Japanese, where a line may break after any character. Korean lines break at spaces.</summary>
     public readonly bool PartsAnywhere => Code is >= 0x2E80 and < 0xA000 or >= 0xFF00 and < 0xFFA0;
 }
 
 /// <summary>
-/// Marks in texts: &lt;color=#RRGGBB&gt;, &lt;size=22&gt;, &lt;i&gt;, [RRGGBB]..[-], and "\n" as a character or as two.
-/// Closing marks without an opening one vanish, open ones last to the end, and what is no mark is shown as it stands.
+/// Marks in texts: &lt;color=#RRGGBB&gt;, &lt;size=22&gt;, &lt;i&gt;, [RRGGBB]..[-], and "\n" as a character or as two. A
+/// closing mark without an opening one isn't shown, an opening mark without a closing one lasts to the end, and anything that
+/// isn't a mark is shown as it is.
 /// </summary>
 public static class RichText
 {
     const char LiteralBegin = '\uE000', LiteralEnd = '\uE001';
 
-    /// <summary>A text that people typed: its signs are shown, whatever they look like.</summary>
+    /// <summary>
+    /// Makes a text that somebody has typed appear exactly as it is, even if it contains something that looks like a mark.
+    /// </summary>
     public static string Literal(string text) =>
         LiteralBegin + text.Replace(LiteralBegin.ToString(), "").Replace(LiteralEnd.ToString(), "") + LiteralEnd;
 
@@ -73,7 +76,7 @@ public static class RichText
                     continue;
                 }
             }
-            // Half a letter, as a cut name may end with, becomes the sign for it.
+            // Half of a surrogate pair, as at the end of a name that was cut off, becomes the replacement character.
             Rune.DecodeFromUtf16(text[at..], out var rune, out int length);
             int code = rune.Value;
             if (!literal && c == '\\' && at + 1 < text.Length && text[at + 1] == 'n') (code, length) = ('\n', 2);
@@ -111,6 +114,6 @@ public static class RichText
         return true;
     }
 
-    // Deeper than any real text goes, the last place is used again.
+    // If marks are nested deeper than the stack, which no real text does, the last entry is overwritten.
     static void Push<T>(Span<T> stack, ref int count, T value) => stack[count < stack.Length ? count++ : count - 1] = value;
 }

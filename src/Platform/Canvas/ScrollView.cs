@@ -5,7 +5,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>What happens at the end of the content: nothing, it is pulled back like a rubber band, or it stops.</summary>
+/// <summary>What happens at the end of the content: it moves on freely, it is pulled back like a rubber band, or it stops.</summary>
 public enum Movement { Free, Elastic, Clamped }
 
 /// <summary>An upright area in the units of some object.</summary>
@@ -15,7 +15,7 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
     public Vector2 Center => (Min + Max) / 2;
 }
 
-/// <summary>Moves a content that is larger than itself: by finger, by wheel, and by code.</summary>
+/// <summary>Scrolls content that is larger than its window: by finger, by mouse wheel or by code.</summary>
 [Authored("moves what is larger than itself")]
 public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate, IPointerDown
 {
@@ -39,7 +39,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     public Rect Rect => Object.MakeRect();
     public Rect View => (view ?? Object).MakeRect();
 
-    /// <summary>Null until code that makes a view gives it one.</summary>
+    /// <summary>Null only while code is still creating the view.</summary>
     public Rect? Content
     {
         get => content?.MakeRect();
@@ -53,7 +53,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     /// <summary>Where the content was when the drag began. Lists that move their rows shift it with them.</summary>
     public Vector2 ContentStart { get; set; }
 
-    /// <summary>Where the content was a frame ago: its speed is measured by it.</summary>
+    /// <summary>Where the content was a frame ago, to measure its speed.</summary>
     public Vector2 Previous { get; set; }
 
     /// <summary>The window and the content, both as seen from the window's pivot.</summary>
@@ -73,14 +73,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         RememberPrevious();
     }
 
-    /// <summary>Measures window and content anew.</summary>
+    /// <summary>Measures the window and the content again.</summary>
     public virtual void UpdateBounds()
     {
         var window = View;
         ViewBounds = new Bounds(window.Low, window.High);
         ContentBounds = ViewBounds;
         if (Content is not { } inner) return;
-        // Exact where the content lies right in the window; through objects in between its place is measured.
+        // For content directly below the window, the local position is exact. With other objects in between, it is calculated
+        // from positions in the world.
         bool direct = inner.Object.Parent == window.Object;
         var scale = direct ? inner.Object.LocalScale : inner.Object.Scale / window.Object.Scale;
         var at = direct ? inner.Object.LocalPosition : window.Object.ToLocal(inner.Object.Position);
@@ -95,7 +96,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
 
     public virtual void StopMovement() => Velocity = wheelRest = default;
 
-    /// <summary>The finger that drags it does so no more.</summary>
+    /// <summary>Ends a drag, even if the finger is still down.</summary>
     public void LetGo()
     {
         StopMovement();
@@ -116,8 +117,8 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     }
 
     /// <summary>
-    /// Moves the content with all that is measured from it, so that neither a finger nor its speed notices. For lists that
-    /// bring a row from one end to the other.
+    /// Moves the content without changing its speed or disturbing a finger that drags it. This is for lists that reuse a row
+    /// from one end at the other end.
     /// </summary>
     public void Shift(Vector2 by)
     {
@@ -127,7 +128,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         Previous += by;
     }
 
-    /// <summary>Units of the whole content before the window, at the left or above, and behind it.</summary>
+    /// <summary>How much of the whole content lies before the window (to the left or above it) and behind it, in units.</summary>
     public (float Before, float Behind) Beyond(int axis)
     {
         UpdateBounds();
@@ -136,7 +137,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         return axis == 0 ? (low, high) : (high, low);
     }
 
-    /// <summary>How far behind the left or upper edge of the window a thing of the content begins.</summary>
+    /// <summary>The distance from the left or upper edge of the window to the beginning of an element of the content.</summary>
     public float DistanceOf(Rect thing, int axis)
     {
         if (Content is not { } inner) return 0;
@@ -182,10 +183,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         Tell();
     }
 
-    /// <summary>All that can be scrolled through. A list that shows a few of its rows at a time stands for more than its content.</summary>
+    /// <summary>
+    /// The area that can be scrolled through. It is larger than the content for a list that only has objects for the rows in view.
+    /// </summary>
     protected virtual Bounds Whole => ContentBounds;
 
-    /// <summary>Content smaller than the window rests at the side of its pivot, as if it filled it.</summary>
+    /// <summary>
+    /// The whole area. If it is smaller than the window, it is extended to fill the window, so that the content rests at the
+    /// side of its pivot.
+    /// </summary>
     Bounds Reaching()
     {
         var whole = Whole;
@@ -194,7 +200,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         return new Bounds(whole.Min - less * inner.Pivot, whole.Max + less * (Vector2.One - inner.Pivot));
     }
 
-    /// <summary>The place nearest to a wished one at which the content may rest.</summary>
+    /// <summary>The position nearest to <paramref name="position"/> at which the content may come to rest.</summary>
     public Vector2 Within(Vector2 position)
     {
         if (Content is not { } inner) return position;
@@ -202,7 +208,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         return position + WayBack(position - inner.Position);
     }
 
-    /// <summary>The way back to where the content may be, after a move.</summary>
+    /// <summary>How far the content would have to come back into its limits after a move.</summary>
     Vector2 WayBack(Vector2 move)
     {
         var back = Vector2.Zero;
@@ -246,7 +252,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
 
     public virtual void EndDrag(Pointer pointer) => IsDragging = false;
 
-    /// <summary>The further it is pulled, the less it follows.</summary>
+    /// <summary>The further the content is pulled past its end, the less it follows the finger.</summary>
     static float Stretched(float pull, float room) => (1 - 1 / (Math.Abs(pull) * 0.55f / Math.Max(room, 1) + 1)) * room * Math.Sign(pull);
 
     void IWheel.Wheel(Pointer pointer)
@@ -254,7 +260,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         if (!TakesWheel) return;
         Velocity = default;
         var turn = pointer.Wheel * WheelStep;
-        // Most mice turn only up and down: that moves a row, too.
+        // Most mouse wheels only turn up and down, so that also scrolls a horizontal list.
         wheelRest += Vertical ? new Vector2(turn.X, -turn.Y) : new Vector2(turn.X + turn.Y, 0);
     }
 

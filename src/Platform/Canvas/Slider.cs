@@ -5,8 +5,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>
-/// A value between two others, shown as a bar and, where it has one, a knob. With <see cref="ReadOnly"/> it is a progress
-/// bar. Changes by code and by finger are told alike, and only real ones.
+/// A value between a minimum and a maximum, shown as a bar, with or without a knob. With <see cref="ReadOnly"/> it is a
+/// progress bar. Listeners are notified of every change of the value, by code or by the player.
 /// </summary>
 [Authored("a value between two others")]
 public class Slider : Control, IDrag
@@ -40,7 +40,7 @@ public class Slider : Control, IDrag
         }
     }
 
-    /// <summary>The value as a part of the way, 0 where there is none.</summary>
+    /// <summary>The value as a fraction from 0 (minimum) to 1 (maximum). 0 if both are the same.</summary>
     public float Part
     {
         get => max > min ? (value - min) / (max - min) : 0;
@@ -53,7 +53,7 @@ public class Slider : Control, IDrag
     protected override void OnCreated()
     {
         base.OnCreated();
-        // From a template the maximum may come after the value.
+        // A template may set the maximum after the value.
         Place();
     }
 

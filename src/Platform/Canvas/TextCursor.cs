@@ -3,7 +3,7 @@ using Ballclub.Platform.Flow;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>The caret of an input field and what is chosen in it.</summary>
+/// <summary>The caret of an input field, and the selection.</summary>
 public sealed class TextCursor : Graphic
 {
     const double Period = 1.06;
@@ -13,7 +13,7 @@ public sealed class TextCursor : Graphic
 
     Label Label => Object.Get<Label>()!;
 
-    /// <summary>Where the caret stands before a letter, in the middle of its line.</summary>
+    /// <summary>The position of a caret before a letter, at half the height of the line.</summary>
     internal Vector2 At(int index)
     {
         var layout = Label.Laid;

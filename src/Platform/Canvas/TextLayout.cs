@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>Letters from First on, without the blank at the end. A cut line ends with points.</summary>
+/// <summary>
+/// A line of a text: its letters from First on, without the space at its end. A line that was cut off ends with three points.
+/// </summary>
 struct TextLine
 {
     public int First, Count;
@@ -10,10 +12,12 @@ struct TextLine
     public bool IsCut;
 }
 
-/// <summary>The lines of a text, in units. Finds them for a width, makes them fit a room, and knows where each letter stands.</summary>
+/// <summary>
+/// The lines of a text, in units. This class breaks a text into lines, shortens it to fit an area, and knows where each letter is.
+/// </summary>
 sealed class TextLayout
 {
-    /// <summary>Three points instead of their own sign, which this font has in the middle of the line.</summary>
+    /// <summary>A cut line ends with three single points. The ellipsis character of this font is at half the height of the line.</summary>
     public const int Points = 3;
     const int MostBalanced = 4, BalanceSteps = 6;
 
@@ -25,10 +29,10 @@ sealed class TextLayout
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
     public float Height { get; private set; }
 
-    /// <summary>Some word is longer than a line.</summary>
+    /// <summary>True if a word is longer than a line.</summary>
     public bool BreaksWords { get; private set; }
 
-    /// <summary>The part of its size that it was shrunk to.</summary>
+    /// <summary>The fraction of its font size to which the text was shrunk.</summary>
     public float Shrink { get; private set; } = 1;
 
     public float Width
@@ -45,7 +49,7 @@ sealed class TextLayout
 
     public float SizeOf(in Letter letter) => (letter.Size > 0 ? letter.Size : fontSize) * Shrink;
 
-    /// <summary>Where the first letters of a line end.</summary>
+    /// <summary>Where the first <paramref name="count"/> letters of a line end.</summary>
     public float XIn(in TextLine line, int count)
     {
         if (count <= 0) return 0;
@@ -53,7 +57,7 @@ sealed class TextLayout
         return last.X + last.Advance * SizeOf(last);
     }
 
-    /// <summary>Finds the lines for a width, at a part of the font size.</summary>
+    /// <summary>Breaks the text into lines for a width, at a fraction of the font size.</summary>
     public void Break(float width, float size, float high, float shrink = 1)
     {
         (fontSize, lineHeight, Shrink) = (size, high, shrink);
@@ -79,7 +83,7 @@ sealed class TextLayout
             if (letter.IsSpace) (breakEnd, breakNext) = (i, i + 1);
             else if (x > width + 0.01f && i > first)
             {
-                // Back to the last blank; a word longer than a line is broken where it must be.
+                // Lines break at the last space. A word that is longer than a line is broken where the line ends.
                 if (breakEnd <= first)
                 {
                     breakEnd = breakNext = i;
@@ -94,7 +98,7 @@ sealed class TextLayout
         End(first, all.Length);
     }
 
-    /// <summary>Makes a few lines equally long, so that no word stands alone in the last one.</summary>
+    /// <summary>Makes the lines of a short text about equally long, so that the last one isn't a single word.</summary>
     public void Balance(float width)
     {
         int count = lines.Count;
@@ -121,7 +125,7 @@ sealed class TextLayout
         Height += line.Size * lineHeight;
     }
 
-    /// <summary>Leaves out lines and letters for which there is no room.</summary>
+    /// <summary>Cuts off lines and letters for which there is no room.</summary>
     public void Cut(float width, float height)
     {
         int kept = lines.Count;

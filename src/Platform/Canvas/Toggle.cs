@@ -4,7 +4,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>On or off. Changes by code and by finger are told alike, and only real ones.</summary>
+/// <summary>A switch that is on or off. Listeners are notified of every change, by code or by the player.</summary>
 [Authored("on or off")]
 public class Toggle : PressControl
 {
@@ -32,14 +32,14 @@ public class Toggle : PressControl
         }
     }
 
-    /// <summary>Without telling anybody.</summary>
+    /// <summary>Sets the state without notifying listeners.</summary>
     public void SetQuietly(bool on)
     {
         isOn = on;
         ShowMark();
     }
 
-    /// <summary>The toggles of a group: one of them is on.</summary>
+    /// <summary>Only one toggle of a group can be on.</summary>
     public ToggleGroup? Group
     {
         get => group;
@@ -80,7 +80,7 @@ public class Toggle : PressControl
     }
 }
 
-/// <summary>Of the toggles below it, switching one on switches the others off.</summary>
+/// <summary>Switching on a toggle below it switches the others off.</summary>
 [Authored("one toggle below it is on")]
 public sealed class ToggleGroup : Component
 {

@@ -2,7 +2,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>The place of a <see cref="CameraView"/> among the elements of a screen.</summary>
+/// <summary>Shows a <see cref="CameraView"/> among the elements of a screen.</summary>
 [Authored("a picture of the park's things inside a screen")]
 public class ViewImage : Graphic
 {
@@ -11,7 +11,7 @@ public class ViewImage : Graphic
     protected override void Shape(Pen pen)
     {
         View.Size = Rect.Size * pen.Scale;
-        // Drawn pictures stand on their head, as the graphics card counts rows from below.
+        // The rendered picture is upside down, as the graphics card counts rows from the bottom.
         pen.Quad(View, Rect.Low, Rect.High, 0, 1, 1, 0);
     }
 }

@@ -4,9 +4,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Casts;
 
 /// <summary>
-/// A surface that rays and moving spheres hit while its object is shown: the triangles that <see cref="SetMesh"/>
-/// gave, else a box. It lies on its object's layer and stays where it was when it came up, until
-/// <see cref="Refresh"/>.
+/// A surface that rays and moving spheres hit while its object is shown: the triangles from <see cref="SetMesh"/>, otherwise a
+/// box. It belongs to its object's layer. It doesn't follow the object until <see cref="Refresh"/> is called.
 /// </summary>
 [Authored("a surface for rays and balls")]
 public class Collider : Component
@@ -23,7 +22,7 @@ public class Collider : Component
         Refresh();
     }
 
-    /// <summary>After the object has moved or changed its layer.</summary>
+    /// <summary>Call this after the object has moved or changed its layer.</summary>
     public void Refresh()
     {
         if (IsRunning) Surfaces.Of(World).Forget();

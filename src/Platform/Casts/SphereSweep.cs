@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Casts;
 
-/// <summary>A sphere that moves straight until it touches a triangle: on its face first, else on an edge or a corner.</summary>
+/// <summary>Moves a sphere in a straight line until it touches a triangle: on its face, otherwise on an edge or a corner.</summary>
 static class SphereSweep
 {
-    /// <summary>How far the middle comes; -1 without a touch within reach, or when the sphere overlaps the triangle already.</summary>
+    /// <summary>
+    /// How far the centre of the sphere gets; -1 if it touches nothing within its reach, or if it overlaps the triangle from the start.
+    /// </summary>
     public static float Distance(Vector3 a, Vector3 b, Vector3 c, Vector3 from, Vector3 way, float radius, float reach)
     {
         if (Vector3.DistanceSquared(Closest(a, b, c, from), from) <= radius * radius) return -1;
@@ -33,7 +35,10 @@ static class SphereSweep
         return best < reach ? best : -1;
     }
 
-    /// <summary>The edge with the sphere's radius round it: a tube with a ball on its first end. The next edge has the other one.</summary>
+    /// <summary>
+    /// Tests an edge as a cylinder with the sphere's radius and a ball at its first end. The ball at the other end belongs
+    /// to the next edge.
+    /// </summary>
     static void Edge(Vector3 a, Vector3 b, Vector3 from, Vector3 way, float radius, ref float best)
     {
         Vector3 axis = b - a, s = from - a;

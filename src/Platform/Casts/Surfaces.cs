@@ -10,7 +10,10 @@ public readonly record struct Hit(float Distance, Vector3 Point, Vector3 Normal,
     public SceneObject Object => Collider.Object;
 }
 
-/// <summary>All surfaces of a world, asked by rays and moving spheres. Layers come as a mask, see <see cref="Layers"/>.</summary>
+/// <summary>
+/// All surfaces of a world, and casts of rays and moving spheres against them. Layers are given as a mask, see
+/// <see cref="Layers"/>.
+/// </summary>
 public sealed class Surfaces
 {
     static readonly ConditionalWeakTable<GameWorld, Surfaces> all = [];
@@ -21,7 +24,7 @@ public sealed class Surfaces
 
     public static Surfaces Of(GameWorld world) => all.GetValue(world, static _ => new Surfaces());
 
-    /// <summary>Those of the world that this process plays.</summary>
+    /// <summary>The surfaces of the current world.</summary>
     public static Surfaces Current => Of(GameWorld.Current);
 
     public bool Ray(Vector3 from, Vector3 to, int layers, out Hit hit)
@@ -33,7 +36,7 @@ public sealed class Surfaces
 
     public bool Ray(Vector3 from, Vector3 way, float length, int layers, out Hit hit) => Ray(from, from + way * length, layers, out hit);
 
-    /// <summary>Moves a sphere's middle from one point to another. What it overlaps at the start is passed through.</summary>
+    /// <summary>Moves a sphere's centre from one point to another. The sphere passes through whatever it overlaps at the start.</summary>
     public bool Sphere(Vector3 from, Vector3 to, float radius, int layers, out Hit hit)
     {
         bool any = Tree.Sphere(from, to, radius, layers, out var touch);
@@ -45,7 +48,8 @@ public sealed class Surfaces
 
     internal void Add(Collider collider)
     {
-        // In order of creation, whatever was hidden and shown in between: equal distances must give equal answers.
+        // Colliders are sorted by their creation, even if they were hidden and shown in between. So a cast that hits two at the
+        // same distance always gives the same result.
         int at = colliders.FindIndex(c => c.Serial > collider.Serial);
         colliders.Insert(at < 0 ? colliders.Count : at, collider);
         built = false;
@@ -69,8 +73,8 @@ public sealed class Surfaces
     }
 
     /// <summary>
-    /// Done at the first question after a change, so that a whole stadium coming up costs one building. Whoever can't wait for it
-    /// then has it done before.
+    /// Builds the tree of surfaces. The first cast after a change does it, so that a whole stadium is built only once. Code
+    /// that can't wait at that moment calls this in advance.
     /// </summary>
     public void Build()
     {

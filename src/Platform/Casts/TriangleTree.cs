@@ -6,7 +6,7 @@ namespace Ballclub.Platform.Casts;
 /// <summary>What a ray or a moving sphere touched first.</summary>
 public struct Touch
 {
-    /// <summary>How far the ray, or the middle of the sphere, has come.</summary>
+    /// <summary>How far the ray, or the centre of the sphere, has come.</summary>
     public float Distance;
     public Vector3 Point;
     /// <summary>Away from the surface, towards the side that was hit.</summary>
@@ -16,32 +16,38 @@ public struct Touch
 }
 
 /// <summary>
-/// Triangles that don't move, in a tree of boxes. Both sides count. A hit nearer than 0.1 mm doesn't: a ball that
-/// leaves a wall must not hit it again at once.
+/// Triangles that don't move, in a tree of boxes. Both sides of a triangle can be hit. Hits nearer than 0.1 mm are ignored: a
+/// ball that leaves a wall must not hit it again at once.
 /// </summary>
 public sealed class TriangleTree
 {
     const float Nearest = 1e-4f;
     const int MostInLeaf = 4;
-    /// <summary>How far beside an edge a ray still hits, in metres: neighbours leave no gap between them, seen from 100 m too.</summary>
+    /// <summary>
+    /// How far beside an edge a ray still hits, in metres. So no ray slips through between two neighbouring triangles, even
+    /// from 100 m away.
+    /// </summary>
     const float Seam = 5e-5f;
 
     struct Triangle
     {
         public Vector3 A, AB, AC;
-        /// <summary><see cref="Seam"/> as a part of the triangle's height.</summary>
+        /// <summary><see cref="Seam"/> as a fraction of the triangle's height.</summary>
         public float Slack;
         public int Layer, Owner;
     }
 
-    /// <summary>Two boxes lie side by side: <see cref="First"/> is the left one, or the first triangle of a leaf.</summary>
+    /// <summary>
+    /// The two boxes inside a box are stored one after the other. <see cref="First"/> is the index of the first one, or of the
+    /// first triangle of a leaf.
+    /// </summary>
     struct Box
     {
         public Vector3 Min;
         public int First;
         public Vector3 Max;
         public int Count;
-        /// <summary>Of all triangles in it: who only asks for the ground needn't look into a stand.</summary>
+        /// <summary>The layers of all triangles in it, so that a cast for the ground can skip the stands.</summary>
         public int Layers;
     }
 
@@ -196,15 +202,17 @@ public sealed class TriangleTree
         return found;
     }
 
-    /// <summary>Where the ray enters the box, the largest number where it doesn't within its reach or has nothing to look for there.</summary>
+    /// <summary>
+    /// Where the ray enters the box. The largest number if it doesn't within its reach, or if the box has no triangles on these layers.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static float Enter(in Box box, int layers, Vector3 from, Vector3 inverse, float margin, float reach)
     {
         if ((box.Layers & layers) == 0) return float.MaxValue;
         var wide = new Vector3(margin);
         Vector3 one = (box.Min - wide - from) * inverse, two = (box.Max + wide - from) * inverse;
-        // PERF: the native forms don't care for numbers that are none, which costs half the time of a cast otherwise.
-        // They come up only for a ray that lies exactly in a side of the box, where nothing is to hit.
+        // PERF: the native forms don't treat NaN specially, which would otherwise take half the time of a cast. NaN only occurs
+        // for a ray that lies exactly in a side of the box, where there is nothing to hit.
         Vector3 low = Vector3.MinNative(one, two), high = Vector3.MaxNative(one, two);
         float enter = float.MaxNative(float.MaxNative(low.X, low.Y), float.MaxNative(low.Z, 0));
         float leave = float.MinNative(float.MinNative(high.X, high.Y), float.MinNative(high.Z, reach));

@@ -2,13 +2,13 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Content;
 
-// Binding by name: a field takes the object of its own name below its component, an event the operation of its name in
-// the nearest part upwards.
+// Binds by name: a field gets the object with the same name below its component. An event calls the operation that the template
+// names, in the nearest component above that has one.
 sealed partial class Builder
 {
     /// <summary>
-    /// "@Name", or several for a list: the nearest object of that name counts, below the part's own object or an ever
-    /// larger part of the tree. So a template finds what lies within it.
+    /// Finds the objects for "@Name", or for several names in a list. The search begins below the component's own object and
+    /// then goes upwards through its parents, so a template finds its own objects first.
     /// </summary>
     void Refer(SceneObject root, SceneObject from, object owner, Member member, Value names)
     {
@@ -46,7 +46,7 @@ sealed partial class Builder
         }
     }
 
-    /// <summary>A record's own fields are looked for below the object that bears the record's name.</summary>
+    /// <summary>Binds the fields of a record. Their objects are searched below the object with the record's name.</summary>
     void BindRecord(object target, Member member, SceneObject scope, Part part)
     {
         if (!Kinds.MembersOf(member.Element).Values.Any(static m => m.IsObject || m.IsRecord)) return;
@@ -77,8 +77,8 @@ sealed partial class Builder
     }
 
     /// <summary>
-    /// The object for a field that takes one. What lies below a part with a field of the same name is for that part, and
-    /// shared with it only where nothing else bears the name.
+    /// Finds the object for a field. An object below another component that has a field of the same name belongs to that
+    /// component. It is only shared if no other object has the name.
     /// </summary>
     object? Own(object target, Member member, Type type, SceneObject scope, Part part)
     {
@@ -105,7 +105,7 @@ sealed partial class Builder
         return false;
     }
 
-    // A template keeps its names to itself: only its own root can be found from outside.
+    // The names inside a template are private: only its root can be found from outside.
     static object? Below(SceneObject scope, string name, Type type)
     {
         foreach (var child in scope.Children)

@@ -13,7 +13,9 @@ sealed partial class Builder(Library library, List<Fault> faults)
     readonly List<(SceneObject From, object Owner, Member Member, Value Name)> references = [];
     readonly List<object> free = [], taken = [];
 
-    /// <summary>The whole tree, as far as it can be built: with new faults in the list it is to be thrown away.</summary>
+    /// <summary>
+    /// Builds the whole tree as far as that is possible. If it has added faults to the list, the caller must discard the tree.
+    /// </summary>
     public SceneObject Build(Node root)
     {
         var tree = Make(root, null);
@@ -61,7 +63,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
             return;
         }
         bool any = false;
-        // A style for a class serves those derived from it; its values for the plainer class come first.
+        // A style for a class also applies to derived classes. The values for the base class are set first.
         foreach (var part in style.Parts.Where(p => IsOrDerives(component.GetType(), p.Name)).OrderBy(p => p.Name == component.GetType().Name))
         {
             any = true;
@@ -78,7 +80,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
         return false;
     }
 
-    /// <summary>Puts a style on a part that takes it, only to hear of its mistakes.</summary>
+    /// <summary>Applies a style to a temporary component, only to find its mistakes.</summary>
     public void Try(Node style)
     {
         var o = SceneObject.Sleeping(style.Name);
@@ -101,7 +103,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
         foreach (var value in values)
         {
             if (members.TryGetValue(value.Key, out var member)) Set(component, target, member, value);
-            // "team.length=Short": a value within one of its records.
+            // "team.length=Short" sets a value in one of the component's records.
             else if (value.Key.IndexOf('.') is > 0 and var dot && members.TryGetValue(value.Key[..dot], out var record) && record is { IsRecord: true, IsList: false } && record.Get(target) is { } inner)
                 Apply(component, inner, [value with { Key = value.Key[(dot + 1)..] }]);
             else if (value.Key == "style" && target == component) { }
@@ -116,14 +118,14 @@ sealed partial class Builder(Library library, List<Fault> faults)
         if (member.IsSignal)
         {
             var signal = (Signal)member.Get(target)!;
-            // A later line replaces the binding of the template it uses.
+            // A later line replaces the binding from the template that is used.
             events.RemoveAll(e => e.Signal == signal);
             events.Add((component, signal, value));
         }
         else if (member.IsObject)
         {
             if (value.Text.StartsWith('@')) references.Add((component.Object, target, member, value));
-            // A dash says that the part does without it.
+            // A dash means that the component doesn't need the object.
             else if (value.Text != "-") Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
         }
         else if (member is { IsRecord: true, IsList: true }) Fault(value.Spot, $"'{member.Name}' is a list: write a line .{member.Name} below");
@@ -181,7 +183,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
                 Fault(entry.Spot, $"{target.GetType().Name} has no list '.{path[^1]}'; {Base.Fault.Valid(path[^1], members.Values.Where(static m => m.IsList && m.IsRecord).Select(static m => m.Name))}");
                 continue;
             }
-            // The first line for a list replaces what a style put there.
+            // The first line for a list replaces the entries from a style.
             var items = filled.Add(entry.Field) ? [] : ((IEnumerable)member.Get(target)!).Cast<object>().ToList();
             var item = Activator.CreateInstance(member.Element)!;
             Apply(component, item, entry.Values);

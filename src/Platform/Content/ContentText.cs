@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Content;
 
-/// <summary>Where a word stands.</summary>
+/// <summary>The place of a word in a file.</summary>
 public readonly record struct Spot(string File, int Line, int Column);
 
 /// <summary>A "key=value" with its place.</summary>
@@ -39,7 +39,7 @@ public sealed class Node(string name, Spot spot)
     /// <summary>Values before the first part: they belong to the object itself.</summary>
     public List<Value> Own { get; } = [];
     public List<Part> Parts { get; } = [];
-    /// <summary>Its own, and those of all nodes below.</summary>
+    /// <summary>Its own parts, and those of all nodes below.</summary>
     public IEnumerable<Part> AllParts => Parts.Concat(Children.SelectMany(static child => child.AllParts));
     public List<Node> Children { get; } = [];
     public List<Arrow> Arrows { get; } = [];
@@ -48,15 +48,15 @@ public sealed class Node(string name, Spot spot)
 }
 
 /// <summary>
-/// The text behind screens, styles, stadiums and animators. One line a node, depth by two spaces:
+/// The text behind screens, styles, stadiums and animators. Each line is a node, indented by two spaces for each level:
 /// <code>
 /// name: Part key=value Part key=value    a node with its parts; a value belongs to the part on its left
 /// .field key=value                       one more entry for a list of the part above
 /// when -> target key=value               a transition
 /// # remark
 /// </code>
-/// A value with blanks stands in quotes; in them \n is a line end and \" a quote. Mistakes are gathered, and what can be
-/// understood of their line is kept, so that one mistake doesn't make others below it.
+/// A value with spaces is put in quotes; between them, \n is a line break and \" a quote. Mistakes are collected, and what can be
+/// understood of their line is kept, so that one mistake doesn't cause others further down.
 /// </summary>
 public static class ContentText
 {
@@ -92,7 +92,7 @@ public static class ContentText
 
         public readonly bool IsEmpty => indent == text.Length || text[indent] == '#';
         public readonly bool Starts(char c) => text[indent] == c;
-        /// <summary>An arrow in a node's text, behind the colon, is only a text.</summary>
+        /// <summary>An arrow after the colon of a node is part of a value, not a transition.</summary>
         public readonly bool HasArrow => text.IndexOf(" -> ") is var arrow && arrow > 0 && !text[..arrow].Contains(':');
         readonly Spot Here => new(file, number, at + 1);
 
@@ -128,7 +128,7 @@ public static class ContentText
             return node;
         }
 
-        /// <summary>These are about the whole line, wherever they stand in it.</summary>
+        /// <summary>These values apply to the whole line, wherever they are in it.</summary>
         static bool ShapesTree(Value value) => value is { Key: "use" } or { Key: "template" or "remove", Text: "true" };
 
         public void ReadEntry(Node? owner)

@@ -6,8 +6,8 @@ namespace Ballclub.Platform.Content;
 public static class CopyExtensions
 {
     /// <summary>
-    /// A living copy of a template (or of any tree) below a parent. Authored fields have their present values,
-    /// everything else is as constructed; references inside the tree lead to the copy.
+    /// Creates an active copy of a template (or of any tree) below a parent. Authored fields keep their present values,
+    /// everything else is as after construction. References within the tree point to the copy.
     /// </summary>
     public static SceneObject Copy(this SceneObject source, SceneObject? parent = null)
     {
@@ -25,7 +25,7 @@ sealed class Copier
 
     public SceneObject Copy(SceneObject source)
     {
-        // Code looks for the ending that marks a copy.
+        // Other code recognises copies by this ending.
         var copy = MakeObject(source, null, source.Name + "(Clone)", template: false);
         foreach (var (from, to) in copies.ToArray())
             if (from is Component) CopyMembers(from, to);

@@ -33,7 +33,7 @@ public sealed class Member
     public string Name { get; }
     public string About { get; }
     public Type Type { get; }
-    /// <summary>What a list holds; the type itself where it is none.</summary>
+    /// <summary>The type of a list's elements, or the type itself if it isn't a list.</summary>
     public Type Element { get; }
     public bool IsList { get; }
     /// <summary>Refers to an object or component of the tree.</summary>
@@ -52,7 +52,10 @@ public sealed class Member
         else property!.SetValue(owner, value);
     }
 
-    /// <summary>As <see cref="Set"/> for a value out of a text: what the class says against it is the answer.</summary>
+    /// <summary>
+    /// As <see cref="Set"/>, for a value from a text. If the class rejects the value, this returns the message of its
+    /// exception, otherwise null.
+    /// </summary>
     internal string? TrySet(object owner, object? value)
     {
         try { Set(owner, value); }
@@ -63,7 +66,10 @@ public sealed class Member
     static bool IsListType(Type type) => type.IsGenericType && typeof(IList).IsAssignableFrom(type);
 }
 
-/// <summary>What content may name: component classes, their fields and operations, found by their marks.</summary>
+/// <summary>
+/// What content may name: component classes, their fields and operations. They are found by their
+/// <see cref="AuthoredAttribute"/>.
+/// </summary>
 public static class Kinds
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -77,7 +83,7 @@ public static class Kinds
 
     static Kinds() => Register(typeof(Kinds).Assembly);
 
-    /// <summary>Makes the marked classes of an assembly known. Each program does it once for its own.</summary>
+    /// <summary>Registers the marked classes of an assembly. Each program does this once for its own classes.</summary>
     public static void Register(Assembly assembly)
     {
         if (!known.Add(assembly)) return;
@@ -93,7 +99,7 @@ public static class Kinds
 
     public static IReadOnlyDictionary<string, Type> Parts => parts;
 
-    /// <summary>Marked classes of another family than components, such as the hooks of animators, by their names.</summary>
+    /// <summary>Marked classes that aren't components, such as the hooks of animators, by their names.</summary>
     public static IReadOnlyDictionary<string, Type> ClassesOf(Type family)
     {
         if (!families.TryGetValue(family, out var found)) families[family] = found = marked.Where(family.IsAssignableFrom).ToDictionary(static t => t.Name);
@@ -103,7 +109,7 @@ public static class Kinds
     public static Dictionary<string, Member> MembersOf(Type type)
     {
         if (members.TryGetValue(type, out var found)) return found;
-        // Content writes them as it likes best: text= and Text= are one.
+        // Case doesn't matter in content: text= and Text= are the same.
         found = new(StringComparer.OrdinalIgnoreCase);
         for (var t = type; t != null && t != typeof(object); t = t.BaseType)
             foreach (var info in t.GetMembers(Own))
@@ -115,7 +121,8 @@ public static class Kinds
     {
         if (operations.TryGetValue(type, out var found)) return found;
         found = [];
-        // Class by class: private operations of a base class don't show in the derived one's own list.
+        // Each base class is searched as well, since the list of a derived class doesn't contain the private operations of
+        // its base classes.
         for (var t = type; t != null && t != typeof(object); t = t.BaseType)
             foreach (var method in t.GetMethods(Own))
                 if (method.IsDefined(typeof(AuthoredAttribute), true) && !found.TryAdd(method.Name, method) && found[method.Name].DeclaringType == t)

@@ -19,8 +19,8 @@ public sealed class Library
     public Func<string, string?> Source { get; set; }
 
     /// <summary>
-    /// The downloaded bundle with the folder of an asset. What it has, templates and the pictures on them, goes before
-    /// what came with the program.
+    /// Finds the downloaded bundle that contains the folder of an asset. Its templates and their pictures replace those that
+    /// came with the program.
     /// </summary>
     public Func<string, Bundle?>? Downloaded { get; set; }
 
@@ -44,7 +44,9 @@ public sealed class Library
     public IReadOnlyDictionary<string, Node> Styles => styles;
     public IReadOnlyList<Fault> StyleFaults => styleFaults;
 
-    /// <summary>Mistakes in the names and values of all styles, which a template would meet one by one.</summary>
+    /// <summary>
+    /// Finds the mistakes in the names and values of all styles at once. Otherwise each would only be found when a template uses the style.
+    /// </summary>
     public List<Fault> CheckStyles()
     {
         var faults = new List<Fault>();
@@ -52,14 +54,17 @@ public sealed class Library
         return faults;
     }
 
-    /// <summary>Forgets a template, or all, so that an edited file shows.</summary>
+    /// <summary>Forgets one template, or all of them, so that edited files are read again.</summary>
     public void Forget(string? path = null)
     {
         if (path == null) templates.Clear();
         else templates.Remove(path);
     }
 
-    /// <summary>A sleeping tree, to be woken below its parent; null (and the mistakes in the log) when the template is broken or missing.</summary>
+    /// <summary>
+    /// Builds a template as a sleeping tree, which still has to be woken below its parent. Null if the template is broken or
+    /// missing; its mistakes are then in the log.
+    /// </summary>
     public SceneObject? Build(string path)
     {
         var faults = new List<Fault>();
@@ -76,7 +81,7 @@ public sealed class Library
         return Build(node, faults, before);
     }
 
-    /// <summary>A template out of a bundle or from anywhere else.</summary>
+    /// <summary>Builds a template from a file, such as one in a bundle.</summary>
     public SceneObject? Build(AssetFile file)
     {
         var faults = new List<Fault>();
@@ -85,7 +90,7 @@ public sealed class Library
         return built;
     }
 
-    // A text with mistakes is built all the same: those of names and values then come in the same report.
+    // A text with syntax errors is built all the same, so that mistakes in names and values are in the same report.
     SceneObject? Build(Node? node, List<Fault> faults, int before)
     {
         var tree = node == null ? null : new Builder(this, faults).Build(node);
@@ -94,7 +99,7 @@ public sealed class Library
         return null;
     }
 
-    /// <summary>The root node of a template with all that it uses put in place.</summary>
+    /// <summary>The root node of a template. The templates that it uses are already inserted.</summary>
     internal Node? Find(string path, List<Fault> faults)
     {
         if (templates.TryGetValue(path, out var known)) return known;
@@ -110,7 +115,8 @@ public sealed class Library
         int before = faults.Count;
         var node = Read(file, text, faults);
         opening.RemoveAt(opening.Count - 1);
-        // A broken template is read again next time: whoever mends it sees the new text, and each caller its faults.
+        // A broken template isn't kept but read again the next time. So a correction takes effect at once, and every caller
+        // gets the faults.
         if (node != null && faults.Count == before) templates[path] = node;
         return node;
     }
@@ -127,15 +133,15 @@ public sealed class Library
         for (int i = 0; i < node.Children.Count; i++) node.Children[i] = Expand(node.Children[i], faults);
         if (node.Own.FindLast(static v => v.Key == "use") is not { } use) return node;
         int before = faults.Count;
-        // Screens use each other by their short names, everything else goes by its folder.
+        // Screens can be used by their short names, all other templates only by their path.
         if ((Find($"Screens/{use.Text}", faults) ?? Find(use.Text, faults)) is { } pattern) return Overlay(pattern, node);
         if (faults.Count == before) faults.Add(new Fault(use.Spot.File, use.Spot.Line, use.Spot.Column, $"no template '{use.Text}' to use"));
         return node;
     }
 
     /// <summary>
-    /// The pattern with the changes of a node: known names change it, new ones add, remove=true takes away. Of equal
-    /// names the first changes the first, the second the second.
+    /// Applies the changes of a node to a copy of the template: a known name changes that node, a new name adds one, and
+    /// remove=true removes one. If a name occurs several times, the first one changes the first one, the second the second.
     /// </summary>
     static Node Overlay(Node pattern, Node changes)
     {

@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Content;
 
-/// <summary>Values that belong to an object itself, whatever parts it has. The canvas adds those of its rectangles.</summary>
+/// <summary>Values that belong to an object itself, whatever components it has, including those of its area on a screen.</summary>
 public static class ObjectKeys
 {
     static readonly Dictionary<string, Func<SceneObject, string, string?>> keys = [];
@@ -22,7 +22,7 @@ public static class ObjectKeys
             return null;
         };
         Add<Vector3>("place", static (o, v) => o.LocalPosition = v);
-        // One number turns a thing of a screen within it, counter-clockwise.
+        // A single number rotates an element within its screen, counter-clockwise.
         keys["turn"] = static (o, text) =>
         {
             var value = Values.Read(text.Contains(',') ? typeof(Vector3) : typeof(float), text, out var fault);
@@ -43,7 +43,10 @@ public static class ObjectKeys
         Add<bool>("free", static (o, v) => o.MakeRect().IsFree = v);
     }
 
-    /// <summary>Points of the parent where an area hangs by its own same point; "fill" and its kin span the parent.</summary>
+    /// <summary>
+    /// Names for anchors: the element is attached with the same point of its own area, such as its upper left corner, to that
+    /// point of the parent. Names with "fill" stretch it over the parent.
+    /// </summary>
     static readonly Dictionary<string, (Vector2 Low, Vector2 High)> places = new()
     {
         ["topleft"] = (new(0, 1), new(0, 1)), ["top"] = (new(0.5f, 1), new(0.5f, 1)), ["topright"] = (new(1, 1), new(1, 1)),
@@ -72,7 +75,7 @@ public static class ObjectKeys
         return fault;
     };
 
-    /// <summary>False when no object has such a value.</summary>
+    /// <summary>False if objects have no value of this name.</summary>
     internal static bool TrySet(SceneObject o, Value value, out string? fault)
     {
         fault = null;

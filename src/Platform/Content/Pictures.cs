@@ -17,7 +17,7 @@ static class Pictures
         return atlas[own] ?? throw new UnknownNameException($"no sprite '{own}' in {from}; {Fault.Valid(own, atlas.Sprites.Select(static s => s.Name))}");
     }
 
-    /// <summary>By its path below the art, such as "Texture/Back/bg_turf".</summary>
+    /// <summary>A texture by its path below the art, such as "Texture/Back/bg_turf".</summary>
     public static Texture Texture(string path) =>
         Load<Texture>(path) ?? throw new UnknownNameException($"no texture '{path}'");
 

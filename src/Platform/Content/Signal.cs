@@ -5,7 +5,7 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Content;
 
 /// <summary>
-/// An event of a component. What the template binds stays and runs first; what code adds can be removed again.
+/// An event of a component. Bindings from the template are permanent and called first; listeners that code has added can be removed again.
 /// </summary>
 public class Signal
 {
@@ -16,14 +16,14 @@ public class Signal
 
     public virtual bool IsBound => Authored.Count > 0 || listeners != null;
 
-    /// <summary>The template binds it to this operation; with an argument only where it is handed over as such.</summary>
+    /// <summary>True if the template binds the event to this operation, with this argument if one is given.</summary>
     internal bool Calls(string operation, string? argument) => Authored.Exists(b => b.Operation.Name == operation &&
         (argument == null || Array.Exists(b.Arguments, a => string.Equals(Convert.ToString(a, CultureInfo.InvariantCulture), argument, StringComparison.OrdinalIgnoreCase))));
 
     public void Add(Action listener) => listeners += listener;
     public void Remove(Action listener) => listeners -= listener;
 
-    /// <summary>Drops what code added. Bindings of the template stay.</summary>
+    /// <summary>Removes the listeners that code has added. Bindings from the template stay.</summary>
     public virtual void RemoveAll() => listeners = null;
 
     public void Invoke()
@@ -32,7 +32,8 @@ public class Signal
         listeners?.Invoke();
     }
 
-    // Listeners may bind or destroy things meanwhile; the list itself only grows while a template is built.
+    // Listeners may build templates or destroy objects during this loop. That is safe, since the list only grows while its own
+    // template is built.
     private protected void CallAuthored(object? value)
     {
         for (int i = 0; i < Authored.Count; i++)
@@ -46,7 +47,7 @@ public class Signal
     }
 }
 
-/// <summary>An event that says what became of a value.</summary>
+/// <summary>An event that passes on the new value.</summary>
 public sealed class Signal<T> : Signal
 {
     Action<T>? listeners;

@@ -5,7 +5,9 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub.Platform.Content;
 
-/// <summary>Texts of the content as values: numbers, words, vectors "1,2,3", names of enumerations, and whatever type can parse itself.</summary>
+/// <summary>
+/// Converts texts of the content to values: numbers, words, vectors "1,2,3", names of enumerations, and any type that can parse itself.
+/// </summary>
 public static class Values
 {
     static readonly Dictionary<Type, Func<string, object>> readers = new()
@@ -26,7 +28,7 @@ public static class Values
     public static float Number(string text) =>
         float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number) ? number : throw new FormatException();
 
-    /// <summary>So many numbers parted by commas; a single one stands for all.</summary>
+    /// <summary>Reads <paramref name="count"/> numbers separated by commas. A single number is used for all of them.</summary>
     public static float[] Numbers(string text, int count)
     {
         var parts = text.Split(',');
@@ -55,7 +57,7 @@ public static class Values
         }
     }
 
-    /// <summary>The last name of many enumerations only counts the others.</summary>
+    /// <summary>Many enumerations end with a name that only serves to count the others. Content can't use it.</summary>
     static bool IsEndMark(string name) => name is "Max" or "total" or "TOTAL";
 
     static string Wanted(Type type) => type switch
@@ -88,5 +90,5 @@ public static class Values
     }
 }
 
-/// <summary>A name that stands for nothing; the message says what would be valid.</summary>
+/// <summary>Thrown for an unknown name. The message says which names would be valid.</summary>
 public sealed class UnknownNameException(string message) : FormatException(message);

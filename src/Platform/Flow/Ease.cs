@@ -5,7 +5,7 @@ public enum Ease { Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutC
 
 public static class Easing
 {
-    /// <summary>Goes a little past the end before it settles.</summary>
+    /// <summary>How far the "Back" curves go past their end before they settle.</summary>
     const float Overshoot = 1.70158f;
 
     public static float At(this Ease ease, float t) => ease switch
@@ -26,7 +26,9 @@ public static class Easing
         _ => t,
     };
 
-    /// <summary>A step of a spring that comes to rest at its target without swinging past it, in about so many seconds.</summary>
+    /// <summary>
+    /// One step of a spring that comes to rest at its target in about <paramref name="seconds"/>, without swinging past it.
+    /// </summary>
     public static void Damp(ref float place, float target, ref float speed, float seconds, float step)
     {
         float pull = 2 / Math.Max(seconds, 1e-4f), left = MathF.Exp(-pull * step), away = place - target, push = (speed + pull * away) * step;

@@ -3,14 +3,19 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Flow;
 
 /// <summary>
-/// What happens in a frame, and in which order. The stages that other parts fill are events here, so that this page
-/// tells the whole story.
+/// What happens in a frame, and in which order. Other parts of the program add their work through events, so that this class
+/// shows the whole order.
 /// </summary>
 public sealed class FrameLoop(GameWorld world)
 {
-    /// <summary>Seconds of the game in one frame; a longer one slows it down.</summary>
+    /// <summary>
+    /// The most seconds by which the game advances in one frame. If frames take longer than that, the game runs more slowly.
+    /// </summary>
     public const double MostCaughtUp = 0.1;
-    /// <summary>Seconds that no frame takes, not even one that loads a scene.</summary>
+    /// <summary>
+    /// No frame takes this many seconds, not even one that loads a scene. If more time has passed, the machine was asleep or
+    /// the process was halted.
+    /// </summary>
     const double LongSleep = 20;
     double tickNow, gameDebt, steadyDebt, rounded;
 
@@ -18,18 +23,23 @@ public sealed class FrameLoop(GameWorld world)
     public Routines Routines { get; } = Routines.Of(world);
     public Tweens Tweens { get; } = Tweens.Of(world);
 
-    /// <summary>Touches, keys and text of this frame.</summary>
+    /// <summary>Collects the touches, keys and typed text of this frame.</summary>
     public event Action? ReadInput;
-    /// <summary>Screens take what is theirs of it.</summary>
+    /// <summary>Screens handle the input that is meant for them.</summary>
     public event Action? PassInput;
-    /// <summary>Answers of loads and web requests that came in meanwhile.</summary>
+    /// <summary>Delivers the results of loads and web requests that have finished meanwhile.</summary>
     public event Action? FinishLoads;
-    /// <summary>The machine slept, or the process was halted: whoever talks to others has to see whether they are still there.</summary>
+    /// <summary>
+    /// Raised after the machine was asleep or the process was halted. The network code then has to check whether its
+    /// connections still exist.
+    /// </summary>
     public event Action? Resumed;
     public event Action? Layout;
     public event Action? Draw;
 
-    /// <summary>One frame after <paramref name="seconds"/> of real time. For a halted game none passes, but whoever talks to others goes on.</summary>
+    /// <summary>
+    /// Runs one frame after <paramref name="seconds"/> of real time. In a halted game no time passes, but the network code still runs.
+    /// </summary>
     public void Run(double seconds, bool isHalted = false)
     {
         bool resumed = seconds > LongSleep;
@@ -48,7 +58,7 @@ public sealed class FrameLoop(GameWorld world)
         (Time.Delta, Time.RealDelta) = (Time.Step * Time.Scale, Time.Step);
         for (steadyDebt += seconds; IsDue(steadyDebt) && !World.IsLeaving; steadyDebt -= Time.Step) World.RunSteadyTicks();
         for (gameDebt += scaled; IsDue(gameDebt) && !World.IsLeaving && Time.Scale > 0; gameDebt -= Time.Step) Tick();
-        // Ticks that a leaving or halted game did not take are not made up for later.
+        // Ticks that were left out, because the scene is being left or the game is paused, aren't made up for later.
         if (IsDue(gameDebt)) gameDebt %= Time.Step;
 
         Time.Now = Math.Max(Time.Now, tickNow + gameDebt);
@@ -63,15 +73,15 @@ public sealed class FrameLoop(GameWorld world)
         World.EndFrame();
     }
 
-    // A stage that fails is told of, and the others go on: the window must stay open and answer.
+    // If a stage fails, the error is reported and the others still run: the window must stay open and respond.
     void Call(Action? stage)
     {
         try { stage?.Invoke(); }
         catch (Exception e) { World.Report(this, e); }
     }
 
-    // Ticks have a clock of their own, moved in equal steps: a wait that ends on the very tick must do so in every run,
-    // whatever the frames before it were.
+    // Ticks have a clock of their own, which moves in equal steps. So a wait ends at the same tick in every run, however long
+    // the frames before it were.
     void Tick()
     {
         Time.Now = tickNow += Time.Step;
@@ -82,12 +92,13 @@ public sealed class FrameLoop(GameWorld world)
         World.RunAnimated();
     }
 
-    // A frame a hair short of a tick still has its tick, or motion would stutter at exactly 60 frames.
+    // A frame that is slightly shorter than a tick still gets a tick. Otherwise motion would stutter at exactly 60 frames a second.
     static bool IsDue(double debt) => debt > Time.Step - 1e-4;
 
     /// <summary>
-    /// Screens deliver frames with a little jitter; near a whole number of ticks it is taken as that. What was rounded
-    /// off is kept and comes back before it amounts to half a tick, or a screen of 58 frames would slow the game down.
+    /// Rounds the length of a frame to a whole number of ticks if it is close to one, since frames come with a little jitter.
+    /// The rounding errors are added up and corrected before they reach half a tick. Otherwise the game would run too slowly on
+    /// a screen with 58 frames a second.
     /// </summary>
     double Snap(double seconds)
     {

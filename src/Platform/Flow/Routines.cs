@@ -17,7 +17,7 @@ public readonly struct Wait
     public static readonly Wait Tick = new(Kind.Tick);
     /// <summary>After the layout of this frame, before it is drawn.</summary>
     public static readonly Wait FrameEnd = new(Kind.FrameEnd);
-    /// <summary>Seconds of game time: longer at a slower speed, for ever at 0.</summary>
+    /// <summary>Waits for seconds of game time: longer if the game is slowed down, for ever if its speed is 0.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
 }
@@ -51,7 +51,7 @@ public sealed class Routine
         }
     }
 
-    // The "finally" blocks run here, in the middle of a walk or of a hide: what fails there must not end those.
+    // This runs the "finally" blocks of the routine, perhaps while objects are being hidden. An exception in them must not interrupt that.
     void End(IEnumerator<Wait> steps)
     {
         try { steps.Dispose(); }
@@ -70,7 +70,7 @@ public sealed class Routine
         };
     }
 
-    /// <summary>Ends it for good; its "finally" blocks run, so nothing it holds stays held.</summary>
+    /// <summary>Ends the routine for good. Its "finally" blocks run, so that it releases whatever it holds.</summary>
     public void Stop()
     {
         if (Steps is not { } steps) return;
@@ -97,7 +97,7 @@ public sealed class Routines
         public bool Cancelled;
     }
 
-    /// <summary>One for each component that ever had a routine; told by the object when it ends.</summary>
+    /// <summary>One for each component that ever had a routine. The object notifies it when it is hidden or destroyed.</summary>
     sealed class Ownership(Component owner, Routines routines) : IAttached
     {
         public void Released(bool destroyed) => routines.StopAll(owner);
@@ -155,10 +155,10 @@ public sealed class Routines
         calls.RemoveAll(static c => c.Cancelled || !c.Owner.IsAlive);
     }
 
-    /// <summary>Whether anything ran, and so may have changed the layout.</summary>
+    /// <summary>True if a routine ran, and so may have changed the layout.</summary>
     internal bool RunFrameEnd() => Resume(Wait.Kind.FrameEnd);
 
-    // Those that begin while this runs have had their first step already and wait for the next pass.
+    // Routines that are started during this loop have already run their first step and wait for the next pass.
     bool Resume(Wait.Kind? only)
     {
         bool any = false;
@@ -179,7 +179,7 @@ public sealed class Routines
     {
         var kind = routine.Wait.For;
         if (only != null) return kind == only;
-        // One that began earlier in this frame waits for the next.
+        // A routine that was started earlier in this frame waits for the next frame.
         if (Time.Frames == routine.Since) return false;
         return kind switch
         {
@@ -203,7 +203,7 @@ public static class RoutineExtensions
     public static void Stop(this Component owner, string name) => Routines.Of(owner.World).StopAll(owner, name);
     public static void StopAll(this Component owner) => Routines.Of(owner.World).StopAll(owner);
 
-    /// <summary>Calls once after so many seconds of game time, even if the object is hidden by then.</summary>
+    /// <summary>Calls <paramref name="action"/> once after some seconds of game time, even if the object is hidden by then.</summary>
     public static void After(this Component owner, float seconds, string name, Action action) =>
         Routines.Of(owner.World).After(owner, seconds, name, action);
 

@@ -12,7 +12,7 @@ public sealed class Tween
     public required Action<float> Apply { get; init; }
     public float Seconds { get; init; }
     public float Delay { get; init; }
-    /// <summary>May change on the way.</summary>
+    /// <summary>May be changed while the tween runs.</summary>
     public float Speed
     {
         get;
@@ -23,10 +23,10 @@ public sealed class Tween
         }
     } = 1;
     public Ease Ease { get; init; } = Ease.OutCubic;
-    /// <summary>How often it runs; 0 for ever. Every second run goes back when <see cref="Returns"/>.</summary>
+    /// <summary>How often it runs; 0 means for ever. With <see cref="Returns"/>, every second run goes backwards.</summary>
     public int Times { get; init; } = 1;
     public bool Returns { get; init; }
-    /// <summary>Goes on while the game stands still.</summary>
+    /// <summary>True if it also runs while the game is paused.</summary>
     public bool RealTime { get; init; }
     /// <summary>Called once at the end, also when <see cref="Complete"/> skips the way there.</summary>
     public Action? OnEnd { get; init; }
@@ -57,11 +57,11 @@ public sealed class Tween
         OnEnd?.Invoke();
     }
 
-    /// <summary>Stays where it is, without the end call.</summary>
+    /// <summary>Stops the tween where it is, without calling <see cref="OnEnd"/>.</summary>
     public void Stop() => IsDone = true;
 }
 
-/// <summary>All running tweens of a world. They go on while their object is hidden and end with it.</summary>
+/// <summary>All running tweens of a world. They also run while their object is hidden, and end when it is destroyed.</summary>
 public sealed class Tweens
 {
     static readonly ConditionalWeakTable<GameWorld, Tweens> all = [];

@@ -2,30 +2,33 @@ using System.Runtime.InteropServices;
 
 namespace Ballclub.Platform.Host;
 
-/// <summary>The kinds of device that the game tells apart. A desktop reports itself as the first unless told otherwise, so that the back key works.</summary>
+/// <summary>
+/// The kinds of device that the game distinguishes. A desktop reports itself as the first unless told otherwise, so that
+/// the back key works.
+/// </summary>
 public enum DeviceKind { Android, IOS, Windows }
 
-/// <summary>What the game may know of the machine it runs on.</summary>
+/// <summary>What the game may know about the machine on which it runs.</summary>
 public static partial class Device
 {
     static string? id;
 
     public const string ProductName = "Ballclub";
 
-    /// <summary>What the player sees as the version of the game, and what tells a patch host which files belong to it.</summary>
+    /// <summary>The version that the player sees. It also tells a patch server which files belong to this program.</summary>
     public const string Version = "1.0.0";
 
-    /// <summary>Names the edition of a build to the shops.</summary>
+    /// <summary>Identifies the edition of the game, which decides in which store the player pays.</summary>
     public static string ApplicationId { get; set; } = "com.ballclub";
 
     public static DeviceKind Kind { get; set; } = DeviceKind.Android;
 
-    /// <summary>The language in which the system speaks to its user, in two letters as a rule.</summary>
+    /// <summary>The language of the system, usually as two letters.</summary>
     public static string Language { get; } = FindLanguage();
 
     public static bool IsKorean { get; set; } = Language == "ko";
 
-    /// <summary>Chosen once for a data folder. Serial numbers of the hardware would follow people around.</summary>
+    /// <summary>A random number, created once for each data folder. With serial numbers of the hardware, people could be tracked.</summary>
     public static string UniqueId
     {
         get
@@ -37,17 +40,17 @@ public static partial class Device
         }
     }
 
-    /// <summary>Hosts with a motor listen here; a desktop has none.</summary>
+    /// <summary>Raised to make the device vibrate. A desktop can't.</summary>
     public static event Action? Vibrating;
 
     public static void Vibrate() => Vibrating?.Invoke();
 
-    /// <summary>How hosts with a browser open a page; false when none took it.</summary>
+    /// <summary>Opens a page in a browser; set by hosts that have one. False if that failed.</summary>
     public static Func<Uri, bool>? Browser { get; set; }
 
     /// <summary>
-    /// Opens a web page outside of the game; false where that can't be. An address from elsewhere may name a program too; only
-    /// pages are opened.
+    /// Opens a web page outside the game; false if that isn't possible. An address may come from elsewhere and could name a
+    /// program, so only web pages are opened.
     /// </summary>
     public static bool OpenPage(string address)
     {
@@ -56,7 +59,7 @@ public static partial class Device
         return false;
     }
 
-    // The program runs without the system's cultures, so it has to ask by itself.
+    // The program runs without the system's cultures (invariant globalisation), so it has to ask the system for its language.
     static unsafe string FindLanguage()
     {
         string name = "";

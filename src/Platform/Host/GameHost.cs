@@ -23,7 +23,7 @@ public class GameHost
     /// <summary>The program ends after this frame.</summary>
     public bool IsEnding { get; private set; }
 
-    /// <summary>The last chance to close connections and write what is open.</summary>
+    /// <summary>Raised when the program ends: the last chance to close connections and save data.</summary>
     public event Action? Ending;
 
     static GameHost()
@@ -48,27 +48,27 @@ public class GameHost
         Current = this;
     }
 
-    /// <summary>How long a frame waits for loads and web answers that are on their way.</summary>
+    /// <summary>How long a frame waits for loads and web requests that are still running.</summary>
     protected virtual TimeSpan Patience => TimeSpan.Zero;
 
-    /// <param name="isHalted">Nobody looks: the game stands still and is silent, and only its connections go on.</param>
+    /// <param name="isHalted">True while the window can't be seen: the game is paused and silent, and only its connections go on.</param>
     public void Frame(double seconds, bool isHalted = false)
     {
         Mixer.IsResting = isHalted;
         Loop.Run(seconds, isHalted);
-        // Not the length of a hitch: speakers have played on through it.
+        // RealDelta leaves out most of a long frame, in which the speakers have gone on playing.
         Mixer.Pass(Time.RealDelta);
         Keys.Forget();
         Touches.Forget();
     }
 
-    /// <summary>Ends the program, whoever asks: the game, the window's cross or the end of a tour.</summary>
+    /// <summary>Ends the program. The game, the window's close button and the end of a tour all do it this way.</summary>
     public void End()
     {
         if (IsEnding) return;
         IsEnding = true;
         if (Ending == null) return;
-        // One that fails must not keep the settings from being written.
+        // If one of the handlers fails, the others must still run, such as the one that saves the settings.
         foreach (var last in Ending.GetInvocationList().Cast<Action>())
             try { last(); }
             catch (Exception e) { World.Report(this, e); }

@@ -9,15 +9,15 @@ namespace Ballclub.Platform.Host;
 public class HeadlessHost(DateTime? start = null) : GameHost(start ?? new DateTime(2021, 4, 3, 12, 0, 0))
 {
     /// <summary>
-    /// Steps take no time of their own, so an answer comes in the step after its question, however fast they go and however busy
-    /// the machine is. Only what hangs takes so long.
+    /// Each step waits for the requests that are still running. So an answer always comes in the step after its request,
+    /// however fast the steps are and however busy the machine is. Only something that hangs takes this long.
     /// </summary>
     protected override TimeSpan Patience => TimeSpan.FromMinutes(2);
 
-    /// <summary>Seconds of the next step: exactly one tick, unless somebody's machine is to be slower, faster or busy.</summary>
+    /// <summary>The seconds of the next step: exactly one tick, unless a test simulates a slower, faster or busy machine.</summary>
     public Func<double> Pace { get; set; } = static () => Time.Step;
 
-    /// <summary>One frame.</summary>
+    /// <summary>Runs one frame.</summary>
     public void Step() => Frame(Pace());
 
     public void Step(int frames)

@@ -1,11 +1,11 @@
 namespace Ballclub.Platform.Input;
 
-/// <summary>Text that is carried between programs. Without a window it stays in this one.</summary>
+/// <summary>The clipboard. Without a window, its text stays inside this program.</summary>
 public static class Clipboard
 {
     static string kept = "";
 
-    /// <summary>The window puts the system's own in their place.</summary>
+    /// <summary>A window replaces these two functions with the system's clipboard.</summary>
     public static Func<string> Read { get; set; } = static () => kept;
     public static Action<string> Write { get; set; } = static text => kept = text;
 

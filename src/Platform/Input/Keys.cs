@@ -1,8 +1,8 @@
 namespace Ballclub.Platform.Input;
 
 /// <summary>
-/// Keys that the game asks for; letters and digits are their own character. Each is meant by its place on an American keyboard, since
-/// some lie as the bases do. Only with Ctrl a letter is the key that has it printed on it.
+/// The keys that the game uses; the value of a letter or digit is its character. Each name means the key in that place on an American
+/// keyboard, since some keys are arranged like the bases. Only together with Ctrl, a letter means the key on which it is printed.
 /// </summary>
 public enum Key
 {
@@ -18,10 +18,10 @@ public static class Keys
 {
     static readonly HashSet<Key> down = [], began = [], repeated = [];
 
-    /// <summary>Characters typed since the last frame, composed ones as their result.</summary>
+    /// <summary>Characters typed since the last frame. Composed characters appear when they are complete.</summary>
     public static string Typed { get; set; } = "";
 
-    /// <summary>What the player reads on the key of a letter: his keyboard may have other signs in its places.</summary>
+    /// <summary>The character that is printed on a key of the player's keyboard, which may have another layout.</summary>
     public static Func<Key, char> PrintOf { get; set; } = static key => (char)key;
 
     public static bool IsDown(Key key) => down.Contains(key);
@@ -29,7 +29,7 @@ public static class Keys
     /// <summary>Went down since the last frame.</summary>
     public static bool Began(Key key) => began.Contains(key);
 
-    /// <summary>Began, or repeats because it is held: for moving and deleting in a text.</summary>
+    /// <summary>True if the key was pressed, or repeats because it is held. For moving and deleting in a text.</summary>
     public static bool Strikes(Key key) => began.Contains(key) || repeated.Contains(key);
 
     public static void Repeat(Key key) => repeated.Add(key);
@@ -47,7 +47,7 @@ public static class Keys
         Forget();
     }
 
-    /// <summary>The frame is over: what began in it is old.</summary>
+    /// <summary>Called at the end of a frame: keys that were pressed in it are no longer new.</summary>
     public static void Forget()
     {
         began.Clear();

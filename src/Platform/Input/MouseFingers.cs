@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Ballclub.Platform.Input;
 
-/// <summary>What a mouse does at this moment. Hold is the key that keeps the first finger where it is. Touchpads turn the wheel sideways, too.</summary>
+/// <summary>
+/// What a mouse does at this moment. Hold is true while the key is down that keeps the first finger where it is. Touchpads turn
+/// the wheel sideways, too.
+/// </summary>
 public readonly record struct MouseState(Vector2 Position, bool Left, bool Right, bool Hold, Vector2 Wheel);
 
 /// <summary>
@@ -31,7 +34,7 @@ public sealed class MouseFingers
         else if (leftPresses == None) leftPresses = down[0] ? 1 : 0;
         bool first = leftPresses == 0 || (down[0] && mouse.Hold), second = leftPresses == 1 || mouse.Right;
 
-        // A rested finger goes on from its own place, not from where the mouse has gone since.
+        // A finger that has rested continues from its own place, not from where the mouse has moved meanwhile.
         if (!down[0]) offset = Vector2.Zero;
         else if (second || leftPresses != 0) offset = places[0] - mouse.Position;
         Move(0, first, mouse.Position + offset);
@@ -57,7 +60,8 @@ public sealed class MouseFingers
         if (mouse.Wheel.Y == 0 && pinchLeft <= 0) return;
         bool begins = pinchLeft <= 0;
         if (begins) (pinch, pinchMiddle) = (1, mouse.Position);
-        // The fingers must first be seen at rest, or there is no distance to compare with.
+        // The frame in which a pinch begins must show the two fingers before they move: otherwise the game has no first
+        // distance to compare with.
         pinch *= MathF.Pow(PinchStep, mouse.Wheel.Y);
         pinchLeft = mouse.Wheel.Y != 0 ? PinchRest : pinchLeft - seconds;
         var phase = begins ? TouchPhase.Began : pinchLeft <= 0 ? TouchPhase.Cancelled : TouchPhase.Moved;

@@ -2,25 +2,31 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Input;
 
-/// <summary>The picture that touches are measured in, and what the game wishes of it. The window obeys; headless it is a note.</summary>
+/// <summary>
+/// The picture in which touches are measured, and the game's settings for it. A window applies them; without one they have no effect.
+/// </summary>
 public static class Screen
 {
-    /// <summary>Screens are designed for this size and scaled whole.</summary>
+    /// <summary>Screens are designed for this size and scaled as a whole.</summary>
     public static readonly Vector2 Reference = new(1280, 720);
 
-    /// <summary>Pixels of the picture, bars beside it not counted. Always of the shape of <see cref="Reference"/>.</summary>
+    /// <summary>
+    /// Size of the picture in pixels, without the bars beside it. It always has the aspect ratio of <see cref="Reference"/>.
+    /// </summary>
     public static Vector2 Size { get; set; } = Reference;
 
-    /// <summary>Corners of the part that no notch or round corner covers. A window has none, so it is the whole picture.</summary>
+    /// <summary>
+    /// Corners of the part that isn't covered by a notch or round corners of the device. For a window, that is the whole picture.
+    /// </summary>
     public static Vector2 SafeLow => Vector2.Zero;
     public static Vector2 SafeHigh => Size;
 
-    /// <summary>Pictures a second to aim at: 60, 50 or 40.</summary>
+    /// <summary>Frames a second that the window aims at: 60, 50 or 40.</summary>
     public static int FrameRate { get; set; } = 60;
 
     public static bool FullScreen { get; set; }
 
-    /// <summary>How richly the park is drawn: 0 plain, 1 middle, 2 rich, 3 everything, for scenes without a match.</summary>
+    /// <summary>The quality in which the ballpark is drawn: 0 low, 1 medium, 2 high, 3 everything, for scenes without a match.</summary>
     public static int Quality { get; set; } = 3;
 
     public static ShadowKind Shadows { get; set; }

@@ -8,8 +8,8 @@ public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position)
 {
     /// <summary>
-    /// One of the two fingers that stand in for a turned mouse wheel. They zoom what counts fingers; buttons and
-    /// scroll views pass them by.
+    /// True for one of the two artificial fingers that represent a turned mouse wheel. They zoom in scenes that react to two
+    /// fingers; buttons and scroll views ignore them.
     /// </summary>
     public bool IsPinch => Finger >= PinchFinger;
 
@@ -26,19 +26,20 @@ public static class Touches
     /// <summary>Where the mouse is, pressed or not: for hover and tooltips. Far outside when there is none.</summary>
     public static Vector2 Pointer { get; set; } = new(-10000);
 
-    /// <summary>Notches that the wheel turned since the last frame, left and up are positive. Scroll views move by it.</summary>
+    /// <summary>Notches by which the wheel was turned since the last frame; left and up are positive. Scroll views use this.</summary>
     public static Vector2 Wheel { get; set; }
 
     /// <summary>
-    /// Real seconds by which the game stands past what was on the screen at the last press of a finger or key. Where a moment counts,
-    /// that decides, and not what it has come to in a slow picture since. Below 0 the picture has stood still meanwhile.
+    /// Real seconds by which the game is now past the picture that the player saw at the last press of a finger or key. Where
+    /// timing matters, the game goes by that picture, so that a low frame rate is no disadvantage. Negative if the picture was
+    /// frozen meanwhile.
     /// </summary>
     public static float SincePress { get; set; }
 
-    /// <summary>The same for the last one that was let go.</summary>
+    /// <summary>The same for the last finger or key that was released.</summary>
     public static float SinceRelease { get; set; }
 
-    /// <summary>A finger went down anywhere, over screens too.</summary>
+    /// <summary>True if a finger went down anywhere in this frame, even on a screen.</summary>
     public static bool AnyBegan
     {
         get
@@ -55,7 +56,7 @@ public static class Touches
         foreach (var touch in touches) now.Add(touch);
     }
 
-    /// <summary>The frame is over: a finger that began stays down, one that ended is gone.</summary>
+    /// <summary>Called at the end of a frame: a finger that began stays down, one that ended is removed.</summary>
     public static void Forget()
     {
         Wheel = default;

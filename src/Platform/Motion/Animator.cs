@@ -5,10 +5,11 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Motion;
 
 /// <summary>
-/// Runs a controller on its object, once a tick and in both hosts: pitches, catches and throws wait for its states.
-/// One step is time, transitions, what the root does, then the hooks: update, move, body, each for the old state and
-/// then for the new one. In a cross-fade machine-enter and enter come at its start, exit and machine-exit at its end;
-/// until then the old state is the current one. The root's motion is offered; only a hook moves the object.
+/// Runs a controller on its object, once a tick, with a window and without one: pitches, catches and throws wait for its
+/// states. Each step advances the time, checks the transitions, calculates the root motion and calls the hooks: update, move
+/// and body, each for the old state and then for the new one. In a cross-fade, the enter hooks of machines and states are
+/// called at its start, their exit hooks at its end; until then the old state is the current one. The root motion only moves
+/// the object if a hook applies it.
 /// </summary>
 [Authored]
 public sealed class Animator : Component, IAnimated
@@ -24,7 +25,7 @@ public sealed class Animator : Component, IAnimated
 
     // --- Controller
 
-    /// <summary>Installing one starts it anew with its own parameters.</summary>
+    /// <summary>Setting a controller resets parameters, hooks and states.</summary>
     public Controller? Controller
     {
         get => controller;
@@ -36,7 +37,7 @@ public sealed class Animator : Component, IAnimated
         }
     }
 
-    /// <summary>A controller with clips of one's own; null leaves the plain one.</summary>
+    /// <summary>The controller with some clips replaced. Null restores its own clips.</summary>
     public ClipOverrides? Overrides
     {
         get => overrides;
@@ -53,7 +54,7 @@ public sealed class Animator : Component, IAnimated
         }
     }
 
-    /// <summary>Parameters, hooks and states as new.</summary>
+    /// <summary>Resets parameters, hooks and states.</summary>
     public void Rebind()
     {
         values = controller == null ? [] : [.. controller.Parameters.Select(static p => p.Start)];
@@ -64,15 +65,16 @@ public sealed class Animator : Component, IAnimated
         (move, turn) = (default, 0);
     }
 
-    // Shown again it starts with its first state, but parameters stay: whether somebody is left-handed is set only once.
+    // When the object is shown again, the animator starts with its first state but keeps its parameters: whether a player is
+    // left-handed, for example, is set only once.
     protected override void OnEnabled()
     {
         foreach (var layer in layers) layer.Rewind();
     }
 
     /// <summary>
-    /// All hooks, for whoever must tell them something. A hook is made when its state first plays, or now: then no state has to wait
-    /// for memory later.
+    /// All hooks, for code that has to set something in them. A hook is normally created when its state first plays. This
+    /// creates all of them now, so that nothing is allocated later.
     /// </summary>
     public ReadOnlySpan<StateHook> AllHooks()
     {
@@ -82,7 +84,7 @@ public sealed class Animator : Component, IAnimated
 
     internal StateHook HookAt(int index) => hooks[index] ??= controller!.Hooks[index].Make();
 
-    // --- Parameters. A name that the controller lacks is a mistake in one of both, so it is told.
+    // --- Parameters. A name that the controller doesn't have is a mistake in the code or in the controller, so it is logged.
 
     internal float[] Values => values;
     internal ulong Triggers;
@@ -140,7 +142,7 @@ public sealed class Animator : Component, IAnimated
     public StateInfo? NextState(int layer = 0) => layer < layers.Length ? layers[layer].Next : null;
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].IsFading;
 
-    /// <summary>A state at once, by its path and a normalised time. Hooks of machines are not called.</summary>
+    /// <summary>Starts a state at once, by its path and at a normalised time. The hooks of machines are not called.</summary>
     public void Play(string path, int layer = 0, float time = 0, float ease = PlayEase)
     {
         if (!Play(PathHash.Of(path), layer, time, ease) && controller != null)
@@ -154,21 +156,26 @@ public sealed class Animator : Component, IAnimated
         return true;
     }
 
-    // The logic is in the new state at once; the body needs an instant to get there.
+    // The animator is in the new state at once; the body takes this many seconds to get there.
     public const float PlayEase = 0.12f;
 
-    /// <summary>For a cut: what began before it has come to its place when the next shot shows it.</summary>
+    /// <summary>
+    /// Call this at a cut between cameras. It completes all movements of the body that are still under way, so that the next
+    /// shot doesn't show them.
+    /// </summary>
     public void Settle()
     {
         behind = 0;
         lag = lagSpeed = wayLeft = default;
-        // Where he has just been put he stands: he hasn't run there.
+        // The person was put in this place. That must not count as running there.
         (place, speed) = (Object.Position, null);
         foreach (var layer in layers) layer.Settle();
         Object.Get<Figure>()?.Settle();
     }
 
-    /// <summary>A cross-fade of so many seconds, into the new state at a time in seconds.</summary>
+    /// <summary>
+    /// Starts a cross-fade that takes <paramref name="seconds"/>. The new state begins at <paramref name="time"/>, also in seconds.
+    /// </summary>
     public void CrossFade(string path, float seconds, int layer = 0, float time = 0)
     {
         if (controller == null) return;
@@ -176,15 +183,17 @@ public sealed class Animator : Component, IAnimated
         else Log.Error($"{Object.Name}: {controller.Name} has no state '{path}'; {Fault.Valid(path, controller.StatePaths)}");
     }
 
-    /// <summary>Of the whole animator; 0 stands still.</summary>
+    /// <summary>The speed of the whole animator; 0 pauses it.</summary>
     public float Speed { get; set; } = 1;
 
     void IAnimated.Animate() => Advance(Time.Delta);
 
-    /// <summary>One step of so many seconds. The tick does it; code that needs a pose at once may too.</summary>
+    /// <summary>
+    /// Runs one step of <paramref name="seconds"/>. Each tick does this; code that needs a new pose at once may call it too.
+    /// </summary>
     public void Advance(float seconds)
     {
-        // Hooks would move him on.
+        // A paused animator must not call its hooks either, as they would move the person.
         if (layers.Length == 0 || Speed == 0) return;
         basePosition = Object.Position;
         (move, turn) = (default, 0);
@@ -202,12 +211,12 @@ public sealed class Animator : Component, IAnimated
         Stepped?.Invoke();
     }
 
-    /// <summary>After each step, for the body that wears the pose.</summary>
+    /// <summary>Called after each step, for the <see cref="Figure"/> that shows the pose.</summary>
     internal Action? Stepped;
 
     /// <summary>
-    /// Time has passed or another state plays: what a body has worked out of its pose is old. Said at once, or it would depend on
-    /// who had asked before, a picture perhaps, where somebody stands.
+    /// Called when time has passed or another state plays, so that the <see cref="Figure"/> calculates its bones again. This must
+    /// happen at once: otherwise the place of a bone would depend on whether something, such as a drawn frame, has read it before.
     /// </summary>
     internal Action? PoseForgotten;
 
@@ -215,7 +224,7 @@ public sealed class Animator : Component, IAnimated
 
     // --- Root and body
 
-    /// <summary>Off, the clips offer no motion.</summary>
+    /// <summary>If false, the root motion of the clips is ignored.</summary>
     public bool ApplyRootMotion { get; set; } = true;
 
     internal void OfferMotion(Vector3 localMove, float degrees)
@@ -226,13 +235,13 @@ public sealed class Animator : Component, IAnimated
         if (localMove != default) move = Vector3.Transform(localMove, baseRotation);
     }
 
-    /// <summary>Where the object would be if it followed the clip through this step.</summary>
+    /// <summary>Where the object would be if it followed the clip in this step.</summary>
     public Vector3 RootPosition => basePosition + move;
     public Quaternion RootRotation => turn == 0 ? baseRotation : baseRotation * DeltaRotation;
     public Vector3 DeltaPosition => move;
     public Quaternion DeltaRotation => Turn.FromEuler(0, turn, 0);
 
-    /// <summary>What the clip of a state has still before it, in the world.</summary>
+    /// <summary>The way that the root still travels until the end of a state's clip, as a vector in the world.</summary>
     public Vector3 WayLeft(in StateInfo info)
     {
         if (controller == null || !controller.StateByHash.TryGetValue(info.FullHash, out int index)) return default;
@@ -242,22 +251,22 @@ public sealed class Animator : Component, IAnimated
         return Vector3.Transform(way, Object.Rotation);
     }
 
-    // --- Shifts of the body for one step, by the last of the hooks
+    // --- Shift and rotation of the body relative to its object, for one step. Body hooks may set them.
 
     Vector3 bodyShift;
     Quaternion bodyTurn = Quaternion.Identity;
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>The fastest that a body turns, in degrees a second.</summary>
     const float RoundPace = 450;
-    /// <summary>Degrees that the body has still to come round.</summary>
+    /// <summary>Degrees by which the body still has to turn until it faces the same way as its object.</summary>
     float behind;
-    /// <summary>Hooks speak now, and what they have turned this step still brings round.</summary>
+    /// <summary>True while the hooks are called. If they turn the object, the rest of the same step takes care of the body.</summary>
     bool isStepping;
 
-    /// <summary>The object has been turned, faster perhaps than a man can turn: then the body comes after it.</summary>
+    /// <summary>Call this after the object was turned, perhaps faster than a person can turn. The body then follows more slowly.</summary>
     public void TurnAfter(Quaternion from) => behind = MathF.IEEERemainder(behind + Turn.ToEuler(from).Y - Turn.ToEuler(Object.Rotation).Y, 360);
 
-    /// <summary>The object has been turned at once; the body stays over its feet and follows in the next steps.</summary>
+    /// <summary>Call this after the object was turned in an instant. The body stays over its feet and follows in the next steps.</summary>
     public void ComeRound(Quaternion from)
     {
         TurnAfter(from);
@@ -265,46 +274,54 @@ public sealed class Animator : Component, IAnimated
         var way = Vector3.Transform(hips, from) - Vector3.Transform(hips, Object.Rotation);
         lag += way;
         if (isStepping) return;
-        // Who presses something does so between two steps, and a picture may come before the next one.
+        // The player's input is handled between two steps, and a frame may be drawn before the next step. So the body is corrected at once.
         (bodyShift, bodyTurn) = (bodyShift + way, bodyTurn * from * Quaternion.Inverse(Object.Rotation));
         BodyMoved?.Invoke();
     }
 
-    /// <summary>Between two steps, for the body that wears the pose.</summary>
+    /// <summary>Called when the body has moved between two steps, for the <see cref="Figure"/> that shows the pose.</summary>
     internal Action? BodyMoved;
 
     // --- Weight
 
-    /// <summary>The larger, the sooner a body is where its object is: after one part of a second most of the way.</summary>
+    /// <summary>How quickly a body catches up with its object: after half a second it has done 70 % of the way.</summary>
     const float CatchUpPace = 5;
-    /// <summary>By how many metres a second a body gets faster or slower in one step without effort, and with how many it isn't moved but put somewhere.</summary>
+    /// <summary>
+    /// In metres a second. Easy: a body can change its speed by this much in one step without falling behind. Fastest: an
+    /// object that moves faster than this hasn't moved but was put somewhere else.
+    /// </summary>
     const float Easy = 0.25f, Fastest = 25;
 
     /// <summary>
-    /// Somebody else moves the object in this step, as he has to: the body takes up a new speed or another way only as fast as a man can,
-    /// and is with its object again soon after.
+    /// Set this when the rules of the match move the object in this step, and not the animation. The body then takes up a new
+    /// speed or direction only as fast as a person can, and soon catches up with its object.
     /// </summary>
     public bool IsCarried { get; set; }
 
-    /// <summary>Metres that the body is off its object, and how fast they change.</summary>
+    /// <summary>The distance from the object to the body in metres, and how fast it changes.</summary>
     Vector3 lag, lagSpeed;
-    /// <summary>Where the object was after the last step, and its speed in it; nothing when it has been put there.</summary>
+    /// <summary>
+    /// Where the object was after the last step, and its speed in that step. The speed is null if the object was put there.
+    /// </summary>
     Vector3 place;
     Vector3? speed;
 
-    /// <summary>Metres from the object to the body that still comes after it, and its seconds for them.</summary>
+    /// <summary>
+    /// For <see cref="ComeAfter"/>: how far the body still has to go, in metres, and the seconds that it has left for that.
+    /// </summary>
     Vector3 wayLeft;
     float timeLeft;
 
-    /// <summary>Metres that nobody makes in a step.</summary>
+    /// <summary>Nobody moves this far in one step, in metres.</summary>
     const float Apart = 0.3f;
 
-    /// <summary>The object has been put some steps on at once; the body goes there in so many seconds.</summary>
+    /// <summary>Call this after the object was put a short way off. The body then moves there within <paramref name="seconds"/>.</summary>
     public void ComeAfter(Vector3 from, float seconds)
     {
-        // The body hangs on a root that is as tall as he is.
+        // The root bone is scaled to the person's height, so distances are divided by it.
         float tall = Object.Get<Figure>()?.RootBone.LocalScale.Y ?? 1;
-        // Whoever still came from elsewhere may have been taken to where his body was, before he was put back.
+        // If the body was still on its way from an earlier call, "from" may be the place of the body instead of the object.
+        // Then the object's last place counts.
         if (Vector3.Distance(from, place) > Apart && Vector3.Distance(from, place + tall * wayLeft) < Apart) from = place;
         var way = from - Object.Position;
         place -= way;
@@ -336,7 +353,7 @@ public sealed class Animator : Component, IAnimated
         (speed, IsCarried) = (now, false);
         if (lag == default && lagSpeed == default) return;
 
-        // A spring that doesn't swing.
+        // A spring that comes to rest without swinging (critically damped).
         var pull = lagSpeed + CatchUpPace * lag;
         float left = MathF.Exp(-CatchUpPace * seconds);
         (lag, lagSpeed) = ((lag + pull * seconds) * left, (lagSpeed - CatchUpPace * seconds * pull) * left);
@@ -344,14 +361,14 @@ public sealed class Animator : Component, IAnimated
         bodyShift += lag;
     }
 
-    /// <summary>The hips in the world. Setting it in a body hook moves the whole body for this step.</summary>
+    /// <summary>The position of the hips in the world. Setting it in a body hook moves the whole body for this step.</summary>
     public Vector3 BodyPosition
     {
         get => Object.ToWorld(HipsNow) + bodyShift;
         set => bodyShift = value - Object.ToWorld(HipsNow);
     }
 
-    /// <summary>How the hips are turned in the world.</summary>
+    /// <summary>The rotation of the hips in the world.</summary>
     public Quaternion BodyRotation
     {
         get => bodyTurn * (Object.Rotation * HipsTurn);
@@ -378,7 +395,9 @@ public sealed class Animator : Component, IAnimated
 
     internal bool IsBodyOff => bodyShift != default || bodyTurn != Quaternion.Identity;
 
-    /// <summary>The same as a change of the object that the body hangs on: a turn about the hips, then the shift.</summary>
+    /// <summary>
+    /// The shift and rotation as local values for the object that contains the body: a rotation about the hips, then the shift.
+    /// </summary>
     internal (Vector3, Quaternion) BodyChange
     {
         get
@@ -391,7 +410,7 @@ public sealed class Animator : Component, IAnimated
         }
     }
 
-    /// <summary>The pose that is seen now, all layers together.</summary>
+    /// <summary>The pose that is shown now, from all layers together.</summary>
     public void Sample(Pose pose, Channels channels = Channels.All)
     {
         if (layers.Length == 0) return;
@@ -407,14 +426,14 @@ public sealed class Animator : Component, IAnimated
 
     static readonly Pose upper = new(), mixed = new();
 
-    /// <summary>Moves the body against its root by metres, for this state.</summary>
+    /// <summary>Moves the body relative to its root, in metres, for as long as this state lasts.</summary>
     internal void MoveBody(float x, float z)
     {
         place -= Vector3.Transform(new Vector3(x, 0, z), Object.Rotation);
         if (layers.Length > 0) layers[0].MoveBody(x, z);
     }
 
-    // --- What the layers ask
+    // --- Used by the layers
 
     internal Clip[] Clips { get; private set; } = [];
 
@@ -431,7 +450,7 @@ public sealed class Animator : Component, IAnimated
                     target = picked;
                     continue;
                 }
-                // The first child keeps the play going, but somebody has a number that nobody moves for.
+                // The match can go on with the first child, but there is no motion for this value, which is a mistake.
                 Log.Error($"{Object.Name}: {machine.Path} has nothing for {controller.Parameters[machine.PickBy].Name} = {key}");
             }
             if (machine.Children.Count == 0) return -1;
@@ -445,7 +464,7 @@ public sealed class Animator : Component, IAnimated
     internal void Sample(State state, float time, Pose pose, Channels channels)
     {
         bool mirrored = IsMirrored(state);
-        // The other hand's channel becomes this one's.
+        // Mirroring swaps the channels of both hands and feet, so all of them are needed.
         if (mirrored && channels != Channels.Hips) channels = Channels.All;
         Clips[state.Clips[0].Clip].Sample(time, pose, channels);
         float total = state.Clips.Length == 1 ? 1 : ShareOf(state, state.Clips[0].Clip);
@@ -472,7 +491,7 @@ public sealed class Animator : Component, IAnimated
     int blendedAt;
     float[] shares = [];
 
-    /// <summary>How much of a blend one clip has: all at its own point, nothing at those of its neighbours.</summary>
+    /// <summary>The share of a clip in a blend: 1 at the clip's own point, 0 at those of its neighbours.</summary>
     internal float ShareOf(State state, int clip)
     {
         if (blended != state || blendedAt != Changes) Blend(state);

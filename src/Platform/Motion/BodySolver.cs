@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Ballclub.Platform.Motion;
 
 /// <summary>
-/// Works out all bones from a pose: the trunk by its angles, arms and legs by reaching for their targets. Places are
-/// metres from the root, which looks along +z.
+/// Calculates all bones of a pose: the trunk from its angles, arms and legs by inverse kinematics. Positions are in metres from
+/// the root, which faces +z.
 /// </summary>
 public sealed class BodySolver
 {
     const float Degree = MathF.PI / 180;
-    /// <summary>Metres from the hip to the ankle of a leg that is folded as far as it goes.</summary>
+    /// <summary>Metres from the hip to the ankle of a leg that is bent as far as possible.</summary>
     const float NearestHeel = 0.3f;
 
     readonly Skeleton skeleton;
@@ -21,16 +21,19 @@ public sealed class BodySolver
 
     /// <summary>Where each joint is.</summary>
     public readonly Vector3[] At;
-    /// <summary>How each bone is turned against the modelled one.</summary>
+    /// <summary>The rotation of each bone relative to the model.</summary>
     public readonly Quaternion[] Turn;
 
     /// <summary>How far the worst target of the last pose was out of reach, in metres.</summary>
     public float Short { get; private set; }
 
-    /// <summary>Where the right and the left hand should go instead, and how much of the way: to a ball that is really there.</summary>
+    /// <summary>
+    /// Where the right and the left hand should go instead of their place in the pose, and how much of the way there (0 to 1).
+    /// This brings a hand to the real ball.
+    /// </summary>
     public readonly (Vector3 At, float Share)[] Wish = new (Vector3, float)[2];
 
-    /// <summary>The bones of a limb with what never changes about them: lengths, and how they were modelled.</summary>
+    /// <summary>The bones of a limb with their lengths and their directions in the model, which never change.</summary>
     sealed class ArmBones(Skeleton s, string side, int sign)
     {
         public readonly int Sign = sign, Shoulder = s["shoulder" + side], Upper = s["arm" + side], UpperLow = s["armLow" + side], Elbow = s["elbow" + side], Lower = s["forearm" + side],
@@ -72,7 +75,7 @@ public sealed class BodySolver
         var along = BatAlong(grip[3], grip[4]);
         At[bat] = pose.Place(Channel.Bat);
         Turn[bat] = Reach.Turn(Vector3.UnitY, Vector3.UnitZ, along, MathF.Abs(along.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
-        // The right hand is the upper one; for a left-handed batter the left.
+        // The right hand is the upper one on the bat. For a left-handed batter it is the left one.
         float upper = 0.045f - 0.09f * Math.Clamp(grip[7], 0, 1);
         Arm(pose, Channel.HandR, arms[0], Wish[0], along, grip[5], upper);
         Arm(pose, Channel.HandL, arms[1], Wish[1], along, grip[6], -upper);
@@ -83,7 +86,7 @@ public sealed class BodySolver
             else (At[bone], Turn[bone]) = (joint[bone], Quaternion.Identity);
     }
 
-    /// <summary>A hand's place (cm) and directions, given from the ground, as the solved chest sees them.</summary>
+    /// <summary>Converts a hand's position (cm) and directions from coordinates on the ground to those of the solved chest.</summary>
     internal float[] FromChest(float[] hand, string side)
     {
         var back = Quaternion.Inverse(Turn[chest]);
@@ -98,7 +101,7 @@ public sealed class BodySolver
         return seen;
     }
 
-    /// <summary>Where a shoulder is, in metres, without working out the limbs.</summary>
+    /// <summary>The position of a shoulder in metres, without calculating the limbs.</summary>
     internal Vector3 ShoulderOf(Pose pose, Channel hand)
     {
         Trunk(pose);
@@ -106,14 +109,15 @@ public sealed class BodySolver
     }
 
     /// <summary>
-    /// Moves hips and trunk until a hand reaches a point with a slightly bent arm, each as far as people like to: bending
-    /// the back first, then the knees. Feet stay where they are.
+    /// Moves hips and trunk until a hand reaches a point with a slightly bent arm. Like a real person, it bends the back first
+    /// and then the knees. The feet stay where they are.
     /// </summary>
     internal void Approach(Pose pose, Channel hand, Vector3 target)
     {
         const float armLength = 0.47f, lowestHips = 44;
         const int hipsAt = (int)Channel.Hips * Pose.Width, spineAt = (int)Channel.Spine * Pose.Width;
-        // Which number may help, and how willingly: sideways, down, ahead, then turns, leans and tilts.
+        // The numbers of the pose that may change, and how readily: the hips sideways, down and ahead, then the turn, lean and
+        // tilt of hips and spine.
         ReadOnlySpan<(int Number, float Ease)> helpers =
             [(hipsAt, 1.2f), (hipsAt + 1, 1.6f), (hipsAt + 2, 0.8f), (hipsAt + 3, 0.5f), (hipsAt + 4, 1.1f), (hipsAt + 5, 0.6f), (spineAt + 3, 0.7f), (spineAt + 4, 1.1f), (spineAt + 5, 0.9f)];
         Span<float> slopes = stackalloc float[9];
@@ -136,10 +140,12 @@ public sealed class BodySolver
         }
     }
 
-    /// <summary>As high as the legs that stand let the hips be, in cm; in the air a little higher than they are.</summary>
+    /// <summary>
+    /// The greatest height of the hips that the standing legs allow, in cm. In the air it is a little above their present height.
+    /// </summary>
     float HighestHips(Pose pose)
     {
-        // A foot that leaves the ground lets go of them within a few centimetres, not at once.
+        // A foot that leaves the ground stops limiting the hips gradually, within a few centimetres.
         const float slack = 6;
         float highest = pose.Of(Channel.Hips)[1] + 8;
         foreach (var (foot, leg) in (ReadOnlySpan<(Channel, LegBones)>)[(Channel.FootR, legs[0]), (Channel.FootL, legs[1])])
@@ -151,7 +157,7 @@ public sealed class BodySolver
         return highest;
     }
 
-    /// <summary>The direction of a bat from its knob on.</summary>
+    /// <summary>The direction of a bat, starting from its knob.</summary>
     internal static Vector3 BatAlong(float aim, float up)
     {
         var (sinAim, cosAim) = MathF.SinCos(aim * Degree);
@@ -165,7 +171,7 @@ public sealed class BodySolver
         Turn[hips] = pose.Rotation(Channel.Hips);
         Follow(waist, hips, Turn[hips] * pose.Rotation(Channel.Spine, 0.45f));
         Follow(chest, waist, Turn[waist] * pose.Rotation(Channel.Spine, 0.55f));
-        // The head looks where the text says, whatever the chest does; the neck is in between.
+        // The head looks where the motion's text says, whatever the chest does. The neck is in between.
         var look = pose.Rotation(Channel.Head);
         Follow(neck, chest, Quaternion.Slerp(Turn[chest], look, 0.4f));
         Follow(head, neck, look);
@@ -207,7 +213,7 @@ public sealed class BodySolver
         var bent = new Reach(At[arm.Upper], target, pole, arm.UpperLength, arm.LowerLength);
         Short = MathF.Max(Short, bent.Short);
         var full = Reach.Turn(along, hinge, bent.Upper, bent.Hinge);
-        // Half of the twist sits in the shoulder, all of it at the elbow, so that the sleeve does not wring.
+        // Half of the twist is at the shoulder and all of it at the elbow, so that the sleeve doesn't look wrung.
         var straight = Reach.Turn(Vector3.Transform(along, Turn[arm.Shoulder]), bent.Upper) * Turn[arm.Shoulder];
         Turn[arm.Upper] = Quaternion.Slerp(straight, full, 0.5f);
         Turn[arm.UpperLow] = full;
@@ -251,7 +257,7 @@ public sealed class BodySolver
         var v = pose.Of(foot);
         var flat = Pose.Turned(v[3], 0, 0);
         Turn[leg.Foot] = Pose.Turned(v[3], v[4], 0);
-        // A text gives the ball of the foot; a lifted heel turns about it, lifted toes about the heel.
+        // The motion's text gives the position of the ball of the foot. A lifted heel turns about it, lifted toes turn about the heel.
         Vector3 ankle = joint[leg.Foot], ball = joint[leg.Toe] with { Y = 0 }, heel = new(ankle.X, 0, ankle.Z - 0.05f);
         var place = pose.Place(foot);
         var target = v[4] >= 0
@@ -259,7 +265,7 @@ public sealed class BodySolver
             : place + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, Turn[leg.Foot]);
 
         At[leg.Thigh] = At[hips] + Vector3.Transform(joint[leg.Thigh] - joint[hips], Turn[hips]);
-        // Knees point between where the foot and where the hips look.
+        // A knee points between the direction of its foot and that of the hips.
         var pole = Vector3.Transform(Vector3.UnitZ, flat) + Vector3.Transform(new Vector3(leg.Sign * v[5] / 45, 0, 1), Turn[hips]);
         var bent = new Reach(At[leg.Thigh], target, pole, leg.ThighLength, leg.ShinLength, NearestHeel);
         Short = MathF.Max(Short, bent.Short);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Motion;
 
-/// <summary>A moment of a motion that somebody waits for.</summary>
+/// <summary>A named moment of a motion, such as the release of the ball.</summary>
 public readonly record struct ClipEvent(float Time, string Name);
 
 /// <summary>
-/// A motion of a person over time. What the root travels lies ready for every sixtieth of a second, since each tick asks
-/// for it; poses come from the curves when somebody looks.
+/// A motion of a person over time. The movement of the root is calculated in advance for every sixtieth of a second, since each
+/// tick needs it. Poses are calculated from the curves when they are needed.
 /// </summary>
 public sealed class Clip
 {
@@ -24,7 +24,7 @@ public sealed class Clip
     public IReadOnlyList<ClipEvent> Events => events;
     readonly ClipEvent[] events;
 
-    /// <summary>The root moves or turns: a hook must carry the object along.</summary>
+    /// <summary>True if the root moves or turns. Then a hook has to move the object along.</summary>
     public bool Travels { get; }
 
     internal Clip(string name, float length, bool loops, bool followHips, Vector3 origin, Track[] tracks, ClipEvent[] events)
@@ -50,7 +50,10 @@ public sealed class Clip
         carriesBody = followHips && Travels || origin != default;
     }
 
-    /// <summary>The curves are written from where the motion begins, so what the root has taken on must come off.</summary>
+    /// <summary>
+    /// The curves give positions relative to the start of the motion. If this is true, the way that the root has travelled has
+    /// to be subtracted from them.
+    /// </summary>
     readonly bool carriesBody;
     readonly Vector3 origin;
 
@@ -62,7 +65,7 @@ public sealed class Clip
         return null;
     }
 
-    /// <summary>Metres a second that a cycle such as running covers.</summary>
+    /// <summary>The speed of a cycle such as running, in metres a second.</summary>
     public float Speed => travel[last].Length() / Length;
 
     /// <summary>The part of the motion, 0..1, that a normalised time shows.</summary>
@@ -83,7 +86,7 @@ public sealed class Clip
         turn = yaw[i] + (yaw[i + 1] - yaw[i]) * share;
     }
 
-    /// <summary>What the root does between two normalised times, seen from its heading at the first.</summary>
+    /// <summary>The movement of the root between two normalised times, relative to its heading at the first one.</summary>
     public void Way(float from, float to, out Vector3 move, out float turn)
     {
         Root(from, out var start, out float startTurn);
@@ -109,7 +112,8 @@ public sealed class Clip
         var gone = (Vector3.Lerp(travel[i], travel[i + 1], share) + origin) * -100;
         pose.Move(gone.X, gone.Z);
         if (tracks[(int)Channel.Root].IsEmpty) return;
-        // The next motion may begin with the body farther ahead of its root than this one.
+        // The root channel of such a motion says how far the body is ahead of its root, since the next motion may begin with
+        // another distance.
         Span<float> ahead = stackalloc float[Pose.Width];
         tracks[(int)Channel.Root].Sample(time, ahead);
         pose.Move(ahead[0], ahead[2]);

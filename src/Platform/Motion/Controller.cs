@@ -21,24 +21,27 @@ sealed class State
     public float Rate = 1;
     public int RateBy = -1, MirrorBy = -1;
     public bool Mirrored;
-    /// <summary>Parameters that the motion itself sets on its way, and when.</summary>
+    /// <summary>Parameters that the state itself sets while it plays, and when.</summary>
     public (int Parameter, float Value, float Seconds)[] Sets = [];
     public Transition[] Transitions = [];
-    /// <summary>Triggers that any transition waits for, and whether one needs none: most steps end after this look.</summary>
+    /// <summary>
+    /// All triggers for which the state's transitions wait, and whether one of them needs no trigger. With these, most steps
+    /// can skip the transitions.
+    /// </summary>
     public ulong Triggers;
     public bool HasPlain;
     public float FirstEnd = float.MaxValue;
-    /// <summary>Its own and those of the machines around it, outermost first, and which of the calls any of them answers.</summary>
+    /// <summary>Its own hooks and those of the machines that contain it, outermost first, and which calls any of them handles.</summary>
     public int[] Hooks = [];
     public StateHook.Uses HookUses;
 }
 
-/// <summary>A group of states. Entered, it leads on to the child whose key equals a parameter, or to its first.</summary>
+/// <summary>A group of states. A transition to it leads to the child whose key equals a parameter, or to its first child.</summary>
 sealed class Machine
 {
     public required string Path { get; init; }
     public int PathHash, Parent = -1, PickBy = -1;
-    /// <summary>Its own and those of the machines around it.</summary>
+    /// <summary>Its own hooks and those of the machines that contain it.</summary>
     public int[] Hooks = [];
     public readonly List<Target> Children = [];
     public readonly Dictionary<int, Target> ByKey = [];
@@ -60,7 +63,7 @@ sealed class Transition
     public ulong Triggers;
 }
 
-/// <summary>A hook as the controller describes it; each animator makes its own from it.</summary>
+/// <summary>A hook as the controller describes it. Each animator creates its own instance.</summary>
 sealed record HookPlan(Type Type, List<(Member Member, object Value)> Values)
 {
     public readonly StateHook.Uses Uses = StateHook.UsesOf(Type);
@@ -83,36 +86,36 @@ sealed record Layer(string Name, float Weight, Channels Channels, int Start);
 ///   CatcherCatchType: Int
 ///   CatcherMultiplier: Float value=1
 ///   DEFENDER: Machine
-///     CatcherCatchTrigger -> C_CATCH fade=0.1          from every state of the machine
+///     CatcherCatchTrigger -> C_CATCH fade=0.1          a transition from every state of the machine
 ///     C_WAIT: Machine PlayerCatcherStateWait           a hook on a machine
 ///       HD_wait: State clip=Catcher_Wait
-///     C_CATCH: Machine pick=CatcherCatchType           leads on by a parameter
+///     C_CATCH: Machine pick=CatcherCatchType           a parameter picks the child with the same key
 ///       HD_catch_1: State key=1 clip=Catcher_Catch_Low speed=CatcherMultiplier PlayerCatcherStateBlocking AttachTime=@attach
 ///         end -> C_WAIT fade=0.2                       when the clip is over
 /// </code>
-/// More: "A=2 &amp; !B &amp; end>0.8 -> X", <c>mirror=LeftHand</c> (on a machine for all below), <c>rate=1.2</c>, <c>blend=X,Y</c> with
-/// lines <c>.clip name=Low at=0,-1</c>, a parameter that a motion sets on its way <c>.set bDone=true at=@catch</c>,
-/// <c>upper: Layer weight=1 channels=hand.R,hand.L</c>, and <c>LEFT: Machine like=RIGHT swap=Right>Left</c> for a machine that
-/// repeats another. Times may name an event of the clip.
+/// Also possible: "A=2 &amp; !B &amp; end>0.8 -> X", <c>mirror=LeftHand</c> (on a machine for all below), <c>rate=1.2</c>,
+/// <c>blend=X,Y</c> with lines <c>.clip name=Low at=0,-1</c>, a parameter that the state sets while it plays
+/// <c>.set bDone=true at=@catch</c>, <c>upper: Layer weight=1 channels=hand.R,hand.L</c>, and
+/// <c>LEFT: Machine like=RIGHT swap=Right>Left</c> for a machine that repeats another. Times may name an event of the clip.
 /// </summary>
 public sealed class Controller
 {
     internal readonly List<Parameter> Parameters = [];
     internal readonly Dictionary<string, int> ParameterByName = [];
     internal State[] States = [];
-    /// <summary>Clips of the state that has most of them.</summary>
+    /// <summary>The largest number of clips that one state has.</summary>
     internal int MostBlended => States.Max(static s => s.Clips.Length);
     internal Machine[] Machines = [];
     internal Layer[] Layers = [];
     internal HookPlan[] Hooks = [];
     internal Clip[] ClipTable = [];
     internal readonly Dictionary<int, int> StateByHash = [];
-    /// <summary>For each parameter that is a trigger its bit, else 0.</summary>
+    /// <summary>The bit of each parameter that is a trigger, and 0 for all others.</summary>
     internal ulong[] TriggerBits = [];
 
     internal Controller(string name) => Name = name;
 
-    /// <summary>Null when the text has mistakes; they are all told.</summary>
+    /// <summary>Null if the text has mistakes. All of them are added to <paramref name="faults"/>.</summary>
     public static Controller? Read(string name, string text, IReadOnlyDictionary<string, Clip> clips, List<Fault> faults) =>
         ControllerText.Read(name, text, clips, faults);
 

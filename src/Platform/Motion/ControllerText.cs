@@ -20,7 +20,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
     readonly List<Clip> used = [];
     readonly List<Layer> layers = [];
     readonly List<Place> places = [];
-    // An arrow of a machine serves all states below it.
+    // A transition of a machine applies to all states below it, so it is read only once.
     readonly Dictionary<Arrow, Transition> read = new(ReferenceEqualityComparer.Instance);
     Controller made = null!;
 
@@ -134,7 +134,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             place = new Place(node, parent, parent?.Machine ?? -1, states.Count);
             var state = new State { Name = node.Name, Path = path, FullHash = PathHash.Of(path), ShortHash = PathHash.Of(node.Name), Machine = place.Machine, Layer = layer };
             states.Add(state);
-            // The nearest machine that speaks of mirroring decides.
+            // The nearest machine with a value for "mirror" decides.
             for (var p = parent; p != null; p = p.Parent)
                 if (p.Node.Parts[0].Values.Find(static v => v.Key == "mirror") is { } mirror)
                 {
@@ -162,7 +162,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             else if (!machine.ByKey.TryAdd(key, target)) Tell(keys.Spot, $"{machine.Path} has a state for {key} already");
     }
 
-    /// <summary>The children of a sibling machine, with one word in place of another wherever it stands.</summary>
+    /// <summary>The children of a sibling machine, with one word replaced by another everywhere.</summary>
     IEnumerable<Node> Repeat(Node node, Place? parent, Value like)
     {
         var siblings = parent?.Children ?? [.. places.Where(static p => p.Parent == null)];
@@ -203,7 +203,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
     void Fill(State state, Node node)
     {
         var part = node.Parts[0];
-        // Lines below a state are its own, whichever hook stands last in its first line.
+        // Lines below a state belong to the state, even if its first line ends with a hook.
         var lines = node.Parts.SelectMany(static p => p.Entries).ToList();
         var blended = new List<BlendClip>();
         foreach (var value in part.Values)
@@ -251,7 +251,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
         return (FindParameter(set.Key, set.Spot), value, at.Text[0] == '@' ? TimeOf(state, at) ?? 0 : ReadAs<float>(at));
     }
 
-    /// <summary>Times that mean a moment of the motion are written as its event, so the two can't disagree.</summary>
+    /// <summary>A time is either a number or the name of an event of the clip, so that it always agrees with the motion.</summary>
     float? TimeOf(State? state, Value value)
     {
         var clip = state?.Clips.Length > 0 && used.Count > 0 ? used[state.Clips[0].Clip] : null;
@@ -309,12 +309,13 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
         if (place.State < 0) return;
         var state = states[place.State];
         var transitions = new List<Transition>();
-        // Its own first, then those of the machines around it.
+        // The state's own transitions come first, then those of the machines that contain it.
         for (var p = place; p != null; p = p.Parent)
             foreach (var arrow in p.Node.Arrows)
             {
                 if (!read.TryGetValue(arrow, out var transition)) read[arrow] = transition = ReadArrow(arrow, p);
-                // A state that others end in doesn't begin anew with each of its rounds.
+                // If a machine's transition leads to one of its own states at the end of a clip, it doesn't apply to that
+                // state. Otherwise the state would start again after each round.
                 if (p == place || transition.End < 0 || transition.To != place.Target) transitions.Add(transition);
             }
         state.Transitions = [.. transitions];
@@ -352,7 +353,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
         return transition;
     }
 
-    /// <summary>A name is looked for nearby first: below, beside, then farther out.</summary>
+    /// <summary>Searches for a name nearby first: below, beside, then farther out.</summary>
     Place? Find(string path, Place from)
     {
         var names = path.Split('.');

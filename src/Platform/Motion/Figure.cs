@@ -5,23 +5,23 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Motion;
 
 /// <summary>
-/// A person's body: his bones as objects below "Root_Dummy", placed by the <see cref="Animator"/> beside it, or by
-/// whoever sets <see cref="Pose"/>. Nothing is worked out until somebody asks where a bone is, and for the hips only
-/// the hips.
+/// A person's body: his bones are objects below "Root_Dummy". The <see cref="Animator"/> of the same object positions them, or
+/// code that sets <see cref="Pose"/>. Nothing is calculated until code reads the position of a bone; if it only reads the hips,
+/// only they are calculated.
 /// </summary>
 [Authored]
 public sealed class Figure : Component
 {
     public const string Root = "Root_Dummy", Body = "Bip001";
 
-    /// <summary>A touch larger than life: faces and caps read better from afar.</summary>
+    /// <summary>Heads are a little larger than in reality, so that faces and caps can be recognised from afar.</summary>
     const float HeadSize = 1.12f;
 
     SceneObject[] bones = [];
-    /// <summary>Those that hang on the body itself: the others are placed anew with them.</summary>
+    /// <summary>The bones directly below the body. When they are calculated again, all others are too.</summary>
     SceneObject[] roots = [];
     Vector3[] axes = [];
-    /// <summary>Bones of the right and the left hand.</summary>
+    /// <summary>For the right and the left hand: the bone in the pocket of its glove, and the hand itself.</summary>
     (int Pocket, int Hand)[] gloves = [];
     Animator? animator;
     bool hipsKnown, allKnown;
@@ -30,14 +30,16 @@ public sealed class Figure : Component
     public Skeleton Skeleton { get; private set; } = null!;
     public BodySolver Solver { get; private set; } = null!;
 
-    /// <summary>The pose that is worn. Setting values by hand takes <see cref="Changed"/> afterwards.</summary>
+    /// <summary>The pose that is shown. Call <see cref="Changed"/> after setting its values directly.</summary>
     public Pose Pose { get; } = new();
 
-    /// <summary>The object that the whole body hangs on: height of the person, and shifts of single steps.</summary>
+    /// <summary>The object that contains the whole body. Its scale is the height of the person.</summary>
     public SceneObject RootBone { get; private set; } = null!;
     SceneObject body = null!;
 
-    /// <summary>Where the thick of the bat shall be, and how much of the way: a swing is bent to meet the ball.</summary>
+    /// <summary>
+    /// Where the barrel of the bat should be, and how far it is moved there (0 to 1). This changes a swing so that it meets the ball.
+    /// </summary>
     public (Vector3 At, float Share) BatWish
     {
         get;
@@ -49,10 +51,13 @@ public sealed class Figure : Component
         }
     }
 
-    /// <summary>Feet that stay where they stand; only in a world that is seen.</summary>
+    /// <summary>Keeps the feet from sliding. It only exists in a world that is drawn.</summary>
     Footing? footing;
 
-    /// <summary>Where each hand is sent, and how much of the way: what somebody has asked for last, and what has become of it.</summary>
+    /// <summary>
+    /// Targets of the right and the left hand, and how much of the way they go (0 to 1): the first array has the latest
+    /// request, the second one what the hands have reached of it.
+    /// </summary>
     readonly (Vector3 At, float Share)[] handAsked = new (Vector3, float)[2], handWish = new (Vector3, float)[2];
 
     protected override void OnCreated()
@@ -98,13 +103,13 @@ public sealed class Figure : Component
 
     void Hang()
     {
-        // PERF: after most steps a body hangs as before, and keeps its place.
+        // PERF: after most steps, the body isn't shifted and wasn't before, so nothing has to change.
         if (!animator!.IsBodyOff && !isOff) return;
         (body.LocalPosition, body.LocalRotation) = animator.BodyChange;
         isOff = animator.IsBodyOff;
     }
 
-    /// <summary>His body is shifted or turned against the object that it hangs on.</summary>
+    /// <summary>True if the body is shifted or rotated relative to its root.</summary>
     bool isOff;
 
     void KeepFooting()
@@ -114,7 +119,7 @@ public sealed class Figure : Component
         (footing ??= new Footing()).Follow(body, bent, animator, Time.Delta);
     }
 
-    /// <summary>His feet come with him, as if he had stood there before.</summary>
+    /// <summary>Puts hands and feet in their places at once, as if the person had always been here.</summary>
     public void Settle()
     {
         handAsked.CopyTo(handWish, 0);
@@ -123,16 +128,16 @@ public sealed class Figure : Component
         Changed();
     }
 
-    /// <summary>All that was worked out is old.</summary>
+    /// <summary>Call this when the pose has changed, so that the bones are calculated again.</summary>
     public void Changed()
     {
-        // PERF: said several times in a step; nobody may have asked since the last time.
+        // PERF: this is called several times in a step, often without any bone having been calculated since the last call.
         if (!hipsKnown) return;
         hipsKnown = allKnown = false;
         foreach (var bone in roots) bone.ForgetPlace();
     }
 
-    /// <summary>Sends a hand to a point in the world; a share of 0 leaves it to the motion.</summary>
+    /// <summary>Moves a hand to a point in the world. With a share of 0, it only follows the motion.</summary>
     public void Reach(bool right, Vector3 world, float share)
     {
         ref var asked = ref handAsked[right ? 0 : 1];
@@ -140,13 +145,13 @@ public sealed class Figure : Component
     }
 
     /// <summary>
-    /// A hand that is sent late, called off or sent elsewhere takes its time: back and knees go with it. What is called off no longer
-    /// holds him to a place in the world.
+    /// Moves the hands gradually to their targets, even if a target is set late, changes or is cancelled, since back and knees
+    /// move too. A cancelled target moves along with the person, so that his hand doesn't stay behind.
     /// </summary>
     void MoveHands(float seconds)
     {
         const float reachOut = 0.15f, letGo = 0.25f, fast = 7;
-        // PERF: most hands do what the motion wants.
+        // PERF: most hands only follow the motion.
         if (!IsAny(handAsked) && !IsAny(handWish)) return;
         var moved = body.Position - place;
         place = body.Position;
@@ -155,19 +160,19 @@ public sealed class Figure : Component
             ref var asked = ref handAsked[i];
             ref var wish = ref handWish[i];
             if (asked.Share <= 0) (asked.At, wish.At) = (asked.At + moved, wish.At + moved);
-            // Who is asked for a place that runs along with him takes his hand along, too.
+            // If the target moves along with the person, the hand does too.
             else if (Vector3.Distance(wish.At + moved, asked.At) < Vector3.Distance(wish.At, asked.At)) wish.At += moved;
             wish = (wish.Share > 0 ? Maths.MoveTowards(wish.At, asked.At, fast * seconds) : asked.At,
                 Math.Clamp(asked.Share, wish.Share - seconds / letGo, wish.Share + seconds / reachOut));
         }
     }
 
-    /// <summary>Where his body was in the last step of a hand that is sent somewhere.</summary>
+    /// <summary>Where the body was in the last step in which a hand had a target.</summary>
     Vector3 place;
 
     static bool IsAny((Vector3, float Share)[] hands) => hands[0].Share > 0 || hands[1].Share > 0;
 
-    /// <summary>One foot stands on a spot as big as a bag; a share of 0 leaves it to the motion.</summary>
+    /// <summary>Puts one foot on a spot of the size of a base. With a share of 0, the foot only follows the motion.</summary>
     public void StepOn(Vector3 spot, float share)
     {
         footing?.StepOn(spot, share);
@@ -198,13 +203,14 @@ public sealed class Figure : Component
     readonly Pose bent = new(), whole = new();
 
     /// <summary>
-    /// A glove goes to its ball, and back and knees help where the arm is too short. The motion itself stays as it is: where
-    /// somebody stands must not depend on who looks at him.
+    /// Moves a glove to its ball; back and knees help if the arm is too short. This only changes the visible body. The motion
+    /// itself stays the same, since the place of a person must not depend on whether he is drawn.
     /// </summary>
     void ReachOut()
     {
         Solver.Solve(Pose);
-        // An arm that reaches elsewhere turns its hand, and so moves the pocket: what is left after two rounds is a few millimetres.
+        // Moving the arm also turns the hand, which shifts the pocket of the glove. So this is repeated; after two rounds, the
+        // error is only a few millimetres.
         for (int round = 0; round < 3; round++)
         {
             if (round > 0) Solver.Solve(bent);
@@ -240,7 +246,7 @@ public sealed class Figure : Component
         public void Moved(SceneObject o)
         {
             if (bone != figure.Skeleton["hips"]) return;
-            // The body is set back over its root: the motion goes on from there.
+            // Code has moved the hips, so the body is shifted relative to its root, and the motion goes on from there.
             var now = figure.Pose.Place(Channel.Hips);
             figure.animator!.MoveBody(o.LocalPosition.X - now.X, o.LocalPosition.Z - now.Z);
             figure.Changed();
@@ -267,16 +273,16 @@ public sealed class Figure : Component
             o.TakeSourced(Solver.At[bone], Solver.Turn[bone]);
             return;
         }
-        // The hips are where the motion has them, also while somebody reaches out.
+        // The object of the hips stays where the motion has it, even while the visible body reaches for something.
         var (at, turn) = parent == 0 ? hips : (Solver.At[parent], Solver.Turn[parent]);
         var back = Quaternion.Inverse(turn);
         var place = Vector3.Transform(Solver.At[bone] - at, back);
-        // A broad chest must not push the arms out: scale is a bone's own breadth and changes no lengths.
+        // The scale of a bone only changes its own breadth, not the distances to the next bones: a broad chest must not push the arms out.
         var scale = bones[parent].Scale / body.Scale;
         o.TakeSourced(place / Vector3.Max(scale, new Vector3(0.01f)), back * Solver.Turn[bone]);
     }
 
-    /// <summary>Three rows a bone that take the modelled shape into the world.</summary>
+    /// <summary>Writes a matrix of three rows for each bone, which transforms the model into the world.</summary>
     public void FillRows(Span<Vector4> rows)
     {
         Solve();
@@ -294,8 +300,8 @@ public sealed class Figure : Component
             rows[i * 3 + 1] = new Vector4(x.Y, y.Y, z.Y, at.Y);
             rows[i * 3 + 2] = new Vector4(x.Z, y.Z, z.Z, at.Z);
 
-            // A bone grows broad at a right angle to itself and stays as long as it was; one without a next joint, such
-            // as the head, grows on all sides.
+            // A bone is scaled at a right angle to its own direction and keeps its length. One without a next joint, such as
+            // the head, is scaled in all directions.
             Vector3 Stretch(Vector3 v)
             {
                 var grown = v * scale;

@@ -1,12 +1,14 @@
 namespace Ballclub.Platform.Motion;
 
-/// <summary>Lets the object go where its clip goes. Without such a hook the clip plays on the spot.</summary>
+/// <summary>Moves the object along with the root motion of the clip. Without such a hook, the clip plays on the spot.</summary>
 [Authored]
 public sealed class FollowRoot : StateHook
 {
     [Authored] public bool move = true;
     [Authored] public bool rotate = true;
-    /// <summary>Off, he stays where he is put as soon as another motion begins, while this one still fades.</summary>
+    /// <summary>
+    /// If false, the clip stops moving the object as soon as a transition to another state begins, although it is still fading out.
+    /// </summary>
     [Authored] public bool fades = true;
 
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)

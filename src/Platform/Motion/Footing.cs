@@ -4,42 +4,56 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Motion;
 
 /// <summary>
-/// Keeps feet on the ground where they stand. The play moves people as it has to, and their clips know nothing of that: a
-/// foot that is left behind or pushed ahead would slide, so it stays and then steps after its man.
+/// Keeps feet from sliding over the ground. The match moves people as it needs to, which their clips don't take into account.
+/// So a foot on the ground stays where it is, and takes a step when it is too far from where it should be.
 /// </summary>
 sealed class Footing
 {
-    /// <summary>Metres below which a foot carries weight, and hips are those of somebody who lies or slides.</summary>
+    /// <summary>
+    /// Heights in metres. A foot below the first one carries weight. Hips below the second one mean that the person lies or slides.
+    /// </summary>
     const float Down = 0.035f, Lying = 0.35f;
-    /// <summary>Metres that a leg lets its foot behind, standing and running.</summary>
+    /// <summary>
+    /// How many metres a foot may be away from its place before it takes a step: Near for a standing person, Far for one who
+    /// runs. Somebody who is faster than Running, in metres a second, runs.
+    /// </summary>
     const float Near = 0.13f, Far = 0.34f, Running = 3;
     const float StepHeight = 0.07f, Settle = 0.07f, Jump = 0.6f;
-    /// <summary>Degrees by which a man turns over a foot before he sets it anew.</summary>
+    /// <summary>Degrees by which a person turns over a foot before it takes a step.</summary>
     const float MostTurn = 35;
-    /// <summary>Degrees by which the heel of a dragged foot is up, and metres a second at which it is.</summary>
+    /// <summary>
+    /// A foot is dragged over the ground if its heel is raised by more than Toes, in degrees, and it moves faster than Dragged,
+    /// in metres a second.
+    /// </summary>
     const float Toes = 20, Dragged = 0.9f;
 
     struct Foot
     {
-        /// <summary>Where it stands in the world, and where its clip had it, there and seen from the man.</summary>
+        /// <summary>
+        /// At is where the foot is in the world. Clip and Local are where the clip had it in the last tick, in the world and
+        /// relative to the person. From is where its present step began.
+        /// </summary>
         public Vector3 At, Clip, Local, From;
         /// <summary>Degrees from +z to the right that its toes point to, in the world.</summary>
         public float Heading;
-        /// <summary>Part of a step that is done; below 0 it stands.</summary>
+        /// <summary>The fraction of a step that is done; below 0 the foot isn't taking one.</summary>
         public float Step;
         public bool IsDown;
     }
 
-    /// <summary>Metres from the middle of a bag to where the ball of a foot is still on it.</summary>
+    /// <summary>The greatest distance from the middle of a base at which the ball of a foot is still on it, in metres.</summary>
     const float OnSpot = 0.17f;
 
     readonly Foot[] feet = new Foot[2];
     Vector3 root, speed;
     bool isKnown;
 
-    /// <summary>What one foot steps on, how much of the way it is there, and which one it is.</summary>
+    /// <summary>The spot on which one foot steps, how much of the way there the foot is (0 to 1), and which foot it is.</summary>
     (Vector3 At, float Share, int Side) spot;
-    /// <summary>Seconds since somebody has asked for it: whose play is over isn't held to a base.</summary>
+    /// <summary>
+    /// Seconds since the last call of <see cref="StepOn"/>. After a moment without one the foot is released, so that nobody is
+    /// tied to a base when his play is over.
+    /// </summary>
     float unasked;
 
     static Channel Of(int side) => side == 0 ? Channel.FootR : Channel.FootL;
@@ -53,7 +67,7 @@ sealed class Footing
     /// <summary>The short way round from one heading to another.</summary>
     static float Between(float from, float to) => MathF.IEEERemainder(to - from, 360);
 
-    /// <summary>One tick: where the man went, and what his clip makes of it.</summary>
+    /// <summary>Updates the feet in each tick, after the person and his clip have moved on.</summary>
     public void Follow(SceneObject body, Pose pose, Animator animator, float seconds)
     {
         var moved = body.Position - root;
@@ -79,7 +93,7 @@ sealed class Footing
             if (foot.Step >= 0)
             {
                 foot.Step += seconds / duration;
-                // He will be farther on by the time it comes down.
+                // The person will be farther on when the foot comes down.
                 var ahead = clip + speed * (duration * MathF.Max(0, 1 - foot.Step) + 0.05f);
                 float share = Math.Clamp(foot.Step, 0, 1);
                 foot.At = Vector3.Lerp(foot.From, ahead, share * share * (3 - 2 * share));
@@ -88,18 +102,20 @@ sealed class Footing
             }
             else if (!down)
             {
-                // It comes back to its clip, and flies on with it meanwhile: else it would trail behind whoever runs.
+                // A foot in the air returns to its place in the clip. It also moves along with the clip meanwhile, otherwise it
+                // would trail behind a runner.
                 float left = MathF.Exp(-seconds / Settle);
                 foot.At = clip + (foot.At - foot.Clip) * left;
                 foot.Heading = heading - Between(foot.Heading, heading) * left;
             }
             else if (foot.IsDown)
             {
-                // On its toes a foot may be dragged along, as a pitcher does after the release; a flat one stands, and one that is left behind runs.
+                // A foot on its toes may be dragged forwards, as by a pitcher after the release. A flat foot stays where it is,
+                // and one that moves backwards in the clip belongs to a runner.
                 if (pose.Of(Of(i))[4] > Toes && local.Z - foot.Local.Z > Dragged * seconds && !animator.IsInTransition())
                     foot.At += Vector3.Transform((local - foot.Local) with { Y = 0 }, body.Rotation) + animator.DeltaPosition;
                 float off = ((clip - foot.At) with { Y = 0 }).Length();
-                // Who is carried on fast is off the ground between two steps.
+                // At a high speed, a foot may leave the ground before the other one has come down, as in running.
                 bool isFree = feet[1 - i].Step is var other && (other < 0 || other > 0.4f && off > Far);
                 if (isFree && (off > most || MathF.Abs(Between(foot.Heading, heading)) > MostTurn)) (foot.From, foot.Step) = (foot.At, 0);
             }
@@ -108,10 +124,13 @@ sealed class Footing
         }
     }
 
-    /// <summary>From now on they stand where his clip has them.</summary>
+    /// <summary>Puts both feet back to where the clip has them.</summary>
     public void Forget() => isKnown = false;
 
-    /// <summary>The foot that is there already steps on it, or the one that is in the air, or the nearer one.</summary>
+    /// <summary>
+    /// Puts one foot on a spot: the one that has already begun to, otherwise the one in the air if both are far away,
+    /// otherwise the nearer one.
+    /// </summary>
     public void StepOn(Vector3 at, float share)
     {
         float right = Away(0), left = Away(1);
@@ -122,7 +141,7 @@ sealed class Footing
         float Away(int i) => ((feet[i].At - at) with { Y = 0 }).Length();
     }
 
-    /// <summary>The foot comes from where it would be to the nearest place on the spot, with a step.</summary>
+    /// <summary>Moves a foot from where it would be to the nearest place on the spot, and lifts it on the way.</summary>
     void Bring(SceneObject body, Span<float> foot, Vector3 at)
     {
         var off = (at - spot.At) with { Y = 0 };

@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Motion;
 
-/// <summary>Turns a person's head towards a point, as far as a neck goes, on top of whatever he is doing.</summary>
+/// <summary>Turns a person's head towards a point, as far as a neck can turn, in addition to his motion.</summary>
 [Authored]
 public sealed class HeadLook : Component
 {
@@ -21,7 +21,7 @@ public sealed class HeadLook : Component
         var way = target - pose.Place(Channel.Hips) - new Vector3(0, EyeHeight, 0);
         float chest = pose.Of(Channel.Hips)[3] + pose.Of(Channel.Spine)[3];
         float turn = Pose.Shorter(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI - chest);
-        // Nobody looks at what is behind him; the head comes back instead of hanging at its stop.
+        // If the target is behind a person, he doesn't look at it: the head turns back to the front instead of staying at its limit.
         float share = Weight * Math.Clamp((150 - MathF.Abs(turn)) / 50, 0, 1);
         var head = pose.Of(Channel.Head);
         float up = MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 180 / MathF.PI;

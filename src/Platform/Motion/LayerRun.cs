@@ -5,11 +5,11 @@ using static Ballclub.Platform.Motion.StateHook;
 namespace Ballclub.Platform.Motion;
 
 /// <summary>
-/// One layer of an animator at work. A cross-fade has two states running: the old one stays "current" until it ends.
+/// One running layer of an animator. During a cross-fade two states run; the old one is the "current" one until the fade ends.
 /// </summary>
 sealed class LayerRun
 {
-    // The world runs on one thread and these are only used within a call.
+    // Shared by all layers: the world runs on one thread, and these are only used within a call.
     static readonly Pose seen = new(), seenBefore = new(), coming = new(), comingNext = new();
 
     readonly Animator animator;
@@ -19,9 +19,11 @@ sealed class LayerRun
     int current, next = -1;
     float time, nextTime, fade, fadeLength;
     bool begun;
-    // Hooks may play another state; whoever called them then has nothing left to do.
+    // Increases whenever code starts a state. If a hook does that, the code that has called the hook has nothing left to do.
     int version;
-    /// <summary>Changes of parameters that transitions have been asked after: what a hook sets counts in the next step.</summary>
+    /// <summary>
+    /// The number of parameter changes when the transitions were last checked. What a hook sets after that counts in the next step.
+    /// </summary>
     int changes = -1;
     Vector2 shift;
 
@@ -45,7 +47,7 @@ sealed class LayerRun
         }
     } = 1;
 
-    /// <summary>Back to the state it starts with. Nobody saw the old pose, so nothing is carried over.</summary>
+    /// <summary>Returns to the first state. The old pose wasn't visible, so there is no transition from it.</summary>
     public void Rewind()
     {
         version++;
@@ -63,7 +65,7 @@ sealed class LayerRun
 
     // --- Steps
 
-    /// <summary>Time, transitions, then the hooks. What the root does in it goes to the animator.</summary>
+    /// <summary>Runs one step: time, transitions, then the hooks. The root motion is passed to the animator.</summary>
     public void Step(float seconds)
     {
         int before = version;
@@ -105,10 +107,13 @@ sealed class LayerRun
         return to;
     }
 
-    /// <summary>What a step of a state comes to. PERF: most people go on as in the step before, and stay where they are.</summary>
+    /// <summary>
+    /// How far one step takes a state, and whether its root moves. PERF: this is kept for the next step, since for most people
+    /// nothing changes.
+    /// </summary>
     readonly record struct Pace(int State, int Changes, float Seconds, float Part, bool Travels);
 
-    /// <summary>None for a state that begins, as it may have got another clip.</summary>
+    /// <summary>Reset when a state begins, as it may have got another clip.</summary>
     Pace pace;
 
     bool Travels(State state)
@@ -141,7 +146,7 @@ sealed class LayerRun
     /// <summary>Seconds that a state takes at its present speed.</summary>
     float LengthOf(State state) => ClipLength(state) / RateOf(state);
 
-    /// <summary>A rate of 0 stands still; so would every look at how long it takes.</summary>
+    /// <summary>Never exactly 0: at a rate of 0 a state stands still, and its length would be infinite.</summary>
     float RateOf(State state) => MathF.Max(state.RateBy < 0 ? state.Rate : state.Rate * animator.Values[state.RateBy], 1e-6f);
 
     float ClipLength(State state) => state.Clips.Length == 1 ? animator.Clips[state.Clips[0].Clip].Length : animator.LengthOfBlend(state);
@@ -150,8 +155,8 @@ sealed class LayerRun
 
     void Choose(State state, float at)
     {
-        // PERF: nearly all steps end here. Comparing the triggers at once and looking at plain conditions only after a
-        // change takes 5 ns; asking every transition took 60.
+        // PERF: nearly all steps end here. Comparing the triggers at once and looking at plain conditions only after a change
+        // takes 5 ns; checking every transition took 60.
         bool hasChanged = animator.Changes != changes;
         changes = animator.Changes;
         if (at < state.FirstEnd && (animator.Triggers & state.Triggers) == 0 && !(hasChanged && state.HasPlain)) return;
@@ -204,8 +209,8 @@ sealed class LayerRun
     }
 
     /// <summary>
-    /// A state at once, without a fade. Machines are not told: one that resets its player when it is entered, and the
-    /// reset plays a state of that machine, would never end.
+    /// Starts a state at once, without a cross-fade. The hooks of machines aren't called: one that plays a state of its own
+    /// machine whenever the machine is entered would call itself for ever.
     /// </summary>
     public void Play(int state, float at, float seconds)
     {
@@ -222,14 +227,17 @@ sealed class LayerRun
         Call(state, at, Uses.Enter);
     }
 
-    /// <summary>A transition that code asks for, after so many seconds of the new state.</summary>
+    /// <summary>Starts a cross-fade that code has requested. The new state begins at <paramref name="at"/>, in seconds.</summary>
     public void Fade(int state, float seconds, float at) => Begin(state, seconds, at / LengthOf(controller.States[state]));
 
     // --- Hooks
 
     bool CallBoth(Uses use) => Call(current, time, use) && (next < 0 || Call(next, nextTime, use));
 
-    /// <summary>False when a hook has played another state. PERF: most states have none for most calls, and so much of it fits into the caller.</summary>
+    /// <summary>
+    /// False if a hook has started another state. PERF: most states have no hook for most calls, and this check alone is small
+    /// enough to be inlined.
+    /// </summary>
     bool Call(int index, float at, Uses use) => (controller.States[index].HookUses & use) == 0 || CallHooks(index, at, use);
 
     bool CallHooks(int index, float at, Uses use)
@@ -254,7 +262,10 @@ sealed class LayerRun
         return true;
     }
 
-    /// <summary>Tells the machines that hold the one state and not the other: entered from outside in, left from inside out.</summary>
+    /// <summary>
+    /// Calls the hooks of the machines that contain only one of the two states: from the outside in when they are entered, from
+    /// the inside out when they are left.
+    /// </summary>
     bool CallMachines(int from, int to, Uses use)
     {
         if (to < 0 || Contains(to, from)) return true;
@@ -278,16 +289,16 @@ sealed class LayerRun
         return false;
     }
 
-    // --- Looks
+    // --- Poses
 
-    /// <summary>The state that is seen: in a fade the new one, with what is left of the old pose.</summary>
+    /// <summary>The state that is shown. In a cross-fade it is the new one, to which the rest of the old pose is added.</summary>
     State Shown(out float at)
     {
         at = next < 0 ? time : nextTime;
         return controller.States[next < 0 ? current : next];
     }
 
-    /// <param name="earlier">Seconds ago.</param>
+    /// <param name="earlier">Seconds before now, for an earlier pose.</param>
     public void Sample(Pose pose, Channels channels, float earlier = 0)
     {
         var state = Shown(out float at);
@@ -313,14 +324,14 @@ sealed class LayerRun
         ease.Begin(seen, seenBefore, coming, comingNext, Time.Step, seconds);
     }
 
-    /// <summary>The body is where the state has it, without a way there.</summary>
+    /// <summary>Puts the body into the pose of its state at once, without a transition.</summary>
     public void Settle()
     {
         ease.Stop();
         animator.ForgetPose();
     }
 
-    /// <summary>Moves the body against the root by metres; the next state begins without it.</summary>
+    /// <summary>Moves the body relative to the root, in metres. The next state begins without this shift.</summary>
     public void MoveBody(float x, float z)
     {
         if (ease.IsRunning) ease.Shift(x * 100, z * 100);

@@ -14,7 +14,7 @@ public sealed record Kit
 {
     [Authored] public Colour jersey = Colour.White;
     [Authored] public Colour trousers = Colour.White;
-    /// <summary>Letters and numbers, and the rim round them.</summary>
+    /// <summary>The colour of letters and numbers, and of their outline.</summary>
     [Authored] public Colour letters = Colour.Black;
     [Authored] public Colour rim = Colour.White;
     [Authored] public Colour cap = Colour.Black;
@@ -27,15 +27,16 @@ public sealed record Kit
     [Authored] public string chest = "";
     [Authored] public string mark = "";
     /// <summary>
-    /// Corners of the emblem that stands there instead of the sign: mm to the right and up, as one sees it. After a bar
-    /// comes another form, after an exclamation mark one in the colour of the cap.
+    /// An emblem on the cap instead of the sign, as the corners of a polygon: mm to the right and up, as seen from the front.
+    /// "|" begins another polygon, "!" one in the colour of the cap.
     /// </summary>
     [Authored] public string badge = "";
 }
 
 /// <summary>
-/// Where name and numbers stand on a jersey: metres from the middle of its back or front, to the right as one sees it and up,
-/// and how high they are. The name has so much room in width, and its middle stands so much higher than its ends.
+/// Where the name and the numbers are on a jersey, and how high they are. Positions are in metres from the middle of its back
+/// or front: to the right, as one sees it, and up. NameWidth is the room for the name, and Bend is how much higher its middle
+/// is than its ends.
 /// </summary>
 public sealed record Print
 {
@@ -46,20 +47,20 @@ public sealed record Print
     public Vector2 Back { get; init; } = new(0, -0.005f);
     public float BackHeight { get; init; } = 0.17f;
     public Vector2 Front { get; init; } = new(0.082f, -0.035f);
-    /// <summary>0 is no number in front.</summary>
+    /// <summary>0 for no number on the front.</summary>
     public float FrontHeight { get; init; } = 0.075f;
-    /// <summary>Nothing is the lettering of the kit.</summary>
+    /// <summary>Null for the lettering of the kit.</summary>
     public Lettering? NameFont { get; init; }
     public Lettering? BackFont { get; init; }
     public Lettering? FrontFont { get; init; }
 }
 
-/// <summary>What sets one person apart from another, as far as it is painted.</summary>
+/// <summary>The features of a person that are painted on the model.</summary>
 public sealed record Look(Kit Kit)
 {
     public string Name { get; init; } = "";
     public string Number { get; init; } = "";
-    /// <summary>0 is the lightest of five.</summary>
+    /// <summary>The colour of the skin: 0 is the lightest of five.</summary>
     public int Skin { get; init; } = 1;
     public int Hair { get; init; }
     /// <summary>Brows, eyes and beard; any number gives a face.</summary>
@@ -73,39 +74,39 @@ public sealed record Look(Kit Kit)
     public Colour Goggles { get; init; } = Colour.Parse("#1E1F24");
     public Colour Necklace { get; init; } = Colour.Parse("#1E1F24");
     public Colour Rosin { get; init; } = Colour.Parse("#1E1F24");
-    /// <summary>Of a batter, as his gloves; nothing is the colour of the club.</summary>
+    /// <summary>The colours of a batter's guard and gloves; null for the club's colour.</summary>
     public Colour? Guard { get; init; }
     public Colour? BatterGlove { get; init; }
 }
 
 /// <summary>
-/// Makes a person visible. He wears the shapes of all <see cref="Worn"/> parts below his object that are shown, so a cap
-/// is taken off by hiding its object. Without a <see cref="Figure"/> beside it the same shapes are things that lie about: a
-/// dropped cap, a bat on the grass.
+/// Makes a person visible. He wears the shapes of all <see cref="Worn"/> components below his object that are shown, so a cap
+/// is taken off by hiding its object. On an object without a <see cref="Figure"/>, the same shapes are loose things: a dropped
+/// cap, a bat on the grass.
 /// </summary>
 [Authored]
 public sealed class Looks : Component
 {
     static readonly List<Looks> all = [];
 
-    /// <summary>Everyone who is shown.</summary>
+    /// <summary>All people who are shown.</summary>
     public static IReadOnlyList<Looks> All => all;
 
     public Look Look { get; set; } = new(new Kit());
 
-    /// <summary>Who comes into the picture before long: whoever draws people paints these clothes meanwhile, one after the other.</summary>
+    /// <summary>People who will soon be shown. The window paints their clothes in advance, one after the other.</summary>
     public static Queue<Look> Ahead { get; } = new();
 
-    /// <summary>How he feels, as near cameras see it: -1 sore, 0 calm, 1 beaming.</summary>
+    /// <summary>The mood of his face, which near cameras show: -1 annoyed, 0 calm, 1 beaming.</summary>
     public float Mood { get; set; }
 
-    /// <summary>What his eyes rest on, in the world; nothing lets them wander.</summary>
+    /// <summary>The point in the world at which his eyes look; null lets them wander.</summary>
     public Vector3? Sight { get; set; }
 
-    /// <summary>For a loose thing the bone that its object stands for: "head" for a cap, "bat" for a bat.</summary>
+    /// <summary>For a loose thing: the bone whose place its object takes, such as "head" for a cap and "bat" for a bat.</summary>
     [Authored] public string pivot = "head";
 
-    /// <summary>A child object that wears a shape.</summary>
+    /// <summary>Adds a child object with a shape.</summary>
     public Worn Wear(string shape)
     {
         var worn = new SceneObject(shape, Object).Add<Worn>();
@@ -117,7 +118,7 @@ public sealed class Looks : Component
     protected override void OnDisabled() => all.Remove(this);
 }
 
-/// <summary>One part of a person: a jersey, a cap, a bat. Its shape stands in the folder of models.</summary>
+/// <summary>One part of a person: a jersey, a cap, a bat. Its shape is a file in the folder of models.</summary>
 [Authored]
 public sealed class Worn : Component
 {

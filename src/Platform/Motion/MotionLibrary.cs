@@ -26,7 +26,7 @@ public sealed class MotionLibrary
 
     public IReadOnlyDictionary<string, Clip> Clips => clips.Value;
 
-    /// <summary>Reads the motions beside the game: the first match needs them all at once.</summary>
+    /// <summary>Reads all motions on another thread, since the first match needs all of them at the same time.</summary>
     public void ReadLater() => Task.Run(() => clips.Value);
 
     string Text(string path) => File.ReadAllText(Path.Combine(folder, path));

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Motion;
 
-// Words that change a motion as a whole: they make a family of one description.
+// Words that change a whole motion, so that one description yields several similar motions.
 public sealed partial class MotionText
 {
     const float DefaultReach = 0.4f;
 
-    /// <summary>The time that an event or a number stands for.</summary>
+    /// <summary>The time of an event, or a number as it is.</summary>
     static float MomentOf(Draft draft, string word) =>
         draft.Events.FindIndex(e => e.Name == word) is var i and >= 0 ? draft.Events[i].Time : Number(word);
 
@@ -82,14 +82,14 @@ public sealed partial class MotionText
         }
     }
 
-    /// <summary>A moment of the same motion turned to the right.</summary>
+    /// <summary>A key of the motion, turned to the right.</summary>
     static Key Turned(Channel channel, Key key, float degrees)
     {
         var values = (float[])key.Values.Clone();
         if (channel != Channel.Spine && (channel is not (Channel.HandR or Channel.HandL) || key.FromGround))
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            // Places turn, and for hands on the ground their directions too.
+            // Positions are turned. For hands that are given relative to the ground, their directions are turned too.
             for (int n = 0; n < (channel is Channel.HandR or Channel.HandL ? 12 : 3); n += 3)
                 (values[n], values[n + 2]) = (values[n] * cos + values[n + 2] * sin, values[n + 2] * cos - values[n] * sin);
             if (channel is not (Channel.HandR or Channel.HandL or Channel.Root)) values[3] += degrees;
@@ -97,7 +97,7 @@ public sealed partial class MotionText
         return key with { Values = values };
     }
 
-    /// <summary>Unlike for a left-hander the glove stays on its hand, so only what the body does turns round.</summary>
+    /// <summary>Mirrors what the body does. Unlike for a left-hander, the glove stays on the same hand.</summary>
     static void Flip(Draft draft)
     {
         for (var c = Channel.Root; c <= Channel.HandL; c++)
@@ -138,8 +138,7 @@ public sealed partial class MotionText
     }
 
     /// <summary>
-    /// Lets hips and trunk go along with a hand until it gets there, as little as needed, and opens the hand towards
-    /// where the ball comes from.
+    /// Moves hips and trunk along with a hand until it reaches its target, as little as needed, and opens the hand towards the ball.
     /// </summary>
     void ReachFor(Draft draft, string[] w)
     {

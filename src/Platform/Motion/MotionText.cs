@@ -17,12 +17,12 @@ namespace Ballclub.Platform.Motion;
 ///   bend EVENT CHANNEL n... [over SECONDS]   adds to what is there, most at the event, fading to both sides
 ///   reach EVENT hand.L x y z [over SECONDS]  puts a hand on a point seen from between the feet; hips and trunk help
 ///   step foot.L FROM TO x z      a step by so many centimetres; the foot stays there
-///   take OTHER a,b,c [SECONDS]   from this moment on these channels of another motion, a loop again and again
-///   around DEGREES               the whole motion turned to the right, as for somebody who runs away from where he looks
-///   flip                         to the other side, while each hand keeps its work
-///   pace FACTOR                  twice as fast with 2
-///   when EVENT TIME              an event at that time: the way there is stretched, the rest moves along
-///   then OTHER [SECONDS]         goes on with another motion, begun under the hips
+///   take OTHER a,b,c [SECONDS]   from this moment on, these channels come from another motion; a loop is repeated
+///   around DEGREES               turns the whole motion to the right, as for somebody who looks back while he runs
+///   flip                         mirrors the motion, but each hand keeps its job
+///   pace FACTOR                  changes the speed: 2 is twice as fast
+///   when EVENT TIME              moves an event to that time: what comes before it is stretched, the rest is shifted
+///   then OTHER [SECONDS]         continues with another motion, which begins where the hips are
 /// </code>
 /// </summary>
 public sealed partial class MotionText
@@ -37,7 +37,9 @@ public sealed partial class MotionText
         public readonly List<ClipEvent> Events = [];
         public bool Loops, Travels, Building, Tried, Done;
         public float Length;
-        /// <summary>Where the root is when the motion begins: the rest of a slide goes on where its first part has led.</summary>
+        /// <summary>
+        /// Where the root is when the motion begins. The second part of a slide, for example, begins where the first part has ended.
+        /// </summary>
         public Vector3 Begin;
     }
 
@@ -173,7 +175,8 @@ public sealed partial class MotionText
             if (keys.Count == 0 || c == (int)Channel.Root && root != null) continue;
             var track = new Track(keys, from.Loops);
             var cut = keys.Where(k => k.Time >= begin && k.Time <= end).ToList();
-            // A part begins and ends with the pose that the whole has there; ground hands have keys of their own.
+            // A part of a motion gets keys at its beginning and its end, with the pose that the whole motion has there. This
+            // isn't done for hands that are given relative to the ground.
             if (begin > 0 && !cut.Exists(k => IsSame(k.Time, begin)) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, begin) with { Curve = track.CurveAt(begin) });
             if (end < from.Length && !cut.Exists(k => IsSame(k.Time, end)) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
             foreach (var key in cut)
@@ -192,22 +195,24 @@ public sealed partial class MotionText
         to.Length = Math.Max(to.Length, end - begin + shiftTime);
     }
 
-    /// <summary>Moments of motions that follow each other are sums, and miss what a text writes by a hair.</summary>
+    /// <summary>In joined motions, the times of keys are sums, which can differ slightly from the number in the text.</summary>
     static bool IsSame(float time, float other) => MathF.Abs(time - other) < 0.001f;
 
     static bool StandsOnGround(Channel channel, Key key) => channel is Channel.Hips or Channel.FootR or Channel.FootL or Channel.Bat || key.FromGround;
 
-    /// <summary>Trunk, arms and bat don't stop where a part of a throw or a swing ends.</summary>
+    /// <summary>
+    /// True if a channel keeps its speed where a part of a motion ends: trunk, arms and bat don't stop in the middle of a throw or a swing.
+    /// </summary>
     static bool Swings(Channel channel, Key key) => channel is not (Channel.Root or Channel.Hips or Channel.FootR or Channel.FootL) && !key.FromGround;
 
     /// <summary>
-    /// The way of a cycle such as running, where it goes into a motion whose root follows the hips: there the hips must
-    /// get ahead themselves.
+    /// The movement of the root in a cycle such as running, if the cycle becomes part of a motion whose root follows the hips.
+    /// There, the hips themselves have to travel that way.
     /// </summary>
     static Track? RootOf(Draft from, Draft to) =>
         to.Travels && !from.Travels && from.Tracks[(int)Channel.Root].Count > 0 ? new Track(from.Tracks[(int)Channel.Root], false) : null;
 
-    /// <summary>Where it has turned to on that way.</summary>
+    /// <summary>By how many degrees the root has turned at that time.</summary>
     static float TurnAt(Track? root, float time) => root == null ? 0 : KeyAt(root, time).Values[3];
 
     static Vector3 RootAt(Track? root, float time) =>
@@ -226,7 +231,7 @@ public sealed partial class MotionText
         var root = draft.Tracks[(int)Channel.Root];
         var gone = root.Count == 0 ? default : RootAt(new Track(root, false), draft.Length);
         Copy(next, draft, 0, float.MaxValue, begin, HipsAt(draft, draft.Length) - HipsAt(next, 0));
-        // A second cycle goes on from where the first has led.
+        // A second cycle begins where the first one has ended.
         for (int i = 0; i < root.Count; i++)
             if (root[i].Time >= begin) root[i] = Moved(root[i], gone);
     }
@@ -258,7 +263,7 @@ public sealed partial class MotionText
     void AddKey(Draft draft, float time, string[] w)
     {
         var (channel, values, curve, ground) = ReadKey(w);
-        // A line that only names the bat means that both hands hold it.
+        // If a line for the bat doesn't mention a hand, both hands hold it.
         if ((Channel)channel == Channel.Bat && !w.Contains("right") && !w.Contains("left")) values[5] = values[6] = 1;
         draft.Tracks[channel].RemoveAll(k => IsSame(k.Time, time));
         draft.Tracks[channel].Add(new Key(time, values, curve, ground));
@@ -302,7 +307,10 @@ public sealed partial class MotionText
         return new Clip(draft.Name, draft.Length, draft.Loops, draft.Travels, draft.Begin / 100, tracks, [.. draft.Events.OrderBy(static e => e.Time)]);
     }
 
-    /// <summary>Hands given from the ground become like all others once, so that they blend with them.</summary>
+    /// <summary>
+    /// Converts hands that are given relative to the ground to the usual coordinates, from shoulder and chest, so that they can
+    /// be blended with all others.
+    /// </summary>
     void SeeFromChest(Draft draft)
     {
         var pose = new Pose();

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Motion;
 
-/// <summary>What a motion text steers.</summary>
+/// <summary>The parts of a person that a motion's text controls.</summary>
 public enum Channel { Root, Hips, Spine, Head, FootR, FootL, HandR, HandL, Bat }
 
-/// <summary>Several channels: whoever only asks where the hips are needn't pay for the hands.</summary>
+/// <summary>A set of channels. If only the hips are needed, the hands don't have to be calculated.</summary>
 [Flags]
 public enum Channels { None, Hips = 1 << Channel.Hips, All = (1 << Channel.Bat + 1) - 1 }
 
@@ -13,25 +13,27 @@ static class ChannelsExtensions
 {
     public static bool Has(this Channels channels, Channel channel) => ((int)channels >> (int)channel & 1) != 0;
 
-    /// <summary>How many channels there are up to the last of these: for the hips one needn't go through all.</summary>
+    /// <summary>The number of channels up to the last one in the set, as the end for loops.</summary>
     public static int End(this Channels channels) => 32 - BitOperations.LeadingZeroCount((uint)channels);
 }
 
 /// <summary>
-/// A pose in terms a person can write: where hips, feet and hands are and how the trunk turns, in centimetres and
-/// degrees. Poses are blended number by number and bones worked out afterwards, so a pose between two others has its
-/// feet on the ground too.
+/// A pose in terms a person can write: where hips, feet and hands are and how the trunk turns, in centimetres and degrees. Poses are
+/// blended number by number, and the bones are calculated afterwards. So a pose between two others also has its feet on the ground.
 /// </summary>
 public sealed class Pose
 {
-    /// <summary>Numbers a channel has.</summary>
+    /// <summary>The numbers of one channel.</summary>
     public const int Width = 14;
     public const int Size = 9 * Width;
 
     /// <summary>The channels as texts name them.</summary>
     public static readonly string[] Names = ["root", "hips", "spine", "head", "foot.R", "foot.L", "hand.R", "hand.L", "bat"];
 
-    /// <summary>The words that a channel understands: first number and how many. "at" is the place that opens a line.</summary>
+    /// <summary>
+    /// The words for each channel, with the index of their first number and how many they have. "at" is the position at the
+    /// beginning of a line.
+    /// </summary>
     public static readonly Dictionary<string, (int First, int Count)>[] Words =
     [
         new() { ["at"] = (0, 3), ["turn"] = (3, 1) },
@@ -49,7 +51,7 @@ public sealed class Pose
 
     public Pose() => Rest();
 
-    /// <summary>Upright with hanging arms.</summary>
+    /// <summary>Sets the pose to standing upright with hanging arms.</summary>
     public void Rest()
     {
         for (var c = Channel.Root; c <= Channel.Bat; c++) AtRest(c).CopyTo(Of(c));
@@ -68,7 +70,7 @@ public sealed class Pose
         return values;
     }
 
-    /// <summary>What a motion that says nothing of a channel gets there.</summary>
+    /// <summary>The values of a channel that a motion doesn't mention.</summary>
     public static ReadOnlySpan<float> AtRest(Channel channel) => rest[(int)channel];
 
     public Span<float> Of(Channel channel) => Values.AsSpan((int)channel * Width, Width);
@@ -108,13 +110,13 @@ public sealed class Pose
 
     public void CopyFrom(Pose other) => other.Values.CopyTo(Values, 0);
 
-    /// <summary>Whether a number is an angle that goes on from 180 to -180.</summary>
+    /// <summary>Whether a number is an angle, which continues at -180 after 180.</summary>
     public static bool IsCircle(int index) => index % Width == 3 && index / Width < (int)Channel.HandR || index == (int)Channel.Bat * Width + 3;
 
     /// <summary>The shorter way round between two angles.</summary>
     public static float Shorter(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
 
-    /// <summary>Part of the way to another pose.</summary>
+    /// <summary>Moves this pose part of the way towards another one.</summary>
     public void Blend(Pose to, float share, Channels channels = Channels.All)
     {
         for (int c = 0; c < channels.End(); c++)
@@ -128,7 +130,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>The same pose of somebody with the other strong hand.</summary>
+    /// <summary>Mirrors the pose, for a left-handed person instead of a right-handed one.</summary>
     public void Mirror(Channels channels = Channels.All)
     {
         if (channels == Channels.Hips)

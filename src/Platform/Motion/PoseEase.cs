@@ -1,16 +1,18 @@
 namespace Ballclub.Platform.Motion;
 
 /// <summary>
-/// Carries a body from one motion into the next: what the old pose differs from the new one dies away, with the speed
-/// that it had. Only one motion has to be worked out while it lasts, and it may be interrupted at any moment.
-/// Feet that stand in both poses don't slide: they take a step each, one after the other.
+/// Moves a body smoothly from one motion into the next. The difference between the old pose and the new one fades out, and
+/// begins with the speed that it had. Only the new motion has to be calculated meanwhile, and the transition can be interrupted
+/// at any moment. Feet that are on the ground in both poses don't slide: each takes a step, one after the other.
 /// </summary>
 sealed class PoseEase
 {
     const float StepTime = 0.24f, SecondStep = 0.17f, OnGround = 2.5f, WorthAStep = 3;
-    /// <summary>Degrees in a second that nobody turns faster than, however soon his next motion is due.</summary>
+    /// <summary>The fastest that a person turns, in degrees a second. If necessary, the transition takes longer than requested.</summary>
     const float RoundPace = 450;
-    /// <summary>Centimetres in a second by which his hips come back over his root: nobody is snatched out of a stretch.</summary>
+    /// <summary>
+    /// The fastest that the hips return over the root, in centimetres a second, so that nobody is snatched out of a stretch.
+    /// </summary>
     const float HipsPace = 500;
 
     readonly float[] offset = new float[Pose.Size], speed = new float[Pose.Size];
@@ -27,8 +29,8 @@ sealed class PoseEase
         stepRight = stepLeft = -1;
     }
 
-    /// <param name="shown">What was seen last, and what one tick before.</param>
-    /// <param name="next">What the new motion begins with, and what it has a tick later.</param>
+    /// <param name="shown">The pose that was shown last; <paramref name="before"/> is the one a tick earlier.</param>
+    /// <param name="next">The first pose of the new motion; <paramref name="after"/> is the one a tick later.</param>
     public void Begin(Pose shown, Pose before, Pose next, Pose after, float tick, float seconds)
     {
         const int turn = (int)Channel.Hips * Pose.Width + 3;
@@ -47,11 +49,13 @@ sealed class PoseEase
         }
         stepRight = Steps(Channel.FootR, shown, next) ? 0 : -1;
         stepLeft = Steps(Channel.FootL, shown, next) ? stepRight < 0 ? 0 : SecondStep : -1;
-        // The foot that has farther to go goes first; the other one carries him meanwhile.
+        // The foot that has farther to go goes first, while the other one carries the weight.
         if (stepRight == 0 && stepLeft > 0 && Far(Channel.FootL) > Far(Channel.FootR)) (stepRight, stepLeft) = (stepLeft, stepRight);
     }
 
-    /// <summary>A speed that leads away from the new pose would overshoot by more than it started with.</summary>
+    /// <summary>
+    /// Limits the speed. If it led away from the new pose, the difference could otherwise become larger than it was at first.
+    /// </summary>
     static float Calm(float away, float speed, float seconds)
     {
         if (seconds <= 0) return 0;
@@ -73,7 +77,7 @@ sealed class PoseEase
     public void Apply(Pose pose, Channels channels)
     {
         if (!IsRunning) return;
-        // What is left of a number's difference and of its speed: a fifth-degree curve that arrives without any.
+        // How much is left of the difference and of its speed: a polynomial of the fifth degree at whose end both are 0.
         float t = passed < length ? passed / length : 1, t2 = t * t, t3 = t2 * t;
         float away = 1 - t3 * (10 - 15 * t + 6 * t2), drift = t - t3 * (6 - 8 * t + 3 * t2);
         for (int c = 0; c < channels.End() && t < 1; c++)
@@ -95,7 +99,9 @@ sealed class PoseEase
         }
     }
 
-    /// <summary>The body has been shifted against its root, in cm; what is seen shall stay in the world.</summary>
+    /// <summary>
+    /// Call this after the body was shifted relative to its root, in cm, so that the visible pose stays where it was in the world.
+    /// </summary>
     public void Shift(float x, float z)
     {
         foreach (var channel in (ReadOnlySpan<Channel>)[Channel.Hips, Channel.FootR, Channel.FootL, Channel.Bat])

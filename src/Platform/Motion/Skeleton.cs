@@ -3,7 +3,9 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Platform.Motion;
 
-/// <summary>A joint. <see cref="Name"/> is what motions and models write, <see cref="Title"/> the object that code looks up.</summary>
+/// <summary>
+/// A joint. <see cref="Name"/> is used in motions and models, <see cref="Title"/> is the name of the object that code looks up.
+/// </summary>
 public sealed record Bone(string Name, string Title, int Parent, Vector3 Joint);
 
 /// <summary>

@@ -2,16 +2,16 @@ using System.Reflection;
 
 namespace Ballclub.Platform.Motion;
 
-/// <summary>The state that a hook is called for.</summary>
+/// <summary>The state for which a hook is called.</summary>
 /// <param name="FullHash"><see cref="PathHash"/> of the whole path, "DEFENDER.CATCHER.C_WAIT.HD_wait".</param>
-/// <param name="ShortHash">That of the name alone.</param>
+/// <param name="ShortHash">The hash of the name alone.</param>
 /// <param name="Time">1 is the end; loops and waiting states go on counting.</param>
 /// <param name="Length">Seconds that the state takes at its present speed.</param>
 public readonly record struct StateInfo(int FullHash, int ShortHash, float Time, float Length);
 
 /// <summary>
-/// Behaviour that a controller puts on a state or on a machine; on a machine it hears all states below. Every animator
-/// has its own instances, which keep their fields between visits. <see cref="Animator"/> tells in which order they run.
+/// Code that a controller attaches to a state or to a machine. On a machine, it is called for all states below. Every animator
+/// has its own instances, which keep their fields when a state ends. <see cref="Animator"/> describes the order of the calls.
 /// </summary>
 public abstract class StateHook
 {
@@ -33,7 +33,7 @@ public abstract class StateHook
 
     static readonly Dictionary<Type, Uses> usesOf = [];
 
-    // PERF: most hooks answer one or two of the seven calls; skipping the empty ones is a third of a step.
+    // PERF: most hooks handle only one or two of the seven calls. Skipping the empty ones saves a third of a step.
     internal static Uses UsesOf(Type type)
     {
         if (usesOf.TryGetValue(type, out var uses)) return uses;
@@ -45,14 +45,14 @@ public abstract class StateHook
     }
 }
 
-/// <summary>One stable number for a state's name or its dotted path.</summary>
+/// <summary>A hash of a state's name or of its dotted path. It is the same in every run.</summary>
 public static class PathHash
 {
     public static int Of(ReadOnlySpan<char> path)
     {
         uint hash = 2166136261;
         foreach (char c in path) hash = (hash ^ c) * 16777619;
-        // -1 means "no state" to those who keep hashes.
+        // Code that stores hashes uses -1 for "no state".
         return hash == uint.MaxValue ? 1 : (int)hash;
     }
 }

@@ -2,23 +2,26 @@ namespace Ballclub.Platform.Motion;
 
 enum Curve : byte { Soft, Linear, Hold }
 
-/// <summary>One moment of a channel as written.</summary>
+/// <summary>One key of a channel, as written in the motion's text.</summary>
 sealed record Key(float Time, float[] Values, Curve Curve, bool FromGround)
 {
-    /// <summary>What its numbers change in a second, where a part of a motion begins or ends in full swing.</summary>
+    /// <summary>By how much its numbers change in a second. Only set where a part of a motion begins or ends in full swing.</summary>
     public float[]? Speed { get; init; }
 }
 
 /// <summary>
-/// The curve of one channel through its keys. Slopes never shoot past a key, so a foot that two keys put on the same
-/// spot does not stir in between.
+/// The curve of one channel through its keys. It never overshoots a key, so a foot that two keys put on the same spot doesn't
+/// move in between.
 /// </summary>
 sealed class Track
 {
     public readonly Key[] Keys;
-    /// <summary>PERF: each tick asks for everybody's hips. What it needs lies together: the times of all keys, then the numbers and the slopes of one after the other.</summary>
+    /// <summary>
+    /// PERF: each tick needs everybody's hips, so the data is stored together in arrays: the times of all keys, then the
+    /// numbers and slopes of one key after the other.
+    /// </summary>
     readonly float[] times, numbers;
-    /// <summary>How many numbers the keys give; those behind them stay 0.</summary>
+    /// <summary>How many numbers the keys have. The rest of the channel stays 0.</summary>
     readonly int width;
 
     public Track(List<Key> keys, bool loops)
@@ -36,10 +39,10 @@ sealed class Track
 
     public bool IsEmpty => Keys.Length == 0;
 
-    /// <summary>How it goes on from that time to the next key.</summary>
+    /// <summary>The kind of curve from that time to the next key.</summary>
     public Curve CurveAt(float time) => Keys.LastOrDefault(k => k.Time <= time)?.Curve ?? Curve.Soft;
 
-    /// <summary>What its numbers change in a second at that time.</summary>
+    /// <summary>By how much its numbers change in a second at that time.</summary>
     public float[] SpeedAt(float time)
     {
         const float instant = 0.002f;

@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Settings;
 
-/// <summary>A data folder for one run: new and empty, and gone with the program or when the next one is made.</summary>
+/// <summary>A temporary data folder for one run. It is empty at first, and deleted when the program ends or creates another one.</summary>
 public static class PassingFolder
 {
     static string? folder;
@@ -15,7 +15,7 @@ public static class PassingFolder
 
     static void Drop()
     {
-        // What is still on its way to the disk would bring the folder back.
+        // Settings that are still being written to the disk would create the folder again.
         SettingsFile.Main.Flush();
         try { Directory.Delete(folder!, true); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{folder} stays: {e.Message}"); }

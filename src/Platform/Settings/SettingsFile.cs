@@ -1,8 +1,8 @@
 namespace Ballclub.Platform.Settings;
 
 /// <summary>
-/// Values that survive the program, by name. A value that was written is there for the next read at once and on its way
-/// to the disk, without a wait for the caller. Reading never writes. A value asked for as another type counts as missing.
+/// Named values that are kept in a file. A value can be read as soon as it is set; it is saved in the background, without a
+/// wait for the caller. Reading never writes. A value that is read as another type counts as missing.
 /// </summary>
 public sealed class SettingsFile
 {
@@ -66,7 +66,7 @@ public sealed class SettingsFile
         }
     }
 
-    // The disk may take its time, so it gets a thread of its own; what changes meanwhile is one more writing together.
+    // The disk may be slow, so another thread writes the file. All changes that are made meanwhile are written together afterwards.
     void Save()
     {
         changed = true;
@@ -109,7 +109,7 @@ public sealed class SettingsFile
         var read = SettingsText.Read(Path.GetFileName(file), text, faults);
         if (faults.Count == 0) return read;
 
-        // The next writing leaves out what could not be read, so the player's file is kept as it was.
+        // The next time the file is written, lines that couldn't be read are lost. So this keeps a copy of the player's file.
         int number = 1;
         string copy;
         do copy = $"{file}.broken{number++}"; while (File.Exists(copy));

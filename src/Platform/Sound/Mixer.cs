@@ -5,20 +5,20 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Sound;
 
 /// <summary>
-/// Adds up all sounds of a world. The speakers ask for the next stretch from a thread of their own, a test or a
-/// recording from wherever it likes; when nobody asks, the sounds go on unheard and are at the right place later.
+/// Mixes all sounds of a world. The speakers request the next samples from a thread of their own, tests and recordings from any
+/// thread. If nothing requests samples, the sounds go on unheard, so that they are at the right place later.
 /// </summary>
 public sealed class Mixer
 {
     public const int Rate = 48000;
 
-    /// <summary>Short enough for a slide of loudness to sound like a switch, about 5 ms.</summary>
+    /// <summary>A change of volume is spread over this many samples. That is about 5 ms, short enough to sound immediate.</summary>
     const int Stretch = 256;
     const float Patience = 0.5f, Loudest = 0.98f;
 
     /// <summary>
-    /// Speakers play what is mixed. Clips are then read as soon as they are loaded, or the first crack of a bat would come late.
-    /// PERF: a match that nobody hears was busy with them for an eighth of its time.
+    /// True if speakers play the mix. The samples of clips are then read as soon as the clips are loaded, otherwise the first
+    /// crack of a bat would come late. PERF: without speakers they aren't read, which would take an eighth of a match's time.
     /// </summary>
     public static bool IsHeard { get; set; }
 
@@ -36,14 +36,14 @@ public sealed class Mixer
         for (int i = 0; i < 64; i++) free.Push(new Voice());
     }
 
-    /// <summary>All is silent and stays where it is.</summary>
+    /// <summary>If true, all sounds are silent and stay where they are.</summary>
     public bool IsResting { get; set; }
 
-    /// <summary>Sounds in the mix now, paused and awaited ones too.</summary>
+    /// <summary>The number of sounds in the mix, including paused and delayed ones.</summary>
     public int Count { get { lock (gate) return voices.Count; } }
 
-    /// <summary>The next stretch of sound, left and right in turn, between -1 and 1.</summary>
-    /// <param name="isLive">Speakers can't wait for music that is still being read: it begins a moment later.</param>
+    /// <summary>Writes the next samples, left and right alternating, between -1 and 1.</summary>
+    /// <param name="isLive">True for speakers, which can't wait: a clip that is still being read then begins a moment later.</param>
     public void Mix(Span<float> mix, bool isLive = false)
     {
         lock (gate)
@@ -61,7 +61,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Told by the host of the time that the game has lived through in each frame, so that it passes without speakers, too.</summary>
+    /// <summary>The host calls this in each frame with the seconds that have passed, so that sounds also go on without speakers.</summary>
     public void Pass(float seconds)
     {
         lock (gate)
@@ -83,7 +83,7 @@ public sealed class Mixer
         }
     }
 
-    // A voice that has ended may serve another source already: then the call is not meant for it.
+    // A voice that has ended may already be used by another source. Then the call isn't meant for it.
     internal void End(SoundSource source, Voice? voice)
     {
         lock (gate)
@@ -96,7 +96,9 @@ public sealed class Mixer
             if (voice?.Owner == source) voice.Held = hold;
     }
 
-    /// <summary>Of twins only the loudest sounds.</summary>
+    /// <summary>
+    /// True if the same sound was started several times in the same frame, and this isn't the loudest one. Only the loudest one is heard.
+    /// </summary>
     bool IsCovered(Voice voice)
     {
         bool passed = false;
@@ -118,7 +120,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Turns everything down while the sum is too loud; cutting the peaks off instead would crackle.</summary>
+    /// <summary>Turns everything down while the sum is too loud. If the peaks were cut off instead, the sound would crackle.</summary>
     void Limit(Span<float> mix)
     {
         float peak = 0;

@@ -4,14 +4,20 @@ using NVorbis;
 
 namespace Ballclub.Platform.Sound;
 
-/// <summary>Ogg Vorbis: speech takes a tenth of its samples.</summary>
+/// <summary>Reads Ogg Vorbis files. Speech takes a tenth of the room that it would need as plain samples.</summary>
 public static class Ogg
 {
     public const string Ending = ".ogg";
-    /// <summary>A page has its end at 6, as a number of frames; the first one's content begins at 28, with a number and "vorbis".</summary>
+    /// <summary>
+    /// Positions in a page: at 6 is the number of frames up to its end. The content of the first page begins at 28, with a
+    /// number and "vorbis".
+    /// </summary>
     const int End = 6, Content = 28, Channels = Content + 11, Rate = Content + 12, Least = Content + 30;
 
-    /// <summary>PERF: a match knows a thousand lines and says two hundred. First and last page tell how long each one is.</summary>
+    /// <summary>
+    /// Reads the length of a recording from its first and last page. PERF: a match has a thousand lines of speech and plays
+    /// only two hundred of them, so they aren't decoded for that.
+    /// </summary>
     public static (int Rate, int Channels, int Frames) Head(string name, ReadOnlySpan<byte> ogg)
     {
         int last = ogg.LastIndexOf("OggS"u8);
@@ -22,7 +28,7 @@ public static class Ogg
         return (BinaryPrimitives.ReadInt32LittleEndian(ogg[Rate..]), ogg[Channels], (int)frames);
     }
 
-    /// <summary>All channels in turn; silence where the file ends early.</summary>
+    /// <summary>The samples of all channels, alternating. If the file ends early, the rest is silence.</summary>
     public static short[] Samples(string name, byte[] ogg, int length)
     {
         var samples = new short[length];
@@ -37,12 +43,12 @@ public static class Ogg
                 foreach (float sample in part[..count]) samples[at++] = (short)(sample * short.MaxValue);
             }
         }
-        // The library says by all kinds of exceptions that a file is damaged.
+        // The library throws all kinds of exceptions for a damaged file.
         catch (Exception e) when (e is not OutOfMemoryException) { throw new FormatException($"{name}: {e.Message}"); }
         return samples;
     }
 
-    /// <summary>What the recording calls itself, by its tag TITLE.</summary>
+    /// <summary>The title of the recording, from its tag TITLE.</summary>
     public static string Title(ReadOnlySpan<byte> ogg)
     {
         const string tag = "TITLE=";

@@ -5,7 +5,9 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub.Platform.Sound;
 
-/// <summary>The samples of a clip. They are read beside the game, and stay or are read again for each playing.</summary>
+/// <summary>
+/// The samples of a clip. They are read on another thread. Either they stay in memory, or they are read again each time the clip is played.
+/// </summary>
 sealed class Tape
 {
     readonly Func<short[]>? read;
@@ -24,7 +26,7 @@ sealed class Tape
 
     public bool IsRead => samples != null;
 
-    // The thread that has read them keeps its task for a while: with them in it, they would stay in memory.
+    // The thread that has read the samples refers to its task for a while. If the task referred to the samples, they would stay in memory.
     public void Start()
     {
         if (samples != null || reading != null) return;
@@ -49,7 +51,7 @@ sealed class Tape
         }
     }
 
-    /// <summary>Nobody plays it any more.</summary>
+    /// <summary>Call this when the clip isn't played any more.</summary>
     public void Rest()
     {
         if (stays) return;
@@ -61,12 +63,12 @@ sealed class Tape
 /// <summary>A recorded sound of one or two channels.</summary>
 public sealed class SoundClip
 {
-    /// <summary>PERF: a piece of music takes 10 MB. What is longer than this many samples is in memory only while it plays.</summary>
+    /// <summary>PERF: a piece of music takes 10 MB. A clip with more samples than this is only in memory while it is played.</summary>
     const int MostKept = 1 << 21;
 
     sealed record Shape(int Rate, int Channels, int Length);
 
-    /// <summary>PERF: each match has the same thousand lines of speech.</summary>
+    /// <summary>PERF: format and length of the lines of speech, since each match has the same thousand lines.</summary>
     static readonly ConditionalWeakTable<AssetFile, Shape> speeches = [];
 
     Shape? shape;
@@ -87,7 +89,7 @@ public sealed class SoundClip
         return new Shape(rate, channels, length);
     }
 
-    /// <summary>How long speech is shows when somebody asks, or is read ahead.</summary>
+    /// <summary>Format and length. For speech, they are read when they are first needed, or earlier by <see cref="ReadAhead"/>.</summary>
     Shape Form => shape ??= speeches.GetValue(file!, static speech => ReadShape(speech));
 
     static Shape ReadShape(AssetFile speech)
@@ -101,7 +103,9 @@ public sealed class SoundClip
         return new Shape(Mixer.Rate, 1, 0);
     }
 
-    /// <summary>Finds out beside the game how long the clips are, so that none has to be looked at while it is to be played.</summary>
+    /// <summary>
+    /// Reads the lengths of the clips on another thread, so that no file has to be opened for that when the clip is played.
+    /// </summary>
     public static void ReadAhead(IEnumerable<SoundClip> clips) => Task.Run(() =>
     {
         foreach (var clip in clips) _ = clip.Form;
@@ -113,7 +117,7 @@ public sealed class SoundClip
     public int Frames => Form.Length / Form.Channels;
     public float Seconds => (float)Frames / Rate;
 
-    /// <summary>What is heard often may be recorded several times, one take behind the other; each is played in turn.</summary>
+    /// <summary>A sound that is heard often may have several takes, one behind the other in its file. They are played in turn.</summary>
     internal (int From, int To) NextTake()
     {
         int take = turn;
@@ -137,8 +141,8 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// Reads what stands before the samples of a WAV file. Where somebody listens they follow beside the game: a match has a hundred
-    /// clips. Those of a long one, and those of speech, which is an Ogg file, are read whenever it is played.
+    /// Reads the header of a WAV file. If there are speakers, another thread then reads the samples, since a match has a
+    /// hundred clips. The samples of long clips, and those of speech (Ogg files), are read each time the clip is played.
     /// </summary>
     public static SoundClip Read(AssetFile file)
     {
@@ -152,7 +156,9 @@ public sealed class SoundClip
         return clip;
     }
 
-    /// <summary>Reads a WAV file; cues in it tell where takes begin. A <see cref="FormatException"/> says what is wrong with it.</summary>
+    /// <summary>
+    /// Reads a WAV file; cue points in it mark where takes begin. A <see cref="FormatException"/> says what is wrong with it.
+    /// </summary>
     public static SoundClip Read(string name, ReadOnlySpan<byte> wav)
     {
         var head = Head.Of(name, wav, wav.Length) ?? throw new FormatException($"{name}: no samples");
@@ -161,11 +167,11 @@ public sealed class SoundClip
         return clip;
     }
 
-    /// <summary>What stands before the samples, where they begin, and how many there are.</summary>
+    /// <summary>The header of a WAV file, where the samples begin, and how many there are.</summary>
     readonly record struct Head(int Rate, int Channels, int[] Starts, int From, int Samples)
     {
         /// <param name="wav">The file or its beginning.</param>
-        /// <returns>None where no samples begin in it.</returns>
+        /// <returns>Null if the samples don't begin in this part of the file.</returns>
         public static Head? Of(string name, ReadOnlySpan<byte> wav, long size)
         {
             if (wav.Length < 12 || !wav[..4].SequenceEqual("RIFF"u8) || !wav[8..12].SequenceEqual("WAVE"u8))
@@ -177,7 +183,8 @@ public sealed class SoundClip
                 var kind = wav.Slice(at, 4);
                 uint stated = BinaryPrimitives.ReadUInt32LittleEndian(wav[(at + 4)..]);
                 at += 8;
-                // Recorders that were cut off leave a length beyond the end; what is there is played.
+                // If a recording was interrupted, the stated length may be beyond the end of the file. Then all existing
+                // samples are played.
                 int length = (int)Math.Min(stated, size - at);
                 if (kind.SequenceEqual("data"u8))
                 {
@@ -192,7 +199,7 @@ public sealed class SoundClip
                     starts = new int[Math.Clamp(BinaryPrimitives.ReadInt32LittleEndian(chunk), 1, (length - 4) / 24)];
                     for (int i = 0; i < starts.Length; i++) starts[i] = BinaryPrimitives.ReadInt32LittleEndian(chunk[(24 + i * 24)..]);
                 }
-                // Chunks begin at even places.
+                // Chunks begin at even positions.
                 at += length + (length & 1);
             }
             return null;

@@ -4,8 +4,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Sound;
 
 /// <summary>
-/// Plays one clip at a time. Whether it is playing follows the game's clock alone, so it is the same with speakers,
-/// without them and in a headless run.
+/// Plays one clip at a time. Whether it is playing only depends on the game's clock, so it is the same with speakers, without
+/// them and in a headless run.
 /// </summary>
 [Authored("plays a sound")]
 public sealed class SoundSource : Component
@@ -19,7 +19,7 @@ public sealed class SoundSource : Component
     [Authored("1 as recorded, 0 silent")]
     public float Volume { get; set; } = 1;
 
-    /// <summary>Switched off while it plays, the present round is the last.</summary>
+    /// <summary>If this is switched off while the clip plays, the present repetition is the last one.</summary>
     [Authored("begins again at its end")]
     public bool Loop
     {
@@ -40,14 +40,14 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>
-    /// True from the call of a start, its delay included, to the clip's end; also while paused. Without a clip there is
-    /// nothing to wait for, so it never is.
+    /// True from the call of <see cref="Play"/>, including the delay, to the end of the clip; also while it is paused. Always
+    /// false without a clip.
     /// </summary>
     public bool IsPlaying => started && (loop || paused || Time.RealNow < ends);
 
     internal float Loudness => Math.Max(Volume, 0);
 
-    /// <summary>From the clip's beginning, also when it is playing already.</summary>
+    /// <summary>Plays the clip from its beginning, even if it is already playing.</summary>
     public void Play(float delay = 0)
     {
         Stop();

@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.Sound;
 
-/// <summary>One clip on its way through the mixer. Used again and again, so that playing allocates nothing.</summary>
+/// <summary>One clip that is being played by the mixer. Voices are reused, so that playing a sound allocates nothing.</summary>
 sealed class Voice
 {
     internal SoundSource? Owner;
@@ -27,20 +27,20 @@ sealed class Voice
         loudness = Unset;
     }
 
-    /// <summary>Waits for its next use and holds nothing meanwhile.</summary>
+    /// <summary>Releases everything that the voice refers to, until it is used again.</summary>
     internal void Rest()
     {
         tape?.Rest();
         (Owner, Clip, tape, samples) = (null, null!, null, []);
     }
 
-    /// <summary>The same sound, begun in the same frame: heard together they would only be louder.</summary>
+    /// <summary>True for the same sound, started in the same frame: together, the two would only be louder.</summary>
     internal bool IsTwinOf(Voice other) =>
         Clip == other.Clip && Frame == other.Frame && silence == other.silence && !Held && !other.Held && !Ending && !other.Ending;
 
     internal float Wanted => Ending || Held ? 0 : Owner!.Loudness;
 
-    /// <summary>Adds a short stretch to the mix. Loudness slides there, since a jump in it is heard as a click.</summary>
+    /// <summary>Adds its next samples to the mix. The volume changes gradually, since a jump would be heard as a click.</summary>
     internal void Add(Span<float> mix, float wanted, bool isLive)
     {
         if (samples.Length == 0)
@@ -54,7 +54,7 @@ sealed class Voice
             }
             samples = tape!.Samples;
         }
-        // The first stretch has no slide, or the crack of a bat would lose its edge.
+        // A clip begins at its full volume. If the volume rose gradually, the crack of a bat would lose its sharpness.
         if (loudness == Unset) loudness = wanted;
         int frames = mix.Length / 2, i = 0;
         float now = loudness / 32768, slide = (wanted - loudness) / 32768 / frames;
@@ -79,7 +79,7 @@ sealed class Voice
         if (Ending) IsOver = true;
     }
 
-    /// <summary>Goes on unheard.</summary>
+    /// <summary>Moves on in the clip without playing it.</summary>
     internal void Skip(long frames)
     {
         if (Ending) IsOver = true;
@@ -98,7 +98,8 @@ sealed class Voice
         return loop;
     }
 
-    // A curve through four samples: straight lines between two would dull a clip of half the device's rate.
+    // Interpolates with a curve through four samples. With a straight line between two, a clip with half the device's sample
+    // rate would sound dull.
     float Sample(int at, int channel, float part, bool loop)
     {
         if (part == 0) return samples[at * channels + channel];

@@ -8,10 +8,13 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Tours;
 
-/// <summary>What a player sees of the screens, by the names that the code has for it.</summary>
+/// <summary>Finds what a player sees on the screens, by the names that it has in the code.</summary>
 public static class Sight
 {
-    /// <summary>"SCREEN" by its class or object, "SCREEN.FIELD" by a field of it or an object below it; null with the reason.</summary>
+    /// <summary>
+    /// Finds "SCREEN" by its class or object, and "SCREEN.FIELD" by a field of the screen or an object below it. If there is
+    /// none, this returns null and the reason.
+    /// </summary>
     public static SceneObject? Find(GameWorld world, string name, out string missing)
     {
         var (screenName, field) = Split(name);
@@ -29,7 +32,7 @@ public static class Sight
         return null;
     }
 
-    /// <summary>Where to press a control; answers with what is in the way, null when it can be pressed.</summary>
+    /// <summary>Finds where to press a control. Returns null, or the reason if it can't be pressed.</summary>
     public static string? Touch(GameWorld world, string words, out Vector2 place)
     {
         int blank = words.IndexOf(' ');
@@ -39,7 +42,7 @@ public static class Sight
         return (Bound(world, name, argument) ?? Find(world, name, out missing)) is { } target ? Touch(target, name, out place) : missing;
     }
 
-    /// <summary>The same for one of many alike, such as a row of a list.</summary>
+    /// <summary>The same for one of several similar elements, such as a row of a list.</summary>
     public static string? Touch(SceneObject part, string operation, string? argument, out Vector2 place)
     {
         place = default;
@@ -51,14 +54,14 @@ public static class Sight
         var (low, high) = target.Rect!.Pixels;
         place = (low + high) / 2;
         var over = Canvases.Of(target.World).Hit(place);
-        // What counts is who hears of the finger: a knob and the track below it belong to one slider.
+        // What matters is which object is notified of the touch: a knob and the bar below it, for example, belong to the same slider.
         var listener = Pointers.Listener(over);
         if (over != null && (listener == Pointers.Listener(target) || over.IsBelow(target)))
             return listener?.Get<Control>() is { IsInteractable: false } ? $"{name} can't be used" : null;
         return over == null ? $"{name} takes no fingers" : $"{over} covers {name}";
     }
 
-    /// <summary>All controls that a finger would find and could use, and where.</summary>
+    /// <summary>All controls that a player could press now, and where.</summary>
     public static List<(Control Control, Vector2 Place)> Controls(GameWorld world)
     {
         var canvases = Canvases.Of(world);
@@ -80,10 +83,10 @@ public static class Sight
         return found;
     }
 
-    /// <summary>Where a finger tries a control: something may lie over the middle of a large one.</summary>
+    /// <summary>The points at which a control is tried, as fractions of its area: something may cover the middle of a large one.</summary>
     static readonly Vector2[] Parts = [new(0.5f), new(0.1f), new(0.9f), new(0.1f, 0.9f), new(0.9f, 0.1f)];
 
-    /// <summary>A control for a log: its screen, the object, and the key or the words on it.</summary>
+    /// <summary>Describes a control for a log: its screen, the object, and the key or the text on it.</summary>
     public static string NameOf(Control control)
     {
         var above = control.Object;
@@ -92,7 +95,9 @@ public static class Sight
         return $"{above.Name}/{control.Object.Name}{words}";
     }
 
-    /// <summary>Some visible text has these words; false with the reason. Marks don't count.</summary>
+    /// <summary>
+    /// True if a visible text contains these words, otherwise false with the reason. Marks for colour and size are ignored.
+    /// </summary>
     public static bool Reads(GameWorld world, string words, out string missing)
     {
         missing = "nobody can read it";
@@ -105,7 +110,9 @@ public static class Sight
         return false;
     }
 
-    /// <summary>All that can be read in a part of the screens, a line a text; null with the reason.</summary>
+    /// <summary>
+    /// All visible texts in a part of the screens, one in each line. If there is no such part, this returns null and the reason.
+    /// </summary>
     public static string? Text(GameWorld world, string name, out string missing) => Find(world, name, out missing) is { } part
         ? string.Join('\n', part.GetAllBelow<Label>(shownOnly: true).Where(static label => label.PlainText.Length > 0 && IsSeen(label.Object)).Select(static label => label.PlainText.Replace('\n', ' ')))
         : null;
@@ -116,7 +123,7 @@ public static class Sight
         return point < 0 ? (name, "") : (name[..point], name[(point + 1)..]);
     }
 
-    /// <summary>Components of that class, visible ones first; else the object of that name.</summary>
+    /// <summary>All components of that class, visible ones first. If there are none, the object of that name.</summary>
     static IEnumerable<object> Screens(GameWorld world, string name)
     {
         var found = world.FindAll<Component>().Where(c => c.GetType().Name == name).OrderByDescending(static c => IsSeen(c.Object)).ToList<object>();
@@ -139,7 +146,7 @@ public static class Sight
             System.Collections.IEnumerable many and not string => [.. many.Cast<object>()],
             _ => [value],
         };
-        // A record is no place itself; the object that bears its name is.
+        // A record itself has no place on the screen, so the object with its name is used.
         if (rest.Length == 0) found.RemoveAll(static one => one is not (SceneObject or Component));
         if (found.Count == 0 && ObjectOf(owner) is { } scope) found.AddRange(Below(scope).Where(o => o.Name == name || o.Name == name + "(Clone)"));
         if (number > 0) found = number <= found.Count ? [found[number - 1]] : [];
@@ -154,7 +161,7 @@ public static class Sight
     static IEnumerable<string> Names(object screen) =>
         Kinds.MembersOf(screen.GetType()).Values.Where(static m => m.IsObject || m.IsRecord).Select(static m => m.Name).Concat(Below(ObjectOf(screen)!).Select(static o => o.Name));
 
-    /// <summary>The visible control whose event calls an operation of a screen, with that argument where one is given.</summary>
+    /// <summary>The visible control whose event calls an operation of a screen, with this argument if one is given.</summary>
     static SceneObject? Bound(GameWorld world, string name, string? argument)
     {
         var (screenName, operation) = Split(name);
@@ -168,7 +175,8 @@ public static class Sight
             {
                 if (!member.IsSignal || member.Get(sender) is not Signal signal || !signal.Calls(operation, argument) || !IsSeen(sender.Object)) continue;
                 if (Pointers.Listener(sender.Object) == sender.Object) return sender.Object;
-                // A frame hears no finger itself: onClickClose passes on what its own button tells OnClickClose.
+                // The frame of a screen isn't pressed itself. It has a button that calls its OnClickClose, which then triggers
+                // its event onClickClose.
                 var own = char.ToUpperInvariant(member.Name[0]) + member.Name[1..];
                 if (own != operation && Bound(sender.Object, own, null) is { } button) return button;
             }
@@ -184,7 +192,7 @@ public static class Sight
         return high.X > 0 && high.Y > 0 && low.X < Screen.Size.X && low.Y < Screen.Size.Y;
     }
 
-    /// <summary>The tree of all that is shown, with areas in reference units from the upper left corner.</summary>
+    /// <summary>The tree of all visible objects, with their areas in reference units from the upper left corner.</summary>
     public static string Describe(GameWorld world)
     {
         var text = new StringBuilder();

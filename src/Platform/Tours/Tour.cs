@@ -7,21 +7,21 @@ using Ballclub.Platform.Input;
 namespace Ballclub.Platform.Tours;
 
 /// <summary>
-/// Walks through the program as a player would, with real presses, one step a line. Each step waits until it can be done
+/// Walks through the program as a player would, with real presses. Each line is a step. A step waits until it can be done
 /// and fails after its deadline. The same tour runs with a window and without one, and says the same.
 /// <code>
 /// wait SCREEN[.FIELD]            until it can be seen
 /// tap SCREEN.FIELD               presses it at its middle; FIELD[3] is the third of equal ones
 /// tap SCREEN.OPERATION argument  presses what is bound to the operation
-/// answer SCREEN.FIELD            presses it if it is there now
+/// answer SCREEN.FIELD            presses it if it is there now, for questions that only some players are asked
 /// try SCREEN                     presses everything on it once and comes back each time, with a picture of where it leads
 /// hold SCREEN.FIELD N            keeps a finger on it for so many seconds
 /// drag SCREEN.FIELD DX DY        in reference units
 /// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
 /// keep SCREEN.FIELD              remembers what can be read there, beside the data
-/// same SCREEN.FIELD              until it reads as it was kept, also after a new start
+/// same SCREEN.FIELD              waits until it reads as it was kept, also after the program was started again
 /// within N                       seconds that the next step may take, 10 otherwise
-/// pass 3 hours                   moves the servers' clock on
+/// pass 3 hours                   moves the servers' clock forward
 /// </code>
 /// </summary>
 public sealed class Tour
@@ -29,7 +29,10 @@ public sealed class Tour
     const double UsualDeadline = 10, PressTime = 0.05, DragTime = 0.25, SlideTime = 1;
     const int Finger = 0;
 
-    /// <summary>Steps that a program adds to these: from what stands behind the word to a walk like the tour's own.</summary>
+    /// <summary>
+    /// Additional steps of a program, by their first word. Each function receives the rest of the line and returns a sequence
+    /// like <see cref="Walk"/>.
+    /// </summary>
     public static Dictionary<string, Func<GameHost, string, IEnumerable<string?>>> Words { get; } = [];
 
     readonly GameHost host;
@@ -41,10 +44,10 @@ public sealed class Tour
     Vector2 lastPlace;
     double lastTime = double.MinValue;
 
-    /// <summary>Hears each step as it is done, and at last what went wrong.</summary>
+    /// <summary>Receives a line for each completed step, and finally what went wrong.</summary>
     public Action<string> Say { get; init; } = Console.WriteLine;
 
-    /// <summary>What may stand on the screens for words of the tour, which are English.</summary>
+    /// <summary>Returns the texts that the screens may show for an English text of the tour.</summary>
     public Func<string, IReadOnlyList<string>> Translate { get; init; } = static words => [words];
 
     public bool IsDone { get; private set; }
@@ -52,7 +55,7 @@ public sealed class Tour
     /// <summary>The step that failed and why; null when all went well.</summary>
     public string? Failure { get; private set; }
 
-    /// <param name="shoot">Stores a picture of that name; null where there is none to take.</param>
+    /// <param name="shoot">Saves a picture of the screen under a name. Null if there is no window.</param>
     public Tour(GameHost host, string text, Action<string>? shoot = null)
     {
         this.host = host;
@@ -62,7 +65,7 @@ public sealed class Tour
         host.Loop.ReadInput += Step;
     }
 
-    /// <summary>Walks a whole tour at once; answers with what went wrong, null when nothing did.</summary>
+    /// <summary>Walks a whole tour at once. Returns what went wrong, or null.</summary>
     public static string? Play(HeadlessHost host, string text)
     {
         var tour = new Tour(host, text) { Say = static _ => { } };
@@ -73,7 +76,7 @@ public sealed class Tour
     void Step()
     {
         if (IsDone) return;
-        // The player's own mouse has no say meanwhile.
+        // The real mouse is ignored during a tour.
         Touches.Set();
         Touches.Pointer = new Vector2(-10000);
         string? missing = null;
@@ -95,7 +98,7 @@ public sealed class Tour
         Failure = $"line {number}, {line}: {why}";
         Say($"FAILED {Failure}");
         Say(Sight.Describe(host.World));
-        // Once more, for whoever sees only the end of so much.
+        // The failure is repeated at the end, since the description of the screens is long.
         Say($"FAILED {Failure}");
         shoot?.Invoke("failed");
         End();
@@ -107,7 +110,7 @@ public sealed class Tour
         host.Loop.ReadInput -= Step;
     }
 
-    /// <summary>Gives a reason while a step has to wait, null when it only takes its time.</summary>
+    /// <summary>Yields the reason while a step has to wait, and null while it is being done.</summary>
     IEnumerator<string?> Walk(string[] lines)
     {
         foreach (var (index, text) in lines.Index())
@@ -138,7 +141,7 @@ public sealed class Tour
                     break;
                 case "tap":
                     Vector2 place;
-                    // What is just sliding in would be gone from under the finger.
+                    // An element that is still sliding in would no longer be under the finger, so this waits until it stands still.
                     for (Vector2? before = null; ; before = place)
                     {
                         if (Sight.Touch(host.World, rest, out place) is { } why) yield return why;
@@ -147,7 +150,7 @@ public sealed class Tour
                     }
                     foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
-                // What only some players are asked: a press if it's there.
+                // For questions that only some players are asked: presses the control if it is there.
                 case "answer":
                     if (Sight.Touch(host.World, rest, out place) == null)
                         foreach (var _ in Move(place, place, PressTime)) yield return null;
@@ -155,7 +158,7 @@ public sealed class Tour
                 case "try":
                     foreach (var why in new Trial(host, at => Move(at, at, PressTime), shoot, Say).Walk(rest))
                     {
-                        // Each press has the whole time that a step may take.
+                        // This step consists of several presses, and each may take as long as a whole step.
                         if (why == null) began = Time.RealNow;
                         yield return why;
                     }
@@ -214,7 +217,7 @@ public sealed class Tour
 
     static string KeptFile(string name) => DataFolder.File($"tour-{name}.txt");
 
-    /// <summary>The first line that isn't the same.</summary>
+    /// <summary>The first line that differs.</summary>
     static string Difference(string kept, string now)
     {
         foreach (var (before, after) in kept.Split('\n').Zip(now.Split('\n')))
@@ -222,7 +225,10 @@ public sealed class Tour
         return "there is more or less of it";
     }
 
-    /// <summary>One finger from a place to another one, and up again. It comes back to a place slowly enough not to double-click.</summary>
+    /// <summary>
+    /// Puts a finger down at one place, moves it to another and lifts it. Before it presses the same place again, it waits long
+    /// enough that this doesn't count as a double click.
+    /// </summary>
     IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
     {
         while (Time.RealNow <= lastTime + Pointers.DoubleClick && Vector2.Distance(from, lastPlace) < Pointers.Of(host.World).DragThreshold) yield return true;

@@ -8,17 +8,17 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Tours;
 
 /// <summary>
-/// Presses everything on a screen once, as somebody would who has never seen it, and comes back after each press. A picture
-/// shows where each one leads; those that change nothing are told.
+/// Presses every control on a screen once, as somebody would who has never seen it, and returns to the screen after each press.
+/// A picture shows where each press leads. Controls that change nothing are reported.
 /// </summary>
-/// <param name="press">A finger at a place, and up again.</param>
+/// <param name="press">Puts a finger on a place and lifts it.</param>
 sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action<string>? shoot, Action<string> say)
 {
-    /// <summary>Seconds until what a press has opened stands still.</summary>
+    /// <summary>Seconds until the animations after a press are over.</summary>
     const double Look = 0.8;
     /// <summary>Seconds after which short notices have gone.</summary>
     const double Notice = 3;
-    /// <summary>Seconds of a frame that a player feels as a halt.</summary>
+    /// <summary>A frame that takes this many seconds feels like a halt.</summary>
     const double Halt = 0.3;
 
     readonly HashSet<SceneObject> tried = [];
@@ -28,7 +28,7 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
         SceneObject? place;
         while ((place = Sight.Find(host.World, screen, out var missing)) == null) yield return missing;
         while (!Controls(place).Any()) yield return $"nothing on {screen} can be pressed";
-        // A press may bring new things to the same screen, such as the page of another tab.
+        // A press may bring new controls to the same screen, such as the page of another tab.
         while (Next(place) is { } control)
         {
             tried.Add(control);
@@ -49,7 +49,7 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
             shoot?.Invoke(name);
             yield return null;
 
-            // Another page of the same screen leads back too.
+            // Escape leads back to the screen. If the tour tries a single page of it, Escape also leads back from its other pages.
             while (place.IsAlive && (place.Shown ? !Controls(place).Any() : screen.Contains('.') && place.Parent is { Shown: true }))
             {
                 var trap = $"no way leads back from {control}";
@@ -59,14 +59,14 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
                 for (double end = Time.RealNow + Look; Time.RealNow < end;) yield return trap;
             }
             if (place is not { IsAlive: true, Shown: true }) yield break;
-            // The same short notice would otherwise still stand there when the next one calls for it.
+            // Waits until a short notice has gone. Otherwise, a control that shows the same notice would seem to change nothing.
             for (double end = Time.RealNow + Notice; Time.RealNow < end && Sight.Describe(host.World) != before;) yield return null;
         }
     }
 
     SceneObject? Next(SceneObject place) => Controls(place).FirstOrDefault(control => !tried.Contains(control));
 
-    /// <summary>What a finger reaches now, without the ways out.</summary>
+    /// <summary>All controls that can be pressed now, except those that lead out of the screen.</summary>
     IEnumerable<SceneObject> Controls(SceneObject place) => place.GetAllBelow<PressControl>(shownOnly: true)
         .Where(static control => control.IsInteractable
             && !(control is Button button && button.Click.Authored.Exists(static bound => bound.Operation.Name.EndsWith("Close") || bound.Operation.Name.EndsWith("Back"))))

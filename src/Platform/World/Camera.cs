@@ -1,13 +1,13 @@
 namespace Ballclub.Platform.World;
 
 /// <summary>
-/// Sees the scene from its object's place along +z. The shown one with the highest <see cref="depth"/> fills the picture,
-/// of equal ones the latest.
+/// Sees the scene from its object's place along +z. The visible camera with the highest <see cref="depth"/> fills the picture;
+/// if several have the same, the latest one does.
 /// </summary>
 [Authored]
 public sealed class Camera : Component
 {
-    /// <summary>Layers of things that belong to screens and have cameras of their own: screens and emblems.</summary>
+    /// <summary>Layers that have cameras of their own: screens and emblems.</summary>
     const int OwnLayers = 1 << 5 | 1 << 16 | 1 << 17;
     static readonly List<Camera> shown = [];
 
@@ -19,10 +19,10 @@ public sealed class Camera : Component
     /// <summary>A bit for each layer that it sees.</summary>
     [Authored] public int layers = ~OwnLayers;
 
-    /// <summary>It draws into a part of a screen instead of the picture behind all screens.</summary>
+    /// <summary>If set, the camera draws into a part of a screen, instead of the picture behind all screens.</summary>
     public CameraView? Target { get; set; }
 
-    /// <summary>The light in which it sees; nothing for that of the park.</summary>
+    /// <summary>The light for this camera; null for that of the ballpark.</summary>
     public Daylight? Light { get; set; }
 
     public static IReadOnlyList<Camera> All => shown;

@@ -8,6 +8,6 @@ public sealed class CameraView
     /// <summary>The texture's number on the graphics card; 0 while there is none.</summary>
     public uint Handle { get; set; }
 
-    /// <summary>Pixels that are asked for: its area on the screen.</summary>
+    /// <summary>The requested size in pixels: that of its area on the screen.</summary>
     public Vector2 Size { get; internal set; }
 }

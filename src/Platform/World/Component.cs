@@ -1,8 +1,8 @@
 namespace Ballclub.Platform.World;
 
 /// <summary>
-/// A piece of behaviour on a <see cref="SceneObject"/>. For calls each tick or frame it takes
-/// <see cref="ITick"/>, <see cref="IFrame"/> or <see cref="ILate"/>.
+/// A piece of behaviour on a <see cref="SceneObject"/>. To be called in each tick or frame, it implements <see cref="ITick"/>,
+/// <see cref="IFrame"/> or <see cref="ILate"/>.
 /// </summary>
 public abstract class Component : IAlive
 {
@@ -13,13 +13,13 @@ public abstract class Component : IAlive
     internal int Serial;
     internal List<IAttached>? Attached;
 
-    /// <summary>False from the call of a destroy on, before the hooks have run.</summary>
+    /// <summary>False as soon as the component or its object is destroyed, even before the hooks have run.</summary>
     public bool IsAlive => !ended && Object is { IsAlive: true };
 
-    /// <summary>Switched on and on an object that is shown: the passes call it.</summary>
+    /// <summary>True if it is enabled and its object is shown. Only then is it called in ticks and frames.</summary>
     public bool IsRunning => running;
 
-    /// <summary>Its start is behind it, and didn't fail.</summary>
+    /// <summary>True when <see cref="OnStart"/> has run without an exception.</summary>
     public bool HasStarted { get; private set; }
 
     public bool Enabled
@@ -33,14 +33,14 @@ public abstract class Component : IAlive
         }
     }
 
-    /// <summary>Once, when the whole tree is there and bound; parents first, hidden objects too.</summary>
+    /// <summary>Called once, when the whole tree exists and is bound. Parents come first; hidden objects are called too.</summary>
     protected virtual void OnCreated() { }
-    /// <summary>Each time it begins to run.</summary>
+    /// <summary>Called each time it begins to run.</summary>
     protected virtual void OnEnabled() { }
-    /// <summary>Once, before the first tick, frame or late call.</summary>
+    /// <summary>Called once, before the first tick, frame or late call.</summary>
     protected virtual void OnStart() { }
     protected virtual void OnDisabled() { }
-    /// <summary>Once; also for objects that were never shown.</summary>
+    /// <summary>Called once, even if the object was never shown.</summary>
     protected virtual void OnDestroyed() { }
 
     internal void Create()
@@ -50,7 +50,7 @@ public abstract class Component : IAlive
         World.Guard(this, static c => c.OnCreated());
     }
 
-    /// <summary>Brings the running state in line with the object; hooks may change it again meanwhile.</summary>
+    /// <summary>Updates <see cref="IsRunning"/> after a change. The hooks that this calls may change it again.</summary>
     internal void Match()
     {
         bool now = enabled && created && !ended && Object.Shown;
@@ -76,7 +76,7 @@ public abstract class Component : IAlive
         });
     }
 
-    /// <summary>Out of all lists at once; <see cref="Finish"/> runs the hooks later.</summary>
+    /// <summary>Removes the component from all lists at once; <see cref="Finish"/> runs the hooks later.</summary>
     internal void End()
     {
         if (ended) return;

@@ -2,57 +2,59 @@ using System.Numerics;
 
 namespace Ballclub.Platform.World;
 
-/// <summary>The light of an hour. Colours are amounts of red, green and blue, not limited to 1.</summary>
+/// <summary>The light at a time of day. Colours are amounts of red, green and blue, not limited to 1.</summary>
 [Authored]
 public sealed class Daylight
 {
-    /// <summary>Where the sun stands: degrees from centre field towards first base, and its height.</summary>
+    /// <summary>Where the sun is: degrees from centre field towards first base, and degrees above the horizon.</summary>
     [Authored] public Vector2 sun = new(222, 52);
-    /// <summary>A second light, as masts are at night.</summary>
+    /// <summary>The direction of a second light with shadows, such as the floodlights at night.</summary>
     [Authored] public Vector2 secondSun;
-    /// <summary>How dark its shadows are; 0 is no second light.</summary>
+    /// <summary>How dark the shadows of the second light are. 0 means that there is no second light.</summary>
     [Authored] public float secondShadow;
     [Authored] public Vector3 sunLight = new(1.72f, 1.58f, 1.36f);
     [Authored] public Vector3 skyLight = new(0.38f, 0.46f, 0.6f);
     [Authored] public Vector3 groundLight = new(0.27f, 0.28f, 0.18f);
     [Authored] public Vector3 hazeLight = new(0.4f, 0.52f, 0.68f);
-    /// <summary>Share of a thing's light that is lost on each metre.</summary>
+    /// <summary>The share of an object's light that is lost in the haze on each metre.</summary>
     [Authored] public float haze = 0.0006f;
     [Authored] public Vector3 zenith = new(0.055f, 0.16f, 0.42f);
     [Authored] public Vector3 horizon = new(0.34f, 0.52f, 0.74f);
-    /// <summary>How soon the colour of the horizon gives way to that above.</summary>
+    /// <summary>How quickly the colour of the sky changes from the horizon upwards.</summary>
     [Authored] public float rise = 4.5f;
     [Authored] public Vector3 cloudLight = new(0.95f, 0.98f, 1.02f);
-    /// <summary>Single ones up to 0.4; at 1 nothing is left of the sky.</summary>
+    /// <summary>How much of the sky they cover: single clouds up to 0.4, the whole sky at 1.</summary>
     [Authored] public float clouds = 0.35f;
-    /// <summary>How much of it falls, 0..1.</summary>
+    /// <summary>How heavy the rain is, from 0 to 1.</summary>
     [Authored] public float rain;
-    /// <summary>Degrees that they have wandered about the park.</summary>
+    /// <summary>Degrees by which the clouds have moved around the ballpark.</summary>
     public float cloudTurn;
     [Authored] public float stars;
-    /// <summary>Share of the light on field and stands that comes from the masts.</summary>
+    /// <summary>The share of the light on field and stands that comes from the floodlights.</summary>
     [Authored] public float lamps;
     /// <summary>How bright the air round the lamps is.</summary>
     [Authored] public float bloom;
-    /// <summary>How much helmets, leather and water mirror.</summary>
+    /// <summary>How much helmets, leather and water reflect.</summary>
     [Authored] public float mirror = 1;
     /// <summary>How dark shadows on the ground are, and their colour.</summary>
     [Authored] public float shadow = 0.56f;
     [Authored] public Colour shade = new(0.02f, 0.02f, 0.05f);
 
-    /// <summary>What falls on the scene now.</summary>
+    /// <summary>The present light.</summary>
     public static Daylight Now { get; set; } = new();
 
     public int Suns => secondShadow > 0 ? 2 : 1;
 
-    /// <summary>The direction towards a light that throws shadows.</summary>
+    /// <summary>The direction towards a light that casts shadows.</summary>
     public Vector3 Way(int number = 0)
     {
         var at = (number == 0 ? sun : secondSun) * (MathF.PI / 180);
         return new Vector3(MathF.Sin(at.X) * MathF.Cos(at.Y), MathF.Sin(at.Y), MathF.Cos(at.X) * MathF.Cos(at.Y));
     }
 
-    /// <summary>What draws a bright line round people from behind: the second light, or the sky opposite the sun.</summary>
+    /// <summary>
+    /// The direction of the light that draws a bright line round people from behind: the second light, or the sky opposite the sun.
+    /// </summary>
     public Vector3 RimWay => Suns > 1 ? Way(1) : Vector3.Normalize(Way() * new Vector3(-1, 0, -1) + new Vector3(0, 0.45f, 0));
     public Vector3 RimLight => Suns > 1 ? sunLight : horizon;
 }

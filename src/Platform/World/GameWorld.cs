@@ -1,6 +1,6 @@
 namespace Ballclub.Platform.World;
 
-/// <summary>Everything that lives: the loaded scenes, their objects, and who is called in which pass.</summary>
+/// <summary>The loaded scenes, their objects, and the components that are called in each tick and frame.</summary>
 public sealed class GameWorld
 {
     readonly RunList<ITick> ticks = new();
@@ -21,7 +21,7 @@ public sealed class GameWorld
     /// <summary>The world of this process. Objects made without a parent belong to it.</summary>
     public static GameWorld Current { get; private set; } = new();
 
-    /// <summary>Takes the place of the old world, which ends: whoever kept something of it finds it gone.</summary>
+    /// <summary>Replaces the old world, whose objects are all destroyed.</summary>
     public GameWorld()
     {
         Current?.End();
@@ -37,13 +37,17 @@ public sealed class GameWorld
     /// <summary>Fills a new scene by its name; false where no such scene exists.</summary>
     public Func<Scene, bool>? SceneMaker { get; set; }
 
-    /// <summary>Somebody looks at it: what only an eye needs, such as feet that stay where they stand, is worked out too.</summary>
+    /// <summary>
+    /// True if the world is drawn. Then things that only matter to the eye are calculated too, such as feet that don't slide.
+    /// </summary>
     public bool IsSeen { get; set; }
 
-    /// <summary>Whether all that is there can be drawn already. Whoever draws it may need a moment; without a window nobody waits.</summary>
+    /// <summary>
+    /// Whether everything in the world is ready to be drawn. A window may need a moment for that; without one this is always true.
+    /// </summary>
     public Func<bool> CanBeDrawn { get; set; } = static () => true;
 
-    /// <summary>Hears of every exception that a hook, routine or handler let through. The pass goes on.</summary>
+    /// <summary>Called for every exception in a hook, routine or handler. All others are still called.</summary>
     public Action<object, Exception>? Failed { get; set; }
 
     // --- Passes
@@ -74,7 +78,7 @@ public sealed class GameWorld
 
     public void RunAnimated() => Pass(animated.Settle(), static a => a.Animate());
 
-    // PERF: one try around the whole walk, entered again after a failure, costs nothing on the way through.
+    // PERF: there is one try block around the whole loop, which is entered again after an exception. It costs nothing if all goes well.
     void Pass<T>(ReadOnlySpan<T?> items, Action<T> call) where T : class
     {
         int i = 0;
@@ -122,7 +126,7 @@ public sealed class GameWorld
 
     public void Report(object source, Exception e)
     {
-        // What fails in every frame is told once in a scene, even if several things do.
+        // An error that occurs in every frame is logged only once in a scene, even if several things fail in turn.
         var line = $"{source}: {e}";
         if (told.Count >= MostTold) told.Clear();
         if (told.Add(line)) Log.Error(line);
@@ -131,7 +135,7 @@ public sealed class GameWorld
 
     // --- Search
 
-    /// <summary>A shown object by its exact name, over all scenes.</summary>
+    /// <summary>Finds a visible object by its exact name, in all scenes.</summary>
     public SceneObject? Find(string name)
     {
         foreach (var scene in AllScenes)
@@ -149,7 +153,7 @@ public sealed class GameWorld
         }
     }
 
-    /// <summary>Every component of a class or interface, over all scenes.</summary>
+    /// <summary>Finds all components of a class or interface, in all scenes.</summary>
     public List<T> FindAll<T>(bool hiddenToo = false) where T : class
     {
         var found = new List<T>();
@@ -162,12 +166,12 @@ public sealed class GameWorld
 
     // --- Scenes
 
-    /// <summary>The object stays when scenes change.</summary>
+    /// <summary>Keeps an object when the scenes change.</summary>
     public void Keep(SceneObject o) => kept.Take(o);
 
     /// <summary>
-    /// Replaces all scenes, or adds one. The change is made when the frame ends, since callers run on in the scene
-    /// that they leave; a second order for a replacement takes the place of the first.
+    /// Replaces all scenes, or adds one. This happens at the end of the frame, since the calling code still runs in the old
+    /// scene. A second call that replaces the scenes cancels the first one.
     /// </summary>
     public SceneLoad Load(string name, bool additive = false)
     {
@@ -177,7 +181,7 @@ public sealed class GameWorld
         return load;
     }
 
-    /// <summary>These scenes don't come any more.</summary>
+    /// <summary>Cancels the loading of scenes.</summary>
     void Drop(Predicate<SceneLoad> isOver)
     {
         foreach (var load in loads.FindAll(isOver)) load.IsDone = true;
@@ -188,12 +192,15 @@ public sealed class GameWorld
     {
         if (!scenes.Remove(scene)) return;
         if (scenes.Count == 0) scenes.Add(new Scene("(empty)"));
-        // First, since what the last hooks create must not land in the scene that goes.
+        // This comes first, so that objects which the last hooks create don't end up in the scene that is being removed.
         if (ActiveScene == scene) ActiveScene = scenes[0];
         while (scene.Roots.Count > 0) scene.Roots[0].DestroyNow();
     }
 
-    /// <summary>A replacement is due: the old scene must not take what is meant for the new one.</summary>
+    /// <summary>
+    /// True if the scenes are replaced at the end of this frame. The old scene then gets no more ticks, as it must not handle
+    /// messages that are meant for the new one.
+    /// </summary>
     public bool IsLeaving => loads.Exists(l => !l.Additive && l.MayEnter);
 
     void End()
@@ -205,13 +212,13 @@ public sealed class GameWorld
 
     internal void FinishLater(SceneObject o) => ended.Add(o);
 
-    /// <summary>Ends a frame: hooks of what was destroyed, then the old scene goes, then the new one comes.</summary>
+    /// <summary>Ends a frame: runs the hooks of destroyed objects, then removes the old scene and creates the new one.</summary>
     public void EndFrame()
     {
         for (int i = 0; i < ended.Count; i++) ended[i].Finish();
         ended.Clear();
         if (loads.Count == 0) return;
-        // Only those that are there now: a scene that sends the player on at once still has a frame of its own.
+        // Only the loads that have been requested so far. If a new scene immediately loads another one, it still exists for one frame.
         foreach (var load in loads.ToArray())
         {
             load.Ready = true;
@@ -229,7 +236,7 @@ public sealed class GameWorld
             scenes.Add(scene);
             ActiveScene = scene;
             foreach (var s in old) Unload(s);
-            // What was held back for the old scenes has nobody left who would let it in.
+            // Scenes that were to be added to the old ones are dropped, since the code that would have let them in is gone.
             Drop(static l => l.Additive && l.Ready);
         }
         else scenes.Add(scene);

@@ -1,9 +1,9 @@
 namespace Ballclub.Platform.World;
 
-// A component is called in the passes whose interface it has, while its object is shown.
-// Each pass calls in the order of creation, whatever was hidden and shown in between, so that replays stay equal.
+// A component is called through the interfaces that it implements, while its object is shown. The order is always that of
+// creation, even if objects were hidden and shown in between, so that replays stay the same.
 
-/// <summary>Called once a game tick of 1/60 s. Whatever decides a result belongs here.</summary>
+/// <summary>Called once in each game tick of 1/60 s. Everything that decides a result belongs here.</summary>
 public interface ITick { void Tick(); }
 
 /// <summary>Called once a drawn frame.</summary>
@@ -35,10 +35,10 @@ public struct Kept<T>(T? value) where T : class, IAlive
     public static implicit operator Kept<T>(T? value) => new(value);
 }
 
-/// <summary>What hangs on an object and must end with it: routines, delayed calls, tweens.</summary>
+/// <summary>Something that belongs to an object and must end with it: routines, delayed calls, tweens.</summary>
 interface IAttached
 {
-    /// <summary>The object is no longer shown, or gone for good.</summary>
+    /// <summary>The object was hidden, or destroyed.</summary>
     void Released(bool destroyed);
 }
 

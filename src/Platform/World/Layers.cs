@@ -1,7 +1,7 @@
 namespace Ballclub.Platform.World;
 
 /// <summary>
-/// The layers that objects lie on, by name and number. Casts and cameras choose by them; this is the only table.
+/// The layers of objects, by name and number. Casts and cameras select objects by them. This is the only table of layers.
 /// </summary>
 public static class Layers
 {
@@ -21,10 +21,10 @@ public static class Layers
 
     public static IReadOnlyCollection<string> Names => numbers.Keys;
 
-    /// <summary>The number of a layer, -1 for a name that is none.</summary>
+    /// <summary>The number of a layer, or -1 for an unknown name.</summary>
     public static int Of(string name) => numbers.GetValueOrDefault(name, -1);
 
-    /// <summary>One bit for each layer. A name that is none sets the highest bit, where nothing lies.</summary>
+    /// <summary>A mask with one bit for each layer. An unknown name sets the highest bit, which no object uses.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {
         int mask = 0;

@@ -3,16 +3,17 @@ using System.Numerics;
 namespace Ballclub.Platform.World;
 
 /// <summary>
-/// Places an object when somebody asks where it is: a person's sixty bones cost nothing while nobody looks.
+/// Calculates the position of an object when it is read. So a person's sixty bones cost nothing as long as no code needs them.
 /// </summary>
 public interface IPlaceSource
 {
     void Place(SceneObject o);
-    /// <summary>Code has put the object somewhere itself.</summary>
+    /// <summary>Called when code has moved the object itself.</summary>
     void Moved(SceneObject o);
 }
 
-// Where an object is. World places are worked out when read; a change marks the branch below once.
+// Where an object is. World positions are calculated when they are read; a change only marks the object and everything
+// below it as outdated.
 public sealed partial class SceneObject
 {
     Vector3 localPosition, localScale = Vector3.One, position, scale = Vector3.One;
@@ -20,7 +21,7 @@ public sealed partial class SceneObject
     bool stale = true;
     IPlaceSource? placeSource;
 
-    /// <summary>Who works out the place of this object; null for one that stays where it is put.</summary>
+    /// <summary>Calculates the position of this object; null if it simply stays where it is put.</summary>
     public IPlaceSource? PlaceSource
     {
         get => placeSource;
@@ -107,14 +108,16 @@ public sealed partial class SceneObject
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    /// <summary>A point of this object's own space in the world.</summary>
+    /// <summary>Converts a point from this object's own space to the world.</summary>
     public Vector3 ToWorld(Vector3 local)
     {
         Settle();
         return position + Vector3.Transform(local * scale, rotation);
     }
 
-    /// <summary>A world point in this object's own space. A flattened axis gives 0 there instead of a division by it.</summary>
+    /// <summary>
+    /// Converts a point from the world to this object's own space. An axis with a scale of 0 gives 0 instead of a division by zero.
+    /// </summary>
     public Vector3 ToLocal(Vector3 world)
     {
         Settle();
@@ -133,13 +136,13 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Turns +z towards a world point; the point itself keeps the present turn.</summary>
+    /// <summary>Turns +z towards a world point. If the object is at this point, it keeps its rotation.</summary>
     public void LookAt(Vector3 point)
     {
         if ((point - Position).Unit() is var ahead && ahead != Vector3.Zero) Rotation = Turn.Look(ahead);
     }
 
-    /// <summary>The place, layer and own active flag of another object.</summary>
+    /// <summary>Copies the position, layer and own active flag of another object.</summary>
     internal void TakePlace(SceneObject other)
     {
         (localPosition, localRotation, localScale) = (other.localPosition, other.localRotation, other.localScale);
@@ -157,7 +160,7 @@ public sealed partial class SceneObject
         LocalScale = new Vector3(p.X == 0 ? 0 : worldScale.X / p.X, p.Y == 0 ? 0 : worldScale.Y / p.Y, p.Z == 0 ? 0 : worldScale.Z / p.Z);
     }
 
-    // PERF: asked for all the time, and mostly nothing has changed: so much of it fits into the caller.
+    // PERF: this is called all the time, mostly without a change. The check alone is small enough to be inlined.
     void Settle()
     {
         if (stale) WorkOut();
@@ -178,10 +181,10 @@ public sealed partial class SceneObject
         scale = Parent.scale * localScale;
     }
 
-    /// <summary>For a <see cref="IPlaceSource"/>: the place as worked out now.</summary>
+    /// <summary>An <see cref="IPlaceSource"/> calls this with the position that it has calculated.</summary>
     public void TakeSourced(Vector3 localPosition, Quaternion localRotation) => (this.localPosition, this.localRotation) = (localPosition, localRotation);
 
-    /// <summary>For a <see cref="IPlaceSource"/>: what it said no longer holds.</summary>
+    /// <summary>An <see cref="IPlaceSource"/> calls this when the position has to be calculated again.</summary>
     public void ForgetPlace() => PlaceChanged();
 
     // Below a stale object all are stale already, since reading one settles its parents first.
@@ -199,10 +202,10 @@ public sealed partial class SceneObject
 
     // --- On screens
 
-    /// <summary>The area on a screen; null for things of the park.</summary>
+    /// <summary>The area on a screen; null for objects in the ballpark.</summary>
     public Rect? Rect { get; private set; }
 
-    /// <summary>Makes this a thing of a screen, with all below it.</summary>
+    /// <summary>Makes this object and everything below it part of a screen.</summary>
     public Rect MakeRect()
     {
         if (Rect != null) return Rect;
@@ -218,7 +221,7 @@ public sealed partial class SceneObject
         Touch();
     }
 
-    /// <summary>Size and place of this area and of all below it are worked out anew.</summary>
+    /// <summary>Marks the size and position of this area and of all areas below it as outdated.</summary>
     internal void AreaChanged()
     {
         if (Rect == null) PlaceChanged();
@@ -229,7 +232,7 @@ public sealed partial class SceneObject
         foreach (var child in children) child.AreaChanged();
     }
 
-    /// <summary>The sheet that shows this object draws it anew.</summary>
+    /// <summary>Makes the layer that shows this object draw it again.</summary>
     internal void Touch()
     {
         for (var o = this; o != null; o = o.Parent)
@@ -240,7 +243,7 @@ public sealed partial class SceneObject
             }
     }
 
-    /// <summary>Came, went, was shown or hidden, or has another place among its siblings.</summary>
+    /// <summary>Called when the object was added, removed, shown or hidden, or has moved among its siblings.</summary>
     void PlacedAnew()
     {
         if (Rect == null) return;

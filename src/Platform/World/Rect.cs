@@ -8,25 +8,24 @@ public interface IArranger
     /// <summary>Puts every child along one axis: 0 across, 1 up.</summary>
     void Arrange(int axis);
 
-    /// <summary>A child that it leaves alone keeps its own anchors.</summary>
+    /// <summary>False for a child that isn't arranged and keeps its own anchors.</summary>
     bool Takes(SceneObject child);
 }
 
-/// <summary>A component that knows how much room its object wants.</summary>
+/// <summary>A component that knows how much room its object needs.</summary>
 public interface ISized
 {
-    /// <summary>The wished size along an axis; below 0 it doesn't mind.</summary>
+    /// <summary>The size that it needs along an axis; negative if any size will do.</summary>
     float Wish(int axis);
 }
 
-/// <summary>What draws the areas below an object. It hears of each change.</summary>
+/// <summary>Draws the areas below an object, and is notified of each change.</summary>
 public interface ISheet { void Redraw(); }
 
 /// <summary>
-/// The area of an object on a screen, in units of the reference screen, y up. Two anchors are points of the parent's
-/// area, from (0, 0) at the lower left to (1, 1); the area keeps its distance to them. Where no size was given it is as
-/// large as what it shows. Sizes and places are worked out when somebody reads them, so they are never old, and a
-/// thousand changes cost one layout.
+/// The area of an object on a screen, in units of the reference screen, y up. Two anchors are points of the parent's area, from (0,
+/// 0) at the lower left to (1, 1); the area keeps its distance to them. If no size was set, it is as large as its content. Sizes
+/// and positions are calculated when they are read, so they are always up to date, and a thousand changes cost only one layout.
 /// </summary>
 public sealed class Rect(SceneObject owner)
 {
@@ -44,10 +43,12 @@ public sealed class Rect(SceneObject owner)
     public Vector2 AnchorLow { get => anchorLow; set => Set(ref anchorLow, value); }
     public Vector2 AnchorHigh { get => anchorHigh; set => Set(ref anchorHigh, value); }
 
-    /// <summary>The point of the area that <see cref="Position"/> speaks of, and that it turns and grows around.</summary>
+    /// <summary>The point of the area to which <see cref="Position"/> refers, and around which it rotates and scales.</summary>
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
-    /// <summary>Units that the area is larger than the room between its anchors; its size where they are one point.</summary>
+    /// <summary>
+    /// By how many units the area is larger than the room between its anchors. If both anchors are the same point, this is its size.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get => new(Extra(0), Extra(1));
@@ -96,21 +97,21 @@ public sealed class Rect(SceneObject owner)
         set => Give(1, value - Room.Y * (anchorHigh.Y - anchorLow.Y));
     }
 
-    /// <summary>Distance of the corners to their anchors, as the lower left and the upper right one.</summary>
+    /// <summary>Sets the distance of the lower left and the upper right corner from their anchors.</summary>
     public void SetOffsets(Vector2 low, Vector2 high)
     {
         SizeDelta = high - low;
         Position = low + (high - low) * pivot;
     }
 
-    /// <summary>As large as its content across, up, or both, whatever size was given before.</summary>
+    /// <summary>If true, the area is as wide or as high as its content, whatever size was set before.</summary>
     public bool FitsWidth { get => Fits(0); set => Fit(0, value); }
     public bool FitsHeight { get => Fits(1); set => Fit(1, value); }
 
-    /// <summary>No row or fit makes it smaller.</summary>
+    /// <summary>The smallest size that a layout may give it.</summary>
     public Vector2 Least { get => least; set => Set(ref least, value); }
 
-    /// <summary>Its share of the room that a row or column has left.</summary>
+    /// <summary>Its share of the free room in a row or column.</summary>
     public float Grow
     {
         get;
@@ -122,7 +123,7 @@ public sealed class Rect(SceneObject owner)
         }
     }
 
-    /// <summary>Rows and grids above pass it by.</summary>
+    /// <summary>If true, rows and grids above ignore it.</summary>
     public bool IsFree
     {
         get;
@@ -146,18 +147,20 @@ public sealed class Rect(SceneObject owner)
         }
     }
 
-    /// <summary>Lower left corner as seen from the pivot.</summary>
+    /// <summary>The lower left corner, relative to the pivot.</summary>
     public Vector2 Low { get { Settle(); return -size * pivot; } }
     public Vector2 High { get { Settle(); return size * (Vector2.One - pivot); } }
 
-    /// <summary>A point, seen from the pivot, on the screen.</summary>
+    /// <summary>Converts a point relative to the pivot to pixels of the screen.</summary>
     public Vector2 ToPixels(Vector2 point)
     {
         var (x, y) = Axes;
         return new Vector2(owner.Position.X, owner.Position.Y) + x * point.X + y * point.Y;
     }
 
-    /// <summary>A point of the screen as seen from the pivot; false for an area that is seen from its edge or is nothing.</summary>
+    /// <summary>
+    /// Converts a point of the screen to one relative to the pivot. False for an area that is seen edge-on or has no size.
+    /// </summary>
     public bool TryFromPixels(Vector2 pixel, out Vector2 point)
     {
         var (x, y) = Axes;
@@ -167,7 +170,7 @@ public sealed class Rect(SceneObject owner)
         return area != 0;
     }
 
-    /// <summary>The upright area around it on the screen.</summary>
+    /// <summary>The upright rectangle around it on the screen.</summary>
     public (Vector2 Low, Vector2 High) Pixels
     {
         get
@@ -177,7 +180,7 @@ public sealed class Rect(SceneObject owner)
         }
     }
 
-    // Flat maths: a scale of 0 in depth, which screens use freely, does no harm.
+    // These are calculated in two dimensions, so that a depth scale of 0, which many screens have, does no harm.
     (Vector2 X, Vector2 Y) Axes
     {
         get
@@ -189,13 +192,16 @@ public sealed class Rect(SceneObject owner)
         }
     }
 
-    /// <summary>Anchors and pivot at one point of the parent.</summary>
+    /// <summary>Sets anchors and pivot to one point of the parent.</summary>
     public void Anchor(Vector2 point)
     {
         AnchorLow = AnchorHigh = Pivot = point;
     }
 
-    /// <summary>As large as the parent, less the margins. An area that spans the parent one way only keeps the other.</summary>
+    /// <summary>
+    /// Makes the area as large as the parent, minus the margins. An area that only spans the parent in one direction keeps its
+    /// size in the other.
+    /// </summary>
     public void Fill(Margins margins = default)
     {
         if (anchorLow == anchorHigh) (AnchorLow, AnchorHigh) = (Vector2.Zero, Vector2.One);
@@ -212,10 +218,13 @@ public sealed class Rect(SceneObject owner)
         Position = to;
     }
 
-    /// <summary>The room it asks for along an axis: the given size, else what its content wants.</summary>
+    /// <summary>The room that it needs along an axis: the size that was set, otherwise that of its content.</summary>
     public float Wish(int axis) => Math.Max((given & 1 << axis) == 0 ? Content(axis) : extra[axis], least[axis]);
 
-    /// <summary>Its content or a wish has changed: everything that hangs on it is laid out anew, once, when it is read.</summary>
+    /// <summary>
+    /// Call this when its content or the size that it needs has changed. Everything that depends on it is laid out again, once,
+    /// when it is next read.
+    /// </summary>
     public void WishChanged()
     {
         var top = owner;
@@ -224,7 +233,7 @@ public sealed class Rect(SceneObject owner)
         top.Touch();
     }
 
-    /// <summary>Sets size and place for an arranger: from the parent's lower left corner.</summary>
+    /// <summary>Called by an arranger to set size and position, relative to the parent's lower left corner.</summary>
     public void Put(int axis, float low, float length)
     {
         size[axis] = length;
@@ -234,7 +243,7 @@ public sealed class Rect(SceneObject owner)
         held |= 1 << axis;
     }
 
-    /// <summary>The pivot as seen from the parent's pivot.</summary>
+    /// <summary>The position of the pivot relative to the parent's pivot.</summary>
     internal Vector2 Place
     {
         get { Settle(); return place; }
@@ -294,7 +303,8 @@ public sealed class Rect(SceneObject owner)
         Settle(1);
     }
 
-    // Across before up, each from the parent down: a text's height hangs on its width, never the other way round.
+    // Widths are calculated before heights, and parents before their children: the height of a text depends on its width, never
+    // the other way round.
     void Settle(int axis)
     {
         int bit = 1 << axis;

@@ -1,8 +1,8 @@
 namespace Ballclub.Platform.World;
 
 /// <summary>
-/// The components of one pass, sorted by their serial number. Leaving counts at once, also in the middle of a pass;
-/// joining waits for the next one.
+/// The components of one pass, sorted by their serial number. A component that is removed isn't called any more, even in the
+/// middle of a pass. One that is added waits for the next pass.
 /// </summary>
 sealed class RunList<T> where T : class
 {
@@ -30,7 +30,7 @@ sealed class RunList<T> where T : class
             }
     }
 
-    /// <summary>Those to call in this pass. Costs nothing when nobody joined or left.</summary>
+    /// <summary>The components to call in this pass. Costs nothing if none was added or removed.</summary>
     public ReadOnlySpan<T?> Settle()
     {
         if (joined.Count > 0 || holes > 0) Merge();

@@ -22,7 +22,7 @@ public sealed class Scene(string name)
         o.Scene = null;
     }
 
-    /// <summary>Brings an object (with all below it) into this scene as a root.</summary>
+    /// <summary>Moves an object (with everything below it) into this scene as a root.</summary>
     public void Take(SceneObject o)
     {
         if (!o.IsAlive) throw new InvalidOperationException($"'{o}' is destroyed");
@@ -31,7 +31,7 @@ public sealed class Scene(string name)
     }
 }
 
-/// <summary>A scene on its way in. Whoever holds it can ask for <see cref="IsDone"/> after the old scene is gone.</summary>
+/// <summary>A scene that is being loaded. <see cref="IsDone"/> can still be read when the old scene is gone.</summary>
 public sealed class SceneLoad(string name, bool additive)
 {
     public string Name { get; } = name;

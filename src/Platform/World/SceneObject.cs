@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Ballclub.Platform.World;
 
 /// <summary>
-/// A named thing in a scene: a place, children and components. Its own <see cref="Active"/> flag and
-/// whether it is really <see cref="Shown"/> are two questions.
+/// A named object in a scene, with a position, children and components. It may be <see cref="Active"/> but not
+/// <see cref="Shown"/>, if one of its parents isn't active.
 /// </summary>
 public sealed partial class SceneObject : IAlive
 {
@@ -18,19 +18,24 @@ public sealed partial class SceneObject : IAlive
     public SceneObject? Parent { get; private set; }
     public Scene? Scene { get; internal set; }
 
-    /// <summary>Complete, but no hook runs on it until it is woken; a copy of it is what lives.</summary>
+    /// <summary>
+    /// True for a complete object on which no hooks run until it is woken. Templates stay asleep; only their copies are woken.
+    /// </summary>
     public bool Asleep { get; private set; }
 
-    /// <summary>A pattern for copies inside a tree. It stays asleep when the tree wakes, and searches pass it by.</summary>
+    /// <summary>
+    /// True for a template inside a tree, which only serves to be copied. It stays asleep when the tree is woken, and searches ignore it.
+    /// </summary>
     public bool IsTemplate { get; init; }
 
-    /// <summary>This and all parents are active, and none is a template.</summary>
+    /// <summary>True if this object and all its parents are active, and none of them is a template.</summary>
     public bool Shown { get; private set; }
     public bool IsAlive => !destroyed;
     public IReadOnlyList<SceneObject> Children => children;
     public IReadOnlyList<Component> Components => components;
 
-    // PERF: walks of each frame; the lists behind an interface would allocate for each loop. Nothing may change meanwhile.
+    // PERF: these are for loops in each frame, as a loop over the lists above would allocate memory each time. The lists must
+    // not change during the loop.
     internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
@@ -62,7 +67,7 @@ public sealed partial class SceneObject : IAlive
         Shown = !Asleep && (parent == null || parent.Shown);
     }
 
-    /// <summary>An object that sleeps until <see cref="Wake"/>, so that its tree can be built in peace.</summary>
+    /// <summary>Creates an object that sleeps until <see cref="Wake"/>, so that no hooks run while its tree is being built.</summary>
     public static SceneObject Sleeping(string name, SceneObject? parent = null, bool template = false) =>
         new(parent?.World ?? GameWorld.Current, name, parent, true) { IsTemplate = template };
 
@@ -78,7 +83,7 @@ public sealed partial class SceneObject : IAlive
         }
     }
 
-    /// <summary>Brings a template to life: under a parent, or as a root of the current scene.</summary>
+    /// <summary>Wakes a sleeping object: below a parent, or as a root of the current scene.</summary>
     public void Wake(SceneObject? parent = null)
     {
         if (!Asleep) throw new InvalidOperationException($"'{Name}' is awake already; SetParent moves it");
@@ -105,8 +110,8 @@ public sealed partial class SceneObject : IAlive
     }
 
     /// <summary>
-    /// A hook may take itself or others out of the list: then the walk begins again, or one would be passed over. So
-    /// the step must do nothing where it is done already.
+    /// Runs a step for all elements of a list. Hooks may remove elements from it; then the loop starts again, so that none is
+    /// left out. So the step must do nothing for an element that is already done.
     /// </summary>
     static void ForAll<T>(List<T> list, Action<T> step) where T : class
     {
@@ -119,8 +124,8 @@ public sealed partial class SceneObject : IAlive
     }
 
     /// <summary>
-    /// Works out who is shown now. Hooks may hide, show or destroy in the middle of it, so every step looks at
-    /// the present state instead of carrying the first one along.
+    /// Updates <see cref="Shown"/> here and below. Hooks may hide, show or destroy objects in the middle of this, so every step
+    /// checks the present state.
     /// </summary>
     void Refresh()
     {
@@ -163,7 +168,7 @@ public sealed partial class SceneObject : IAlive
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>The first of its kind on this object or below it, hidden ones included.</summary>
+    /// <summary>The first component of a type on this object or below it, including hidden ones.</summary>
     public T? GetBelow<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
@@ -172,7 +177,7 @@ public sealed partial class SceneObject : IAlive
         return null;
     }
 
-    /// <summary>All of a kind on this object and below it, in tree order.</summary>
+    /// <summary>All components of a type on this object and below it, in the order of the tree.</summary>
     public List<T> GetAllBelow<T>(List<T>? into = null, bool shownOnly = false) where T : class
     {
         into ??= [];
@@ -184,7 +189,7 @@ public sealed partial class SceneObject : IAlive
         return into;
     }
 
-    /// <summary>The first of its kind on this object or a parent.</summary>
+    /// <summary>The first component of a type on this object or a parent.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var o = this; o != null; o = o.Parent)
@@ -203,7 +208,7 @@ public sealed partial class SceneObject : IAlive
         return null;
     }
 
-    /// <summary>A way of names from child to child, parted by "/".</summary>
+    /// <summary>Finds an object by a path of names from child to child, separated by "/".</summary>
     public SceneObject? At(string path)
     {
         var o = this;
@@ -222,7 +227,7 @@ public sealed partial class SceneObject : IAlive
         return false;
     }
 
-    /// <summary>Place among the siblings; a larger one is drawn later. Values outside are moved in.</summary>
+    /// <summary>The position among the siblings; larger ones are drawn later. Values outside the range are limited to it.</summary>
     public int Index
     {
         get => Siblings.IndexOf(this);
@@ -266,7 +271,7 @@ public sealed partial class SceneObject : IAlive
 
     public SceneObject Root => Parent?.Root ?? this;
 
-    /// <summary>So many more can come here later without new memory.</summary>
+    /// <summary>Reserves memory for more children.</summary>
     public void ExpectChildren(int count) => children.EnsureCapacity(children.Count + count);
 
     void Attach(SceneObject parent)
@@ -294,7 +299,9 @@ public sealed partial class SceneObject : IAlive
 
     // --- End
 
-    /// <summary>Gone from its parent, all searches and all passes at once; the hooks run when the frame ends.</summary>
+    /// <summary>
+    /// Removes the object from its parent, and from all searches, ticks and frames at once. Its hooks run at the end of the frame.
+    /// </summary>
     public void Destroy()
     {
         if (destroyed) return;
@@ -312,7 +319,7 @@ public sealed partial class SceneObject : IAlive
 
     void End()
     {
-        // The last hooks may still ask where it was.
+        // The last hooks may still read its position.
         var (position, turn, scale) = (Position, Rotation, Scale);
         Detach();
         (localPosition, localRotation, localScale) = (position, turn, scale);

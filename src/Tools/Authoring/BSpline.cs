@@ -12,7 +12,7 @@ sealed class BSpline : Component
 
     public IReadOnlyList<Vector3> Points => m_controlPoints;
 
-    /// <summary>Too few points make no curve.</summary>
+    /// <summary>False as long as there are too few points for a curve.</summary>
     public bool IsCurve => m_Spline != null;
 
     public void Add(Vector3 point)
@@ -29,11 +29,11 @@ sealed class BSpline : Component
 
     public Vector3 FindPosition(float part) => m_Spline?.FindPosition(part) ?? Vector3.Zero;
 
-    /// <summary>To be drawn.</summary>
+    /// <summary>The points of the line to draw.</summary>
     public IReadOnlyList<Vector3> Line => IsCurve ? [.. Enumerable.Range(0, 101).Select(i => FindPosition(i / 100f))] : m_controlPoints;
 }
 
-/// <summary>Carries a camera along a curve while it looks at something; or at a point that has a curve of its own.</summary>
+/// <summary>Moves a camera along a curve while it looks at something, or at a point that moves along a curve of its own.</summary>
 sealed class BSplineMover : Component, IFrame
 {
     public BSpline m_MoveSpline = null!;

@@ -5,7 +5,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Throws one kind of pitch again and again, and knows the ways of its fastest and its slowest.</summary>
+/// <summary>Throws one kind of pitch again and again, and has the paths of its fastest and its slowest version.</summary>
 sealed class BallDataED : Component, ITick
 {
     const float Pause = 0.8f, MetresPerSecond = 40;
@@ -22,7 +22,7 @@ sealed class BallDataED : Component, ITick
         var flight = row.Flight();
         (duration, clock) = (hand.Z / MetresPerSecond * flight.throwSpeedRatio, 0);
         Slowest = WayOf(flight, 0);
-        // The one that is built last flies.
+        // The path that is built last is the one that is shown, so the fastest comes last.
         Fastest = WayOf(flight, 1);
     }
 
@@ -36,7 +36,7 @@ sealed class BallDataED : Component, ITick
     {
         clock += Time.Step;
         if (clock > duration + Pause) clock = 0;
-        // At its end the ball counts as caught and would fly no more.
+        // The clock stops just before the end: there, the ball counts as caught and wouldn't fly again.
         yard.Manager.UpdateBallLocation(Math.Min(clock, duration * 0.99f), duration);
     }
 }

@@ -2,7 +2,7 @@ using Ballclub.Baker;
 
 namespace Ballclub.Tools;
 
-/// <summary>The kinds of pitches as their source has them, to be looked through and changed.</summary>
+/// <summary>The kinds of pitches in their source file, for tools that show and change them.</summary>
 sealed class BallDataManager
 {
     readonly SourceText<PitchBreak> text = new("PitchFlights", static row => row.Write());
@@ -14,14 +14,14 @@ sealed class BallDataManager
 
     public string Columns => text.Columns;
 
-    /// <summary>By its number or its name; a part of the name will do where no other has it.</summary>
+    /// <summary>Finds a pitch by its number or name. A part of the name is enough if no other pitch contains it.</summary>
     public PitchBreak? Find(string word) => ballList.Find(row => $"{row.TID}" == word || row.Name.Equals(word, StringComparison.OrdinalIgnoreCase))
         ?? (ballList.FindAll(row => row.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) is [var only] ? only : null);
 
     /// <summary>The next free number.</summary>
     public int GetID() => ballList.Count == 0 ? 1 : ballList.Max(static row => row.TID) + 1;
 
-    /// <summary>A new kind that flies like another one until it is changed.</summary>
+    /// <summary>Adds a new kind of pitch that flies like another one until it is changed.</summary>
     public PitchBreak InsertData(string name, PitchBreak like)
     {
         var row = new PitchBreak { TID = GetID(), Name = name, Most = like.Most, Least = like.Least, Wander = like.Wander };
@@ -40,7 +40,7 @@ sealed class BallDataManager
 
     public void SaveData() => text.Save();
 
-    // --- One after the other, round and round
+    // --- Stepping through the list, from the last one back to the first
 
     public PitchBreak GetCurBallData() => ballList[curIndex = Math.Clamp(curIndex, 0, ballList.Count - 1)];
     public PitchBreak GetNextBallData() => ballList[curIndex = (curIndex + 1) % ballList.Count];

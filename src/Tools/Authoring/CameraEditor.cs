@@ -11,8 +11,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Shots with the people that they show, in the park. Keys move the camera, and lay out a curve through the places where it
-/// has been; the shot travels along it then.
+/// Shows camera shots in the ballpark, with the people in them. Keys move the camera, or mark places for a curve along which
+/// the shot then travels.
 /// </summary>
 sealed class CameraEditor : Component, IFrame, IPainter
 {
@@ -41,7 +41,7 @@ sealed class CameraEditor : Component, IFrame, IPainter
         Show(first);
     }
 
-    /// <param name="picture">Stores a picture, then ends.</param>
+    /// <param name="picture">File for a picture, after which the editor ends. Null opens the window for editing.</param>
     public static void Open(CameraShots shots, ShotRow first, string? picture)
     {
         var host = new GameHost(DateTime.Now);
@@ -75,7 +75,7 @@ sealed class CameraEditor : Component, IFrame, IPainter
     {
         row = shown;
         setting.Import(shots.DataOf(row));
-        // The people of the first scene that is shown so.
+        // The people are those of the first staged scene that uses this shot.
         (scene, played) = (from type in Enum.GetValues<IngameDirectionType>()
                            from one in IngameDirectionConditionTBL.GetData(type) ?? []
                            where one.rows[0].camType == $"{row.Type}"
@@ -110,7 +110,7 @@ sealed class CameraEditor : Component, IFrame, IPainter
         float zoom = Axis(Key.X, Key.Z);
         if (step == default && turn == default && zoom == 0) return;
         var lens = setting.Object.Get<Camera>()!;
-        // Through a long lens everything moves faster.
+        // A long lens magnifies every movement, so the camera turns more slowly with it.
         float time = Time.Delta * (Keys.IsDown(Key.Shift) ? Hurry : 1), near = lens.fieldOfView / 40;
         setting.Object.Position += Vector3.Transform(step, setting.Object.Rotation) * Metres * time;
         setting.Object.Euler += turn * Degrees * near * time;

@@ -4,7 +4,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Takes a shot onto the camera of its own object, where it can be moved and travel its way again, and gives it back.</summary>
+/// <summary>Loads a shot into the camera of the same object, where it can be moved and replayed, and returns the changed shot.</summary>
 sealed class CameraSetting : Component, IFrame
 {
     CameraData cameraValue = new();
@@ -25,7 +25,7 @@ sealed class CameraSetting : Component, IFrame
         clip = null;
     }
 
-    /// <summary>The same shot as the camera stands now.</summary>
+    /// <summary>The same shot with the camera's present position.</summary>
     public CameraData Export() => new()
     {
         no = cameraValue.no, name = cameraValue.name, action = cameraValue.action, type = cameraValue.type, level = cameraValue.level,
@@ -34,7 +34,7 @@ sealed class CameraSetting : Component, IFrame
         position = Object.LocalPosition, rotation = Object.LocalEuler, fov = Lens.fieldOfView, near = Lens.near, far = Lens.far,
     };
 
-    /// <summary>From where it stands along the way of its shot, if it has one.</summary>
+    /// <summary>Replays the movement of the shot from the camera's present position, if the shot has one.</summary>
     public void Replay(bool animate)
     {
         if (!isValid) return;
@@ -49,7 +49,7 @@ sealed class CameraSetting : Component, IFrame
         time += Time.Delta;
         Object.Position = start + Vector3.Transform(clip.At(time), ahead);
         if (clip.Aim(time) is { } aim) Object.LookAt(start + Vector3.Transform(aim, ahead));
-        // Then it stands again where its shot begins.
+        // At the end, the camera returns to the beginning of its shot.
         if (time > clip.seconds) Replay(false);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Tools;
 
-/// <summary>The shots of a match as their source has them, to be looked through and changed.</summary>
+/// <summary>The camera shots of a match in their source file, for tools that show and change them.</summary>
 sealed class CameraShots
 {
     readonly SourceText<ShotRow> text = new("Cameras", static row => row.Write());
@@ -15,7 +15,7 @@ sealed class CameraShots
         CameraDataTBL.Inst.Destroy();
         CameraDataTBL.Inst.Initialize();
         Rows = [.. text.Rows];
-        // The build has made the table's shots of these, in the same order.
+        // The build has made the shots in the table from these rows, in the same order.
         var all = CameraDataTBL.GetDataList().ToLookup(static shot => shot.type);
         foreach (var same in Rows.GroupBy(static row => row.Type))
             foreach (var (row, shot) in same.Zip(all[same.Key])) made[row] = shot;
@@ -25,11 +25,11 @@ sealed class CameraShots
 
     public List<ShotRow> Of(CameraType type) => Rows.FindAll(row => row.Type == type);
 
-    /// <summary>All ways to show this, or the shots that have the word in their names.</summary>
+    /// <summary>All versions of the shot with this name, otherwise all shots whose names contain the word.</summary>
     public List<ShotRow> Like(string word) =>
         Enum.TryParse(word, true, out CameraType type) && Of(type) is { Count: > 0 } ways ? ways : Rows.FindAll(row => $"{row.Type}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>As the match would show it. Marks that were changed count after the next build.</summary>
+    /// <summary>The shot as the match would show it. Changed marks only take effect after the next build.</summary>
     public CameraData DataOf(ShotRow row)
     {
         var way = row.Aim - row.Eye;
@@ -40,7 +40,7 @@ sealed class CameraShots
         return shot;
     }
 
-    /// <summary>Another way to show the same, next to it.</summary>
+    /// <summary>Adds another version of the same shot below it.</summary>
     public ShotRow Copy(ShotRow row)
     {
         var copy = row.Copy();

@@ -4,15 +4,15 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Writes a curve that was laid out in the park into the ways of shots.</summary>
+/// <summary>Writes a curve from the editor into the file with the movements of shots.</summary>
 static class CameraWay
 {
-    /// <summary>The shot begins where the way does, and travels along it from the next build on.</summary>
+    /// <summary>The shot begins where the curve does, and travels along it from the next build on.</summary>
     public static void Keep(ShotRow row, BSpline way, BSpline gaze, float seconds)
     {
         string name = $"{row.Type}".ToLowerInvariant();
         (row.Eye, row.Aim) = (way.FindPosition(0), gaze.IsCurve ? gaze.FindPosition(0) : row.Aim);
-        // As the camera looks then.
+        // The places in the file are relative to the camera's direction at the beginning.
         var back = Quaternion.Inverse(Turn.Look(row.Aim - row.Eye));
         string text = string.Create(CultureInfo.InvariantCulture, $"{name}: CameraClip seconds={seconds} ease=InOutSine way=\"{Places(way)}\"{(gaze.IsCurve ? $" gaze=\"{Places(gaze)}\"" : "")}");
 

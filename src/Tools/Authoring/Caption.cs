@@ -16,7 +16,7 @@ sealed class Caption
 
     readonly Label label;
 
-    /// <param name="keys">Lines that stay; the first line is the tool's own.</param>
+    /// <param name="keys">Lines that never change. The line above them belongs to the tool.</param>
     public Caption(GameHost host, GameWindow window, params ReadOnlySpan<string> keys)
     {
         var layer = new SceneObject("caption");

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// The ways of pitches from the hand at the left to the plate at the right: above from the side, below from above. One that is
-/// meant stands out, with its slowest movement beside the fastest.
+/// Draws the paths of pitches from the hand at the left to the plate at the right: the upper half shows them from the side, the
+/// lower half from above. A selected pitch is highlighted, with its slowest version beside the fastest.
 /// </summary>
 static class PitchChart
 {
@@ -59,7 +59,9 @@ static class PitchChart
 
     static float Height(float metres) => Half - 10 - metres * Up;
 
-    /// <summary>Paths end above the line on which they are thrown; in the park that line leads down to the plate.</summary>
+    /// <summary>
+    /// Heights of a path are relative to the straight line of the throw. In the ballpark, this line leads from the hand down to the plate.
+    /// </summary>
     static SKPoint FromSide(Vector3 p) => new(Margin + p.Z * Along, Height(Hand + p.Y - p.Z / Plate * Hand));
     static SKPoint FromAbove(Vector3 p) => new(Margin + p.Z * Along, Half * 1.5f + p.X * Aside);
 

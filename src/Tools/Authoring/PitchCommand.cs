@@ -35,7 +35,7 @@ sealed class PitchCommand : ICommand
             if (wander != null) row.Wander = Number(wander);
             if (name != null) row.Name = Plain(name);
             if (deletes) pitches.DeleteData(row);
-            // What comes out as it was isn't written.
+            // Rows without a change aren't written.
             pitches.SaveData();
         }
         Console.WriteLine(pitches.Columns);

@@ -10,10 +10,10 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Pitches as the catcher sees them, to be looked through and changed by keys until they fly as they should.</summary>
+/// <summary>Shows pitches as the catcher sees them. Keys select a pitch and change how it flies.</summary>
 sealed class PitchEditor : Component, IFrame, IPainter
 {
-    /// <summary>Centimetres that a press changes.</summary>
+    /// <summary>Centimetres by which a key press changes a movement.</summary>
     const float Press = 2;
 
     readonly BallDataManager pitches;
@@ -31,7 +31,7 @@ sealed class PitchEditor : Component, IFrame, IPainter
         thrown.SetData(pitches.GetCurBallData());
     }
 
-    /// <param name="shot">Stores a picture, then ends.</param>
+    /// <param name="shot">File for a picture, after which the editor ends. Null opens the window for editing.</param>
     public static void Open(BallDataManager pitches, string? shot)
     {
         var host = new GameHost(DateTime.Now);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A shot of a match as its source has it: where the camera stands, where it aims, its angle and its marks.</summary>
+/// <summary>A row of the source of camera shots: where the camera is, where it aims, its angle and its marks.</summary>
 sealed class ShotRow : IRow
 {
     public CameraType Type;
@@ -23,17 +23,17 @@ sealed class ShotRow : IRow
         Marks = string.Join(", ", marks);
     }
 
-    /// <summary>In the columns of the file.</summary>
+    /// <summary>The row as text, in the columns of the file.</summary>
     public string Write()
     {
         string numbers = string.Concat(((float[])[Eye.X, Eye.Y, Eye.Z, Aim.X, Aim.Y, Aim.Z]).Select(static n => $"{Short(n)},".PadRight(9)));
         return $"{Type + ",",-42}{numbers}{Short(Angle)}{(Marks.Length > 0 ? $", {Marks}" : "")}";
     }
 
-    /// <summary>Without a minus before nothing.</summary>
+    /// <summary>A number with two digits at most. Adding 0 avoids "-0".</summary>
     public static string Short(float number) => (MathF.Round(number, 2) + 0).ToString("0.##", CultureInfo.InvariantCulture);
 
-    /// <summary>Takes over how a camera stands. It aims as far ahead as before.</summary>
+    /// <summary>Takes over the position and direction of a camera. The point at which it aims stays at the same distance.</summary>
     public void Take(CameraData shot)
     {
         float far = Vector3.Distance(Eye, Aim);

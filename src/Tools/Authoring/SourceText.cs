@@ -3,11 +3,12 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// The source of a generated table, changed row by row. Remarks and all lines that nobody has touched stay as they are.
+/// The source file of a generated table, which can be changed row by row. Remarks and unchanged lines stay exactly as they are.
 /// </summary>
 sealed class SourceText<TRow> where TRow : class, IRow, new()
 {
-    /// <param name="Written">What the row came to when it was read, so that a change can be told from another way to write it.</param>
+    /// <param name="Written">What this program would have written for the row when it was read. This tells real changes from
+    /// lines that were only formatted in another way.</param>
     sealed record Line(string Text, TRow? Row = null, string Written = "");
 
     readonly string file;
@@ -36,7 +37,7 @@ sealed class SourceText<TRow> where TRow : class, IRow, new()
 
     public IEnumerable<TRow> Rows => lines.Where(static line => line.Row != null).Select(static line => line.Row!);
 
-    /// <summary>Below another row, or at the end.</summary>
+    /// <summary>Adds a row below another one, or at the end.</summary>
     public void Add(TRow row, TRow? after = null)
     {
         int at = after == null ? -1 : lines.FindIndex(line => line.Row == after);
@@ -45,7 +46,7 @@ sealed class SourceText<TRow> where TRow : class, IRow, new()
 
     public void Remove(TRow row) => lines.RemoveAll(line => line.Row == row);
 
-    /// <summary>A file that says the same again isn't touched: the next command would build everything anew for it.</summary>
+    /// <summary>Saves the file only if its text has changed. Otherwise the next command would build everything again for nothing.</summary>
     public void Save()
     {
         string text = string.Concat(lines.Select(line => (line.Row is { } row && write(row) is var written && written != line.Written ? written : line.Text) + "\n"));

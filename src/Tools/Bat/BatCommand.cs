@@ -6,7 +6,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub.Tools;
 
-/// <summary>Plays plate appearances without fielders and tells how pitching and batting come out, beside what they should be.</summary>
+/// <summary>Plays plate appearances without fielders, and prints figures of pitching and batting beside the expected ones.</summary>
 sealed class BatCommand : ICommand
 {
     const int Away = 3103, Home = 3203, Park = 220001;
@@ -23,7 +23,7 @@ sealed class BatCommand : ICommand
         var home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs needs two clubs");
         arguments.End();
 
-        // A pitch has a line in the log for everybody's decisions.
+        // The log isn't printed, as each pitch writes several lines about decisions.
         using var quiet = Log.Listen(static (_, _) => { });
         var host = new HeadlessHost();
         GameContent.Into(host);

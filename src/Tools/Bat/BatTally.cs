@@ -5,12 +5,12 @@ using HitResult = Ballclub.Vell.Mechanism.HitResult;
 
 namespace Ballclub.Tools;
 
-/// <summary>Adds up plate appearances: what a club has of each in a game, and what its pitches and hits are like.</summary>
+/// <summary>Adds up plate appearances: how often a club has each result in a game, and what its pitches and hits are like.</summary>
 sealed class BatTally
 {
     const float Kmh = 3.6f, GrounderBelow = 10, LinerBelow = 25;
 
-    /// <summary>Pitches at a count.</summary>
+    /// <summary>What happens to the pitches at one count of balls and strikes.</summary>
     sealed class Count
     {
         public int Pitches, Strikes, SwingsAtStrikes, SwingsAtBalls, Contacts, Fouls;
@@ -26,7 +26,9 @@ sealed class BatTally
     int appearances, pitches, contactsAtStrikes, contactsAtBalls, fouls, netFouls, caughtFouls, called, inPlay;
     readonly Halves power = new(), control = new(), strength = new();
 
-    /// <summary>Compares what the lesser and the greater half of a card's values bring.</summary>
+    /// <summary>
+    /// Compares the results of cards with low and with high values: those in the lower half with those in the upper half.
+    /// </summary>
     sealed class Halves
     {
         readonly List<(float Value, float Result)> all = [];
@@ -66,7 +68,8 @@ sealed class BatTally
         if (pitch.Info.carelessPitch == CarelessPitchType.Max)
         {
             control.Add(pitch.Pitcher.playerAttribute.GetPitchStat(pitch.Info.pitchTID, PitchStatType.Control, true), pitch.OffAim * 100);
-            // Only starters tire. Beside fresh relievers they would look better than they are.
+            // Only starters are counted. Relievers are weaker but never tired, so together with them, tired pitchers would look
+            // better than they are.
             if (pitch.Pitcher.pitcherPos == PlayerPosition.SP) strength.Add(pitch.Pitcher.remainStaminaRate, pitch.OffAim * 100);
         }
         if (pitch.Hit.active) AddContact(pitch, count);
@@ -96,14 +99,14 @@ sealed class BatTally
         if (pitch.Result == HitResult.Homerun) homers.Add(pitch.Carry);
     }
 
-    // --- What came out
+    // --- Results
 
     float Games => appearances / (float)GameLength;
     int Sum(Func<Count, int> of) => counts.Cast<Count>().Sum(of);
     static float Percent(float part, float whole) => whole > 0 ? part / whole * 100 : 0;
     IEnumerable<(float Angle, float Side, float Speed, float Carry)> Hits => hits.Values.SelectMany(static list => list);
 
-    /// <summary>Name, value, and between what it should lie.</summary>
+    /// <summary>All figures with their names, their values and the range in which they should be.</summary>
     public IEnumerable<(string Name, float Value, float Least, float Most)> Figures()
     {
         int strikes = Sum(static c => c.Strikes), atStrikes = Sum(static c => c.SwingsAtStrikes), atBalls = Sum(static c => c.SwingsAtBalls);
@@ -180,7 +183,7 @@ sealed class BatTally
         yield return Line($"{outside} out of range");
     }
 
-    /// <summary>What the values on the cards bring: of the lesser half, then of the greater.</summary>
+    /// <summary>What the values on the cards achieve: first for the lower half of the cards, then for the upper half.</summary>
     public IEnumerable<(string What, float Low, float High, string Unit)> Cards()
     {
         yield return Named("exit speed by power", power, "km/h");

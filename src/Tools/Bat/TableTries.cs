@@ -6,7 +6,7 @@ namespace Ballclub.Tools;
 /// <summary>Other values for tables of numbers, for one run: "--set TABLE:ROW=VALUE".</summary>
 static class TableTries
 {
-    /// <summary>A wrong one is told here, before anything is played.</summary>
+    /// <summary>Reads these options. Mistakes in them are reported here, before anything is played.</summary>
     public static List<string> Read(Arguments arguments)
     {
         var tries = new List<string>();
@@ -28,7 +28,7 @@ static class TableTries
         }
     }
 
-    /// <summary>"DefaultBatter:72=437"; the row may have its name too.</summary>
+    /// <summary>"DefaultBatter:72=437"; the row can also be given by its name.</summary>
     static (INumberTable Table, int Row, float Value) Find(string set)
     {
         var parts = set.Split(':', '=');

@@ -6,8 +6,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools.Bench;
 
 /// <summary>
-/// Nineteen people with the fielders' controller, stepped one after the other; after each step somebody asks where the
-/// hips are, as the play does for every actor.
+/// Measures the steps of nineteen people with the fielders' controller. After each step it reads the position of the hips, as
+/// the match does for every person.
 /// </summary>
 sealed class AnimatorSteps : IMeasurement
 {

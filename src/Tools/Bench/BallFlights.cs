@@ -3,7 +3,9 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>Launches of all kinds in a park: grounders, flies, balls off the wall. And the question where a ball is.</summary>
+/// <summary>
+/// Measures launches of all kinds in a ballpark (grounders, flies, balls off the wall), and reading the position of a ball.
+/// </summary>
 sealed class BallFlights : IMeasurement
 {
     public IEnumerable<Figure> Measure()

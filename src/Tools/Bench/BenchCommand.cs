@@ -10,7 +10,7 @@ sealed class BenchCommand : ICommand
         var wanted = arguments.Word() ?? "";
         arguments.End();
         bool all = true, any = false;
-        // A class measures several figures in one go; a name picks classes, or single lines where no class has it.
+        // A class measures several figures at once. The name selects classes, or single figures if no class has it.
         bool IsNamed(IMeasurement measurement) => measurement.GetType().Name.Contains(wanted, StringComparison.OrdinalIgnoreCase);
         bool whole = Found.All<IMeasurement>().Any(IsNamed);
         foreach (var measurement in Found.All<IMeasurement>())

@@ -8,7 +8,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>A screen of 5,000 quads: 200 rows, each a stretched row of nine, two texts and a mark.</summary>
+/// <summary>Measures a screen of 5,000 quads: 200 rows, each with a background of nine quads, two texts and a mark.</summary>
 sealed class CanvasQuads : IMeasurement
 {
     const int Quads = 5000;
@@ -37,7 +37,7 @@ sealed class CanvasQuads : IMeasurement
         yield return new("canvas-garbage", Clock.Bytes(Rest), "bytes", 0);
     }
 
-    /// <summary>What the main thread does until the picture could be shown, the middle of many frames.</summary>
+    /// <summary>The time of the main thread until the picture could be shown: the median of many frames.</summary>
     static double Paint(GameHost host, GameWindow window, Action change)
     {
         var times = new List<double>();

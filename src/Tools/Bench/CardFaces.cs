@@ -6,8 +6,7 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools.Bench;
 
 /// <summary>
-/// What a list pays for the cards that scroll into it: showing another player on a card that is there, and reading a photo
-/// that nobody has seen yet.
+/// Measures the cost of cards that scroll into a list: showing another player on an existing card, and reading a photo for the first time.
 /// </summary>
 sealed class CardFaces : IMeasurement
 {

@@ -3,8 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools.Bench;
 
 /// <summary>
-/// A full collection of 255 cards, raised and equipped: rating all of them, and sorting them by each key of the
-/// inventory. The slowest key counts, and what any of them allocates once the code has run.
+/// Measures a full collection of 255 cards with levels and equipment: rating all of them, and sorting them by each key of the
+/// inventory. The slowest key counts, and the memory that any of them allocates after its first run.
 /// </summary>
 sealed class Cards : IMeasurement
 {
@@ -25,7 +25,7 @@ sealed class Cards : IMeasurement
         {
             void Sort()
             {
-                // Each time from the same disorder: sorted cards would be done at once.
+                // Every time, the cards begin in the same random order. Cards that are already sorted would take no time.
                 for (int i = 0; i < shuffled.Length; i++) cards[i] = shuffled[i];
                 cards.Sort(key);
             }
@@ -45,7 +45,7 @@ sealed class Cards : IMeasurement
         return sum;
     }
 
-    /// <summary>Every computer's player has levels, tendencies, skills and equipment.</summary>
+    /// <summary>Cards of the computer's players, who all have levels, tendencies, skills and equipment.</summary>
     static List<PlayerBase> Collection() => [.. AiPlayerTBL.GetDicData().Values.DistinctBy(static row => row.playerID).Select(TeamFactory.Make_AiPlayer).OfType<PlayerBase>().Take(Count)];
 
     static readonly Comparison<PlayerBase>[] keys =

@@ -3,13 +3,13 @@ using System.Globalization;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>Figures that the program must hold. Classes with this interface are found by themselves.</summary>
+/// <summary>Measures figures that the program has to meet. Classes with this interface are found automatically.</summary>
 public interface IMeasurement
 {
     IEnumerable<Figure> Measure();
 }
 
-/// <param name="Most">The largest good value; null where there is none to hold.</param>
+/// <param name="Most">The largest good value; null if there is no limit.</param>
 /// <param name="Least">The smallest good value, for figures that should be large.</param>
 public sealed record Figure(string Name, double Value, string Unit, double? Most = null, double? Least = null)
 {
@@ -38,7 +38,7 @@ static class Clock
             long start = Stopwatch.GetTimestamp();
             for (int i = 0; i < calls; i++) call();
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / calls);
-            // The compiler's better version of the code is ready some time after the first calls.
+            // The runtime's optimised version of the code is only ready some time after the first calls.
             if (round < 3) Thread.Sleep(120);
         }
         return best;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>3,000 players whom a joker can become: as many cards are built when the box opens, and sorted with every press.</summary>
+/// <summary>A joker can become any of 3,000 players. So many cards are created when the box opens, and sorted with every press.</summary>
 sealed class JokerChoice : IMeasurement
 {
     const int Count = 3000;

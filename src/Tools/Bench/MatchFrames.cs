@@ -9,15 +9,15 @@ using Ballclub.Vell.Model;
 namespace Ballclub.Tools.Bench;
 
 /// <summary>
-/// Whole pictures of a watched match, with everybody and the screens, from where it is seen most and in each quality of
-/// graphics; and what a play leaves to the garbage collector.
+/// Measures whole frames of a watched match, with all people and screens, from the most common cameras and in each graphics
+/// quality. It also measures the memory that a play allocates.
 /// </summary>
 sealed class MatchFrames : IMeasurement
 {
     const int Frames = 5, Rounds = 10, Cores = 8, Plays = 4;
-    /// <summary>A half inning under the lamps.</summary>
+    /// <summary>A half inning that is played under the floodlights.</summary>
     const int Night = 16;
-    /// <summary>The last one has what the game leaves out by itself where it takes too long.</summary>
+    /// <summary>The last one has effects that the game leaves out by itself if they take too long.</summary>
     static readonly string[] qualities = ["low", "middle", "high", "high-smooth"];
 
     public IEnumerable<Figure> Measure()
@@ -38,7 +38,7 @@ sealed class MatchFrames : IMeasurement
             Complete();
             var best = new (double Time, double Work)[qualities.Length];
             Array.Fill(best, (double.MaxValue, double.MaxValue));
-            // By turns, so that whatever else the machine does meets all of them.
+            // The qualities take turns, so that other work of the machine slows all of them down equally.
             for (int round = 0; round < Rounds; round++)
                 for (int quality = 0; quality < best.Length; quality++)
                 {
@@ -60,7 +60,7 @@ sealed class MatchFrames : IMeasurement
 
         GameCamera.Inst.ActiveCamera(CameraType.Pitcher_View_01);
         List<long> drawn = [], played = [];
-        // What comes up for the first time is read and painted once; the last play says what one costs.
+        // The first plays read and paint many things for the first time, so only the last one counts.
         for (int play = 0; play < Plays; play++)
         {
             drawn.Clear();
@@ -71,7 +71,7 @@ sealed class MatchFrames : IMeasurement
             Complete();
             while (TheMatch.gameMgr!.GetGameState() == GameStateType.Control)
             {
-                // Every other frame isn't drawn.
+                // Only every other frame is drawn, to measure the match and the drawing separately.
                 window.Painters.Clear();
                 played.Add(Clock.Bytes(host.Step));
                 window.Painters.AddRange(painters.All);

@@ -12,7 +12,7 @@ sealed class Matches : IMeasurement
     public IEnumerable<Figure> Measure()
     {
         using var quiet = Log.Listen(static (_, _) => { });
-        // Texts that nobody reads aren't made.
+        // Lines below this level aren't even created.
         Log.Least = LogLevel.Error;
         GameContent.Into(new HeadlessHost());
         AppTables.Initialize();
@@ -23,13 +23,13 @@ sealed class Matches : IMeasurement
         {
             var (seconds, bytes, ticks, planning) = Play((ulong)game + 1, known);
             fastest = Math.Min(fastest, seconds);
-            // The first game fills what all later ones share.
+            // The first game isn't counted: it creates data that all later ones share.
             if (game > 0) (garbage, plays, busy) = (garbage + bytes, plays + ticks, busy + planning);
             last = Heap();
             if (game == 0) first = last;
         }
         yield return new("match-game", fastest, "s", Most: 2);
-        // What a play needs is there before it. New is only what the runtime takes when code runs for the first time.
+        // A play allocates nothing itself. What is measured here is memory that the runtime needs when code runs for the first time.
         yield return new("match-play-planning", 100.0 * busy / plays, "% of ticks", Most: 0.02);
         yield return new("match-play-garbage", (double)garbage / plays, "bytes a tick", Most: 0.1);
         yield return new("match-heap-growth", (last - first) / 1024.0 / (Games - 1), "KB a game", Most: 10);

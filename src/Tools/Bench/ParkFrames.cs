@@ -7,7 +7,10 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>Pictures of each park without people, from behind the batter and from the stands. Without a graphics card the processor draws them.</summary>
+/// <summary>
+/// Measures frames of each ballpark without people, from behind the batter and from the stands. Without a graphics card, the
+/// processor draws them.
+/// </summary>
 sealed class ParkFrames : IMeasurement
 {
     const int Rounds = 6, Frames = 8;
@@ -32,8 +35,8 @@ sealed class ParkFrames : IMeasurement
     }
 
     /// <summary>
-    /// Pictures are drawn while the next one is made, so single frames say little. A busy machine makes a round slower, but
-    /// hardly changes the work of all cores together.
+    /// The best of several rounds. A frame is drawn while the next one is being prepared, so the times of single frames mean
+    /// little. A busy machine makes a round slower, but hardly changes the work of all cores together.
     /// </summary>
     static (double Time, double Work) Best(GameHost host)
     {

@@ -32,7 +32,7 @@ sealed class PeopleFrames : IMeasurement
         yield return new("person-near-frame", Frame(), "ms");
         yield return new("people-garbage", Clock.Bytes(() => { for (int i = 0; i < 60; i++) host.Frame(1 / 60.0); }), "bytes", 0);
 
-        // Pictures are drawn while the next one is made, so single frames say little.
+        // The mean of many frames. A frame is drawn while the next one is being prepared, so the time of a single one means little.
         double Frame()
         {
             for (int i = 0; i < 20; i++) host.Frame(1 / 60.0);

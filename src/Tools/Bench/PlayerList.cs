@@ -5,7 +5,10 @@ using Ballclub.Unit;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>The player list with 500 cards in its window: a finger's way through it, and the slowest press of an order or a filter.</summary>
+/// <summary>
+/// Measures the player list with 500 cards in its window: scrolling through it with a finger, and the slowest press of a button
+/// that sorts or filters.
+/// </summary>
 sealed class PlayerList : IMeasurement
 {
     const int Cards = 500, Rounds = 5;

@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>What the frame itself costs: 10,000 components that do next to nothing.</summary>
+/// <summary>Measures the cost of a frame itself, with 10,000 components that do next to nothing.</summary>
 sealed class RunningComponents : IMeasurement
 {
     sealed class Counter : Component, IFrame

@@ -20,17 +20,17 @@ sealed class ScrolledFrames : IDisposable
     readonly List<double> times = new(Frames);
     long drawing;
 
-    /// <summary>Milliseconds of the middle frame, and of the one that only 1 in 20 exceeds.</summary>
+    /// <summary>Milliseconds of the median frame, and of one that only 1 in 20 exceeds.</summary>
     public double Usual => times[times.Count / 2];
     public double Slow => times[times.Count * 95 / 100];
     public long Bytes { get; private set; }
-    /// <summary>Rows that the list has ever had at once.</summary>
+    /// <summary>The largest number of rows that the list had at the same time.</summary>
     public int Rows { get; private set; }
 
     public ScrolledFrames(GameHost host)
     {
         this.host = host;
-        // Before the window hears of it and begins to paint.
+        // Added before the window's own handler, which begins to paint.
         host.Loop.Draw += () => drawing = Stopwatch.GetTimestamp();
         window = new GameWindow(host, Screen.Reference, "bench");
         window.Painters.Add(new CanvasPainter(host.World));
@@ -38,7 +38,10 @@ sealed class ScrolledFrames : IDisposable
 
     public void Dispose() => window.Dispose();
 
-    /// <summary>Milliseconds from there to the end of the next frame. The rest of it is the graphics card's, or here the processor in its place.</summary>
+    /// <summary>
+    /// Milliseconds that the main thread works from <paramref name="start"/> to the end of the next frame. The rest of the
+    /// frame is the work of the graphics card, or of the processor in its place.
+    /// </summary>
     public double FrameSince(long start)
     {
         host.Frame(1 / 60.0);
@@ -56,7 +59,8 @@ sealed class ScrolledFrames : IDisposable
             Rows = Math.Max(Rows, view.Content!.Object.Children.Count);
         }
 
-        // There and back: photos are painted, letters drawn, and each place has had all four kinds.
+        // First, the list is scrolled to its end and back. After that, all photos and letters have been drawn once, and each
+        // row has shown all four kinds of cards.
         while (view.Beyond(1).Behind > Warm) Move(Warm);
         while (view.Beyond(1).Before > Warm) Move(-Warm);
         times.Clear();

@@ -4,7 +4,9 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>All data tables as the start of the game loads them: the first time, and again against a plain split of their files.</summary>
+/// <summary>
+/// Measures how the game loads all data tables at its start: the first time, and again in comparison with only splitting their files.
+/// </summary>
 sealed class Tables : IMeasurement
 {
     public IEnumerable<Figure> Measure()

@@ -23,7 +23,7 @@ namespace Ballclub.Tools.Bench;
     [Authored] public void OnRow(BenchRow from) { }
 }
 
-/// <summary>A screen of 300 objects: built from its text, and copied as lists do with their rows.</summary>
+/// <summary>Measures a screen of 300 objects: building it from its text, and copying it as lists do with their rows.</summary>
 sealed class Templates : IMeasurement
 {
     public IEnumerable<Figure> Measure()

@@ -3,7 +3,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Tools.Bench;
 
-/// <summary>Messages of 100 bytes from their fields to the wire and back, header, checksum and cipher included, on one core.</summary>
+/// <summary>Measures how fast one core writes and reads messages of 100 bytes, including header, checksum and encryption.</summary>
 sealed class Wire : IMeasurement
 {
     const int Size = 100, Texts = 20;

@@ -2,7 +2,7 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>Packed bundles can be opened, and a patch list beside them names them as they are.</summary>
+/// <summary>Packed bundles can be opened, and the patch list beside them describes them correctly.</summary>
 sealed class BundleRule : IRule
 {
     public void Check(CheckedContent content)

@@ -12,7 +12,7 @@ sealed class CheckCommand : ICommand
     {
         var folder = arguments.ContentFolder();
         arguments.End();
-        // Screens name sprites, tables name each other's rows: they are checked against what is baked now.
+        // Screens name sprites, and tables name rows of other tables. So everything is baked first.
         var unbaked = new List<Fault>();
         new Oven(folder, ContentFolder.Baked).Run(unbaked);
         var faults = CheckedContent.Check(folder, unbaked);

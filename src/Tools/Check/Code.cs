@@ -3,12 +3,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>The program's own code, for rules about what it names.</summary>
+/// <summary>The program's own source code, for rules about the names that it uses.</summary>
 static partial class Code
 {
     /// <summary>
-    /// The words of the game and its servers; false for those that only dormant code has. Where an enumeration lists its names, nobody
-    /// asks for them.
+    /// All words in the code of the game and its servers, comments included; false for words that only dormant code has. The
+    /// definition of an enumeration doesn't count, as it only lists names and doesn't use them.
     /// </summary>
     static readonly PerContent<Dictionary<string, bool>> words = new(static () =>
     {

@@ -4,14 +4,17 @@ using Ballclub.Vell.Model;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>What follows the evening of a park has a value for each of its steps, in any weather and quality.</summary>
+/// <summary>
+/// Everything in a ballpark that changes in the course of the evening has a value for each step of it, in any weather and
+/// graphics quality.
+/// </summary>
 sealed class EveningRule : IRule
 {
     public void Check(CheckedContent content)
     {
         foreach (var file in content.Files("Stadiums", "*.tree"))
         {
-            // Other mistakes are told where the park is built.
+            // Other mistakes in the ballpark are reported by another rule.
             if (content.Library.Build(file[..^".tree".Length], []) is not { } park) continue;
             if (park.GetBelow<Graphics_EnvSetting>() is { } evening)
                 foreach (var setter in park.GetAllBelow<Graphics.EnvSetter>())
@@ -31,7 +34,7 @@ sealed class EveningRule : IRule
         return null;
     }
 
-    /// <summary>None where the setter stands in the evening of all parks, which is a file of its own.</summary>
+    /// <summary>Null if the setter comes from the evening of all ballparks, which is a file of its own.</summary>
     static Spot? Place(List<Node> nodes, Graphics.EnvSetter setter)
     {
         foreach (var node in nodes)

@@ -7,12 +7,12 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools.Check;
 
 /// <summary>
-/// A class may do without some of the objects that it names, but a name that is written wrongly looks just the same. So the
-/// template that belongs to a class has them all, or says <c>name=-</c>; elsewhere a name that is almost right is told.
+/// A class may not need all the objects that it names, but a misspelled object looks the same as a missing one. So the template that
+/// belongs to a class must have all of them, or say <c>name=-</c>. In other templates, only names that are almost right are reported.
 /// </summary>
 sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)> templates)
 {
-    /// <summary>Where each class stands, in the order of the files.</summary>
+    /// <summary>The templates that use each class, in the order of the files.</summary>
     readonly ILookup<string, string> homes = templates.SelectMany(static template => template.Root.AllParts,
         static (template, part) => (part.Name, template.File)).ToLookup(static place => place.Name, static place => place.File);
 
@@ -22,7 +22,9 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
         if (node.Parts.Exists(part => part.Name == Path.GetFileNameWithoutExtension(file))) CheckUse(node, built, Asked(built));
     }
 
-    /// <summary>On a screen with a class of its own, nothing lies idle: a pattern is for some part around it, and a button is heard.</summary>
+    /// <summary>
+    /// On a screen with a class of its own, everything must be used: each template by a component above it, and each button by a listener.
+    /// </summary>
     void CheckUse(Node node, SceneObject built, HashSet<string> asked)
     {
         foreach (var (child, o) in Pairs(node, built))
@@ -38,7 +40,7 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
         }
     }
 
-    /// <summary>Objects that the parts of this one name and haven't got.</summary>
+    /// <summary>Objects that the components of this one name but don't have.</summary>
     static IEnumerable<string> Missing(Node node, SceneObject o) =>
         o.Components.SelectMany(static component => Kinds.MembersOf(component.GetType()).Values.Where(member => member.IsObject && member.Get(component) == null)).Select(static member => member.Name)
             .Except(node.Parts.SelectMany(static part => part.Values).Select(static value => value.Key));
@@ -47,7 +49,7 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
 
     static IEnumerable<(Node Node, SceneObject Built)> Pairs(Node node, SceneObject built)
     {
-        // Of equal names the first is meant by the first, the second by the second.
+        // If several children have the same name, the first node belongs to the first object, the second to the second.
         var left = built.Children.ToList();
         foreach (var child in node.Children)
             if (left.FindIndex(o => o.Name == child.Name) is var at and >= 0)
@@ -76,7 +78,7 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
         }
     }
 
-    /// <summary>Objects below whose names no part around them asks for.</summary>
+    /// <summary>Objects below this one whose names no component uses.</summary>
     static IEnumerable<string> Unbound(SceneObject root)
     {
         var all = Below(root).ToList();

@@ -4,7 +4,9 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>The coach's finger points at a class that there is, and at something that this class or a text calls so.</summary>
+/// <summary>
+/// The coach's finger points at a screen that exists, and at an object whose name is known to the screen's class or to a template.
+/// </summary>
 sealed class FingerRule : IRule
 {
     public void Check(CheckedContent content)

@@ -4,8 +4,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Tools.Check;
 
 /// <summary>
-/// One thing that must hold in the content. A rule is a small class in this folder; it is found by itself. Its test
-/// shows one good and one bad example.
+/// One thing that must be true in the content. A rule is a small class in this folder, which is found automatically. Its test
+/// has one good and one bad example.
 /// </summary>
 public interface IRule
 {
@@ -17,7 +17,7 @@ public sealed class CheckedContent(string folder)
 {
     readonly HashSet<Fault> faults = [];
 
-    /// <summary>All rules over one folder.</summary>
+    /// <summary>Checks one folder with all rules.</summary>
     /// <param name="known">Faults that were found before.</param>
     public static IReadOnlyList<Fault> Check(string folder, params IEnumerable<Fault> known)
     {
@@ -33,7 +33,7 @@ public sealed class CheckedContent(string folder)
     public string Folder { get; } = folder;
     public Library Library { get; } = new(folder);
 
-    /// <summary>By file and line. Two rules may come upon the same mistake: it counts once.</summary>
+    /// <summary>Sorted by file and line. If two rules find the same mistake, it counts once.</summary>
     public IReadOnlyList<Fault> Faults => [.. faults.OrderBy(static f => f.File, StringComparer.Ordinal).ThenBy(static f => f.Line).ThenBy(static f => f.Column)];
 
     /// <summary>All files of a folder and below, as paths relative to the content folder.</summary>

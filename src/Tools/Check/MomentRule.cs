@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools.Check;
 
 /// <summary>
-/// The moments of a motion follow each other, or somebody twitches; and no event has almost the name of others, for which
-/// nobody would wait.
+/// The times in a motion must increase, otherwise the person would twitch. And no event may have almost the same name as
+/// others: it would be misspelled, and the match would wait for it in vain.
 /// </summary>
 sealed class MomentRule : IRule
 {
@@ -28,7 +28,7 @@ sealed class MomentRule : IRule
                 if (words is ["at", var time, ..]) now = new Moment(float.TryParse(time, CultureInfo.InvariantCulture, out float at) ? at : now.At, number);
                 else if (words is ["event", var name, ..]) events.Add((name, file, number));
                 else if (words.Length == 0) continue;
-                // Whatever stretches a motion or adds another one begins a new count.
+                // After a line that stretches the motion or adds another one, times may start again.
                 else if (changes.Contains(words[0])) Tell();
                 else if (!channels.TryAdd(words[0], [now])) channels[words[0]].Add(now);
             }
@@ -40,7 +40,7 @@ sealed class MomentRule : IRule
                     for (int i = 1; i < moments.Count; i++)
                     {
                         if (moments[i].At > moments[i - 1].At) continue;
-                        // One that is too late for all that follow is itself the wrong one.
+                        // If the time before this one is also later than the next one, then the one before is wrong.
                         var wrong = i + 1 < moments.Count && moments[i - 1].At >= moments[i + 1].At ? moments[i - 1] : moments[i];
                         content.Report(file, wrong.Line, 1, string.Create(CultureInfo.InvariantCulture, $"{wrong.At} isn't between the moments above and below it"));
                     }

@@ -17,7 +17,7 @@ sealed partial class MotionNamesRule : IRule
             foreach (var path in Path().Matches(text).Select(static match => match.Groups[1].Value)) Find(path);
             foreach (var name in Parameter().Matches(text).Select(static match => match.Groups[1]).Where(name => !parameters.ContainsKey(name.Value)))
             {
-                // One that is almost the same was meant to be it.
+                // A parameter with almost the same name is probably the misspelled one, so it is reported there.
                 var place = parameters.Values.FirstOrDefault(node => Fault.IsNear(node.Name, name.Value))?.Spot ?? new Spot(file, line, name.Index + 1);
                 content.Report(place.File, place.Line, place.Column, $"no animator has the parameter '{name.Value}' that the match sets; {Fault.Valid(name.Value, parameters.Keys)}");
             }
@@ -25,7 +25,7 @@ sealed partial class MotionNamesRule : IRule
             void Find(string path)
             {
                 var steps = path.Split('.');
-                // Of several controllers that begin the same way, the one that leads farthest is meant.
+                // If several controllers contain the beginning of the path, the one that contains most of it is meant.
                 var (last, depth) = roots.Select(root => Follow(root, steps)).MaxBy(static way => way.Depth);
                 if (depth > 0 && depth < steps.Length)
                     content.Report(last.Spot.File, last.Spot.Line, 1, $"no '{steps[depth]}' in {last.Name}, the match plays {path}; {Fault.Valid(steps[depth], last.Children.Select(static node => node.Name))}");
@@ -33,7 +33,7 @@ sealed partial class MotionNamesRule : IRule
         }
     }
 
-    /// <summary>A last step that ends with a line is a beginning, to which code adds a number.</summary>
+    /// <summary>If the last step ends with "_", it is only the beginning of a name, to which code adds a number.</summary>
     static (Node Last, int Depth) Follow(Node node, string[] steps)
     {
         int depth = 0;

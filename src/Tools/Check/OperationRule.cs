@@ -7,8 +7,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools.Check;
 
 /// <summary>
-/// What a screen can do is done by something on it: an operation that nothing calls any more has mostly lost its button to
-/// another one.
+/// Everything that a screen can do is triggered by something on it. If nothing calls an operation any more, its button usually
+/// calls another one by mistake.
 /// </summary>
 sealed class OperationRule : IRule
 {
@@ -21,7 +21,7 @@ sealed class OperationRule : IRule
         foreach (var (name, root) in screens)
             if (root.Parts.Find(part => part.Name == name) is { } own && classes.TryGetValue(name, out var type))
                 foreach (var operation in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static method => method.IsDefined(typeof(AuthoredAttribute))).Select(static method => method.Name))
-                    // Sounds are there for whoever wants them, and some operations are called by the class itself.
+                    // Operations for sounds may stay unused, and some operations are called by the class itself.
                     if (operation.StartsWith("OnClick", StringComparison.Ordinal) && !operation.EndsWith("Sound", StringComparison.Ordinal) && !called.Contains(operation)
                         && code[name].All(file => Regex.Count(File.ReadAllText(file), $@"\b{operation}\b") < 2))
                         content.Report(own.Spot.File, own.Spot.Line, own.Spot.Column, $"nothing calls {name}.{operation} any more: a button may have lost it");

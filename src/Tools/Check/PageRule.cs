@@ -1,6 +1,6 @@
 namespace Ballclub.Tools.Check;
 
-/// <summary>Every page of the publisher is there in both languages.</summary>
+/// <summary>Every page of the publisher exists in both languages.</summary>
 sealed class PageRule : IRule
 {
     const string Korean = ".kor.txt";

@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>A ballpark's wall can be seen, surrounds the field once and stands where a ballpark has it.</summary>
+/// <summary>The wall of a ballpark is visible, surrounds the field once and has a realistic distance and height.</summary>
 sealed class ParkRule : IRule
 {
     const float Nearest = 12, Farthest = 160, Lowest = 0.5f, Highest = 20;
@@ -32,7 +32,7 @@ sealed class ParkRule : IRule
                     Report(wall[j].Spot, $"the wall crosses itself: from here on it meets the piece of line {wall[i].Spot.Line}");
         foreach (var place in wall.GroupBy(static point => point.At).Where(static place => place.Count() > 1))
         {
-            // The one that lies out of the way is the wrong one.
+            // Of two points in the same place, the wrong one is where the wall makes a detour.
             var points = place.OrderBy(point => Detour(wall.IndexOf(point))).ToList();
             Report(points[^1].Spot, $"the wall is at {place.Key.X:0.#},{place.Key.Y:0.#} already, in line {points[0].Spot.Line}");
         }
@@ -40,7 +40,7 @@ sealed class ParkRule : IRule
         float Detour(int i) => Vector2.Distance(wall[i].At, wall[(i + 1) % wall.Count].At) + Vector2.Distance(wall[i].At, wall[(i + wall.Count - 1) % wall.Count].At);
     }
 
-    /// <summary>Words that aren't numbers are told where the park is built; here they count as possible.</summary>
+    /// <summary>Words that aren't numbers are reported by another rule, so they count as valid here.</summary>
     static float Number(Entry entry, string key) =>
         entry.Values.Find(v => v.Key == key) is { } value && float.TryParse(value.Text, CultureInfo.InvariantCulture, out float number) ? number : Lowest;
 

@@ -5,7 +5,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>Lists of named records: what people wear, the light of cards, the ways of shots.</summary>
+/// <summary>Lists of named records can be read: what people wear, the light of cards, the movements of camera shots.</summary>
 sealed class RecordRule : IRule
 {
     public static readonly Dictionary<string, Action<string, string, List<Fault>>> Files = new()

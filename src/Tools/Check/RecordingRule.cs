@@ -4,8 +4,8 @@ using Ballclub.Platform.Sound;
 namespace Ballclub.Tools.Check;
 
 /// <summary>
-/// Recordings say what stands in the commentators' script, and umpire and stands what stands in the list beside theirs. Which ones of
-/// the commentators are missing shows in the table that names them.
+/// Recordings of the commentators have the words of their script, and those of umpires and crowd the words in the list beside
+/// them. Missing recordings of the commentators are found through the table that names them.
 /// </summary>
 sealed class RecordingRule : IRule
 {

@@ -2,7 +2,7 @@ using Ballclub.Desktop.People;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>Whatever people wear can be read.</summary>
+/// <summary>The shapes of everything that people wear can be read.</summary>
 sealed class ShapeRule : IRule
 {
     public void Check(CheckedContent content)

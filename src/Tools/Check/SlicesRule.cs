@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>The margins in "slices.json" belong to drawings of their folder.</summary>
+/// <summary>The margins in "slices.json" belong to drawings in the same folder.</summary>
 sealed class SlicesRule : IRule
 {
     public void Check(CheckedContent content)

@@ -2,12 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>All data tables, by the marks on their rows and by the rules in words.</summary>
+/// <summary>Checks all data tables: by the attributes of their rows, and by the classes in the folder "Rules".</summary>
 sealed class TableRule : IRule
 {
     public void Check(CheckedContent content)
     {
-        // Tables are found by their names, as in the game: in the folder that it plays from, and among the made ones.
+        // Tables are found by their names, as in the game: in the game's own content folder, and among the generated ones. So
+        // no other folder can be checked.
         if (Path.GetFullPath(content.Folder) != Path.GetFullPath(ContentFolder.Path)) return;
         AppTables.Register();
         content.Report(TableBook.Check(ServerTables.AndGame));

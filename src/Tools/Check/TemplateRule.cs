@@ -22,8 +22,8 @@ sealed class TemplateRule : IRule
         foreach (var (file, faults) in found)
             foreach (var fault in faults)
             {
-                // What a template takes over from a style or another template with mistakes is told there, once. A sound
-                // template may fail only here.
+                // Mistakes in a style or in another template that this one uses are reported there, and only once. But a
+                // template without a mistake of its own may fail when it is used here.
                 if (fault.File == file) content.Report(fault);
                 else if (!fault.File.StartsWith("Styles/", StringComparison.Ordinal) && found.GetValueOrDefault(fault.File) is null or { Count: 0 }) content.Report(fault with { Text = $"{fault.Text} (as {file} uses it)" });
             }

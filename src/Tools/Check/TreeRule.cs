@@ -3,7 +3,9 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>Every content text keeps the format: depth, colons, quotes. What the words mean is for the rules of each folder.</summary>
+/// <summary>
+/// Every content text has the right format: indentation, colons, quotes. The meaning of the words is checked by the rules for each folder.
+/// </summary>
 sealed class TreeRule : IRule
 {
     public void Check(CheckedContent content)

@@ -3,7 +3,9 @@ using static Ballclub.PlayerBase;
 
 namespace Ballclub.Tools.Economy;
 
-/// <summary>How good a team is: the mean of what decides plate appearances, bats of the order and arms of the rotation.</summary>
+/// <summary>
+/// How good a team is: the mean of the stats that decide plate appearances, of the batters in the order and the starters in the rotation.
+/// </summary>
 static class Ability
 {
     const int Starters = 5;
@@ -13,7 +15,7 @@ static class Ability
         + cards.Skip(MatchSide.FirstPitcher).Take(Starters).Average(static card =>
             (card[PlayerDetailStat.P_Control] + card[PlayerDetailStat.P_BallPower] + card[PlayerDetailStat.P_Movement]) / 3)) / 2;
 
-    /// <summary>What cards, trees, equipment and buffs each add to it.</summary>
+    /// <summary>What cards, tendency trees, equipment and buffs each add to the ability.</summary>
     public static double[] Layers(Roster roster)
     {
         roster.ApplyTeamBuff();

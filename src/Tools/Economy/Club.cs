@@ -3,7 +3,9 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Economy;
 
-/// <summary>An account with all that it owns. Its cards and its roster are those of the game, so their values are too.</summary>
+/// <summary>
+/// A simulated account with everything that it owns. Cards and roster use the game's own classes, so their values are the real ones.
+/// </summary>
 sealed class Club
 {
     public const int Gold = 901, Rubies = 1001, Experience = 10301;
@@ -43,7 +45,7 @@ sealed class Club
     public int Upgraded(TeamUpgradeType type) => Book.Upgrades.Where(row => row.type == (int)type && Upgrades.Contains(row.tID)).Sum(static row => row.value);
     public int Room => Book.Common[(int)GameCommonType.PlayerInven_Default] + Upgraded(TeamUpgradeType.PlayerInvenSlotCount) - Cards.Count;
 
-    /// <summary>What the game compares with the terms of chapters and seasons.</summary>
+    /// <summary>The rating that chapters and seasons require.</summary>
     public int Rating => Cards.Sum(static card => card.GetRating()) + Book.Buffs.Where(row => Buffs.Contains(row.buffTID)).Sum(static row => row.TRating)
         + Book.Upgrades.Where(row => Upgrades.Contains(row.tID)).Sum(static row => row.rating) + Book.Levels[Level - 1].rating + Book.Uniforms[(Group - 1) * 3].rating;
 
@@ -69,7 +71,7 @@ sealed class Club
         return count;
     }
 
-    /// <summary>False, and nothing taken, when there isn't enough.</summary>
+    /// <summary>Takes money. If there isn't enough, it takes nothing and returns false.</summary>
     public bool Pay(string why, MoneyType money, int amount)
     {
         int item = money == MoneyType.Cash ? Rubies : Gold;
@@ -111,7 +113,10 @@ sealed class Club
         return AddCard(cards[Luck.Range(0, cards.Count)].playerTID);
     }
 
-    /// <summary>A piece of the crate's grade, for whom it helps most; what helps nobody is taken apart.</summary>
+    /// <summary>
+    /// Opens crates. Each gives a piece of equipment of its grade to the player whom it helps most. A piece that helps
+    /// nobody is taken apart.
+    /// </summary>
     void OpenCrates(int item)
     {
         for (int n = Take("opened", item, Has(item)); n > 0; n--) Wear((StuffKind)Luck.Range(1, 11), (StuffGrade)Book.Items[item].itemEffectValue);
@@ -177,12 +182,12 @@ sealed class Club
         foreach (var box in Book.Boxes.Where(box => box.missionTab == mission.missionTab && before < box.needPoint && box.needPoint <= now))
             Give("mission boxes", box.rewardItemID, box.rewardItemCount);
         var clear = isDaily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear;
-        // For achievements those that count missions are missions like the others.
+        // A mission that counts completed missions doesn't count itself, but for achievements it is one more completed mission.
         if ((MissionType)mission.type is MissionType.DailyMissionClear or MissionType.WeeklyMissionClear) Reach(clear, ++done[clear]);
         else Count(clear);
     }
 
-    /// <summary>For goals that ask how far something has come, not how often it was done.</summary>
+    /// <summary>Updates achievements that ask how far the club has come, not how often something was done.</summary>
     public void Reach(MissionType what, long value)
     {
         foreach (var goal in Book.Achievements.Where(row => row.type == (int)what)) Achieve(goal.groupTID, value);

@@ -1,31 +1,31 @@
 namespace Ballclub.Tools.Economy;
 
-/// <summary>A day of a club.</summary>
+/// <summary>The state of a club at the end of a day.</summary>
 /// <param name="Layers">What cards, trees, equipment and buffs add to the ability.</param>
-/// <param name="Cards">How many of each kind.</param>
-/// <param name="Enchants">Steps of all cards together.</param>
-/// <param name="Stuck">Cards of the lineup at the top level of their step.</param>
+/// <param name="Cards">The number of cards of each kind.</param>
+/// <param name="Enchants">The enchant steps of all cards together.</param>
+/// <param name="Stuck">The number of cards in the lineup that have reached the highest level of their enchant step.</param>
 sealed record Day(
     int Level, int Rating, double Ability, double[] Layers, long Gold, long Rubies, int[] Cards, int Upgrades, int Buffs, int Stages, int Season, int Rank, double CardLevel, int Enchants, int Stuck, string Waits);
 
-/// <summary>All that a simulated player has come to: his days, where things came from and where they went, what he did how often.</summary>
+/// <summary>The results of a simulated player: his days, where his items came from and went, and how often he did what.</summary>
 sealed class Diary
 {
     public readonly List<Day> Days = [];
 
-    /// <summary>By item and reason, earned above 0 and spent below.</summary>
+    /// <summary>How many of each item he earned (positive) or spent (negative), by reason.</summary>
     public readonly Dictionary<(int Item, string Why), long> Flow = [];
 
     /// <summary>The day on which something happened for the first time.</summary>
     public readonly Dictionary<string, int> First = [];
 
-    /// <summary>Of each mission, in how many of its periods it was done.</summary>
+    /// <summary>For each mission, the number of days or weeks in which it was completed.</summary>
     public readonly Dictionary<int, int> MissionsDone = [];
 
-    /// <summary>Steps of each achievement that were reached.</summary>
+    /// <summary>For each achievement, the number of steps that were reached.</summary>
     public readonly Dictionary<int, int> Steps = [];
 
-    /// <summary>What lies in the bag at the end.</summary>
+    /// <summary>The items that are left at the end.</summary>
     public Dictionary<int, int> Left = [];
 
     /// <summary>How often something was tried, and how often it went well.</summary>

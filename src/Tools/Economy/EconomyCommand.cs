@@ -62,7 +62,9 @@ sealed class EconomyCommand : ICommand
 
     static void Say(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>What is told of a day: a mean over all runs. The ability comes in front of them, with what it is made of.</summary>
+    /// <summary>
+    /// The columns that are printed for a day, as means over all runs. The ability comes before them, together with its components.
+    /// </summary>
     static readonly (string Name, int Width, string Format, Func<Day, double> Of)[] columns =
     [
         ("gold", 8, "0", static d => d.Gold), ("rubies", 7, "0", static d => d.Rubies),
@@ -104,7 +106,7 @@ sealed class EconomyCommand : ICommand
         static string Number(double value, string format) => value.ToString(format, CultureInfo.InvariantCulture);
         static void List(string title, IEnumerable<string> entries) => Console.WriteLine($"{title}: {string.Join(", ", entries)}");
 
-        // Where an item came from and went in all those days, what brings most first.
+        // Where an item came from and went in all these days. The largest source comes first.
         IEnumerable<(string Why, double Count)> Flow(int item) => diaries.SelectMany(static d => d.Flow).Where(e => e.Key.Item == item)
             .GroupBy(static e => e.Key.Why, static e => e.Value).Select(g => (g.Key, (double)g.Sum() / runs)).OrderByDescending(static e => e.Item2);
     }

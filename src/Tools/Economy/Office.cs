@@ -10,10 +10,10 @@ sealed class Office(Club club)
     readonly HashSet<int> trees = [club.Group];
     int combineExp, combinePoints;
 
-    /// <summary>What the next upgrade or buff takes, so that he doesn't spend it elsewhere.</summary>
+    /// <summary>The cost of the next upgrade or buff. The player saves this amount and doesn't spend it elsewhere.</summary>
     public int NextCost => Math.Max(NextUpgrade?.upgradeCostValue ?? 0, NextBuff?.upgradeCostValue ?? 0);
 
-    /// <summary>What stands still for want of something, at the end of a day.</summary>
+    /// <summary>What couldn't be continued at the end of a day, and what was missing for it.</summary>
     public string Waits => $"{(developing.Count == 0 && NextUpgrade != null ? "upgrade: gold" : "")} {(researching.Count == 0 && NextBuff != null ? "buff: gold" : "")}".Trim();
 
     public void Work(double now)
@@ -41,7 +41,7 @@ sealed class Office(Club club)
             && (row.prevBuffTID == 0 || club.Buffs.Contains(row.prevBuffTID)) && IsOpen(row))
         .OrderBy(row => TeamBuff.Utility.IsEnableAtLineup(row, club.Roster.GetLineupPlayers()) ? 0 : 1).ThenBy(static row => row.upgradeCostValue).FirstOrDefault();
 
-    /// <summary>The panels of better cards open with so many buffs of their tree.</summary>
+    /// <summary>The panel for a better kind of card opens when the tree has a certain number of buffs.</summary>
     bool IsOpen(TeamBuffData buff) =>
         club.Buffs.Count(id => id / 10000 == buff.teamGroupTID) >= Book.BuffPanels.Find(panel => panel.teamID == buff.teamGroupTID && panel.cardKind == buff.cardKind)!.openValue;
 
@@ -69,7 +69,7 @@ sealed class Office(Club club)
             developing[upgrade.tID] = now + Hurry(upgrade.RemainTimeAfter(club.Upgraded(TeamUpgradeType.TeamEffectTimeReduction))) / Minute;
             club.Count(MissionType.TeamUpgradeDevelop);
         }
-        // The trees of other clubs come when his own is grown.
+        // The player buys the trees of other clubs when his own is complete.
         if (researching.Count == 0 && NextBuff == null && Book.Trees.Find(row => !trees.Contains(row.teamGroupTID)) is { } tree
             && tree.IsPossible(club.Level, trees.Count) && club.Pay("buffs", MoneyType.Gold, tree.costValue)) trees.Add(tree.teamGroupTID);
         if (researching.Count == 0 && NextBuff is { } buff && club.Pay("buffs", MoneyType.Gold, buff.upgradeCostValue))
@@ -79,7 +79,7 @@ sealed class Office(Club club)
         }
     }
 
-    /// <summary>Saves time with what would otherwise lie about: no item for more than what is left.</summary>
+    /// <summary>Uses up items that save time, but none that would save more than the time that is left.</summary>
     int Hurry(int seconds)
     {
         foreach (var item in Book.Items.Values.Where(static row => row.itemEffectType == (int)ItemEffectType.AccelItem).OrderByDescending(static row => row.itemEffectValue))
@@ -100,7 +100,7 @@ sealed class Office(Club club)
             {
                 club.Take("opened", pack.TID, 1);
                 club.Count(MissionType.CardPackOpen);
-                // A club's pack has a star in ten.
+                // One in ten cards from a club's pack is a star.
                 if (pack.itemEffectValue > ClubPack) club.DrawCard(club.Luck.Range(0, 10) == 0 ? 2 : 1, pack.itemEffectValue - ClubPack);
                 else club.DrawCard(pack.itemEffectValue);
             }
@@ -131,7 +131,7 @@ sealed class Office(Club club)
         club.Count(MissionType.CardLevelUp, card.playerLevel - before);
     }
 
-    /// <summary>Keeps a few notebooks for the mission of tomorrow.</summary>
+    /// <summary>Uses notebooks to train players, but keeps a few for tomorrow's mission.</summary>
     void Feed()
     {
         int kept = Book.Missions.Find(static row => row.type == (int)MissionType.ItemUseCardEXP) is { } mission && club.Progress(mission) >= mission.needCount ? mission.needCount : 0;
@@ -146,7 +146,7 @@ sealed class Office(Club club)
 
     PlayerEnchantData? NextStep(PlayerBase card) => card.playerEnchant < PlayerEnchantTBL.GetMaxEnchant(card.cardKind) ? PlayerEnchantTBL.GetData(card.cardKind, card.playerEnchant + 1) : null;
 
-    /// <summary>The cheapest step first, of equals that of the best card. Jokers stand in for missing copies.</summary>
+    /// <summary>Enchants a card: the cheapest step first, and of equal ones that of the best card. Jokers replace missing copies.</summary>
     bool Enchant()
     {
         foreach (var card in Best.OrderBy(card => Missing(card)))
@@ -167,7 +167,7 @@ sealed class Office(Club club)
 
     int Missing(PlayerBase card) => NextStep(card) is { } next ? Math.Max(0, next.needCount - card.playerCount) : 0;
 
-    /// <summary>Through the tree from the top, as far as the points go.</summary>
+    /// <summary>Learns the nodes of the tendency tree from the top, as far as the points allow.</summary>
     void Learn()
     {
         foreach (var card in club.Roster.GetLineupPlayers())
@@ -197,7 +197,7 @@ sealed class Office(Club club)
             }
     }
 
-    /// <summary>Materials that the next piece of equipment needs don't go into an exchange.</summary>
+    /// <summary>True for materials that the next piece of equipment needs. They aren't exchanged.</summary>
     public bool IsKept(IEnumerable<ItemUnit> units) => club.Bag.Any(static entry => entry.Key / 100 == 7 && entry.Value > 0)
         && units.Any(unit => Book.Items[unit.itemTID].itemEffectType == (int)ItemEffectType.EquipItem && club.Has(unit.itemTID) < 2 * unit.itemCount);
 
@@ -205,13 +205,13 @@ sealed class Office(Club club)
 
     int Materials => Math.Min(Places, Book.Common[(int)GameCommonType.CombineSlotCount] + club.Upgraded(TeamUpgradeType.CombineBonusSlot));
 
-    /// <summary>Cards that play nowhere, when there is little room or the week's mission asks for it.</summary>
+    /// <summary>Combines cards that aren't in the lineup, if there is little room for cards or the week's mission asks for it.</summary>
     void Combine()
     {
         while (true)
         {
             var lineup = club.Roster.GetLineupPlayers().ToHashSet();
-            // Cards of one kind give more than a mix; nobody uses up better ones than stars.
+            // Cards of the same kind give more than a mix. Cards that are better than stars are kept.
             var spare = club.Cards.Where(card => !lineup.Contains(card) && card.cardKind <= 2).GroupBy(static card => card.cardKind)
                 .Where(group => group.Count() >= Materials).MinBy(static group => group.Key)?.OrderBy(static card => card.GetRating()).Take(Materials).ToList();
             if (spare == null || club.Room >= Crowded && !IsMissionOpen) return;
@@ -243,7 +243,7 @@ sealed class Office(Club club)
 
     // --- Shopping
 
-    /// <summary>Whether he has a use for it today.</summary>
+    /// <summary>Whether the player has a use for an item today.</summary>
     public bool Wants(int item, int count) => item > 0 && (ItemEffectType)Book.Items[item].itemEffectType switch
     {
         ItemEffectType.CardDraft => club.Room > 0 && (Book.Items[item].itemEffectValue < ClubPack || Book.Items[item].itemEffectValue == ClubPack + club.Group),

@@ -4,14 +4,14 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools.Economy;
 
 /// <summary>
-/// Somebody who plays as his habits say: what he earns he puts into his club at once, the cheapest next step first. He
-/// has a plan but doesn't reckon; whoever does gets further.
+/// A simulated player who follows his habits. He immediately spends what he earns on his club, the cheapest next step first. A
+/// player who calculates would get further.
 /// </summary>
 sealed class Player
 {
     const int DayMinutes = 24 * 60, StarPack = 202, WelcomeGold = 10000, Ticket = 1301, ClubRank = 3;
 
-    /// <summary>Opponents stand so many places away at most.</summary>
+    /// <summary>Opponents are at most this many places away in the ranking.</summary>
     const int Near = 12;
 
     readonly Habits habits;
@@ -101,7 +101,7 @@ sealed class Player
         Dress();
         PlaySeason(minutes);
         double left = minutes - Amounts.Office;
-        // Half of the time goes to the campaign while there is a stage to win.
+        // Half of the time is for the campaign, as long as there is a stage to win.
         for (double half = left / 2; half > 0 && PlayStage(); half -= Amounts.Stage) left -= Amounts.Stage;
         for (; left > 0 && PlayRanked(); left -= Amounts.RankedMatch) { }
         while (left > 0 && PlayStage()) left -= Amounts.Stage;
@@ -139,7 +139,7 @@ sealed class Player
     string SeasonWait => Book.Seasons.Find(row => !seasonsCleared.ContainsKey(row.difficult)) is not { } next ? ""
         : club.Level < next.enterTerms.teamLevelTerms ? $"season {next.difficult}: level" : club.Rating < next.enterTerms.teamRatingTerms ? $"season {next.difficult}: rating" : "";
 
-    /// <summary>One order after the other; the last one goes on when he has left.</summary>
+    /// <summary>Season games are played automatically, several for each order. The last order goes on when the player has left.</summary>
     void PlaySeason(double minutes)
     {
         while (minutes > 0)
@@ -237,7 +237,7 @@ sealed class Player
         return true;
     }
 
-    /// <summary>An old stage once more, as long as a mission asks for it. Only the missions pay.</summary>
+    /// <summary>Plays a stage again that he has already won, as long as a mission asks for it. Only the mission gives a reward.</summary>
     bool PlayAgain()
     {
         if (chapters.Count == 0) return false;
@@ -257,7 +257,7 @@ sealed class Player
         if (tickets > 0) tickets--;
         else if (club.Has(Ticket) > 0) club.Take("ranked", Ticket, 1);
         else return false;
-        // Two of those who are offered stand above him: he takes the nearer one.
+        // Two of the opponents on offer are above him in the ranking. He takes the nearer one.
         var rival = ranked.Ahead(club.Today, score, Ability.Of(team), played++, Math.Min(luck.Range(1, Near + 1), luck.Range(1, Near + 1)));
         int opponent = Pvp.ComputerManagers.LevelOf(rival.Team), starter = luck.Range(0, 5);
         var match = games.Play(new MatchSide(0, team, starter), new MatchSide(0, games.TeamOf(rival.Team), starter), luck);

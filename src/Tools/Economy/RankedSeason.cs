@@ -5,18 +5,18 @@ using Ballclub.Pvp;
 namespace Ballclub.Tools.Economy;
 
 /// <summary>
-/// The computer's managers over a season of ranked matches, by the rules of the servers. One player more changes nothing for
-/// them, so a single season serves all.
+/// The computer's managers over a season of ranked matches, by the rules of the servers. One more player makes no difference to
+/// them, so the same season is used for all simulated players.
 /// </summary>
 sealed class RankedSeason
 {
     const int Starters = 5;
 
-    /// <param name="Better">So many have a better score.</param>
-    /// <param name="Stronger">So many have a better club.</param>
+    /// <param name="Better">How many managers have a better score.</param>
+    /// <param name="Stronger">How many managers have a better club.</param>
     readonly record struct Rival(int Score, int Team, int Better, int Stronger);
 
-    /// <summary>At the beginning of each day.</summary>
+    /// <summary>All managers at the beginning of each day.</summary>
     readonly Rival[][] days = new Rival[RankedRules.SeasonDays][];
     readonly Dictionary<int, double> abilities;
 
@@ -42,7 +42,7 @@ sealed class RankedSeason
         }
     }
 
-    /// <summary>For the away side.</summary>
+    /// <summary>The outcome of a match for the away side.</summary>
     public static MatchOutcome OutcomeOf(ReckonedMatch match) =>
         match.Away.Runs > match.Home.Runs ? MatchOutcome.Win : match.Away.Runs < match.Home.Runs ? MatchOutcome.Loss : MatchOutcome.Draw;
 
@@ -61,10 +61,10 @@ sealed class RankedSeason
 
     Rival[] On(int day) => days[(day - 1) % days.Length];
 
-    /// <param name="day">Of the simulation, from 1.</param>
+    /// <param name="day">The day of the simulation, counted from 1.</param>
     public int RankOf(int day, int score) => 1 + On(day).Count(rival => rival.Score > score);
 
-    /// <summary>Who sits so many places in front of a player.</summary>
+    /// <summary>The manager who is some places ahead of a player.</summary>
     public (int Score, int Team) Ahead(int day, int score, double ability, int played, int places)
     {
         int rounds = (day - 1) % days.Length * ComputerManagers.RoundsInDay;

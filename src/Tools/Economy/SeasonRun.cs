@@ -24,9 +24,9 @@ sealed class SeasonRun
     }
 
     public SeasonDefineDifficultData Difficulty { get; }
-    /// <summary>1 for who leads after the last round.</summary>
+    /// <summary>The club's rank after the last round; 1 is the leader.</summary>
     public int Rank { get; private set; }
-    /// <summary>Wins that the present series takes; 0 in the pennant race and after the end.</summary>
+    /// <summary>How many wins decide the present series; 0 in the pennant race and after the end.</summary>
     int winsNeeded;
     public bool IsChampion { get; private set; }
     public bool IsOver { get; private set; }
@@ -63,7 +63,7 @@ sealed class SeasonRun
         else if (own.Runs < other.Runs) rivalWins++;
         if (seriesWins == winsNeeded && winsNeeded == PlayOffWins)
         {
-            // Whoever has won the other pairing is as good as any.
+            // The other semi-final isn't played. Its winner is simply the best club that is left.
             (winsNeeded, seriesWins, rivalWins) = (FinalWins, 0, 0);
             rival = Enumerable.Range(0, PennantRace.Clubs).Where(who => who != club && who != rival).MaxBy(who => race.Tally.Standings[who].Won);
         }
@@ -71,7 +71,7 @@ sealed class SeasonRun
         return (own, own.Runs > other.Runs);
     }
 
-    // --- What the season came to
+    // --- Results of the season
 
     /// <summary>The titles that his own players have won.</summary>
     public IEnumerable<TrophyType> Trophies => Enum.GetValues<LeaderType>().Where(type => Leader(type)?.teamTID == club).Select(static type => (TrophyType)(type + 1));
@@ -80,11 +80,11 @@ sealed class SeasonRun
         ? SeasonLeaders.Sort(Pitchers.Where(SeasonLeaders.IsQualified), type, club).FirstOrDefault()
         : SeasonLeaders.Sort(Batters.Where(SeasonLeaders.IsQualified), type, club).FirstOrDefault();
 
-    // Who hasn't played leads in nothing.
+    // A player without a game can't be a leader.
     IEnumerable<BatterRecord> Batters => race.Tally.Batters.Select(static entry => entry.Line).Where(static line => line.GetRecord(BatterRecord.Type.Game) > 0);
     IEnumerable<PitcherRecord> Pitchers => race.Tally.Pitchers.Select(static entry => entry.Line).Where(static line => line.GetRecord(PitcherRecord.Type.Game) > 0);
 
-    /// <summary>Which of them are met.</summary>
+    /// <summary>Which of the goals are met.</summary>
     public bool[] Judge(IEnumerable<SeasonDifficultClearData> goals)
     {
         var standing = race.Tally.Standings[club];

@@ -5,15 +5,15 @@ namespace Ballclub.Tools.Economy;
 /// <summary>What a player buys: for gold and rubies whatever he has a use for, for real money only what his habits say.</summary>
 sealed class Shopper(Club club, Office office)
 {
-    /// <summary>He never spends his last.</summary>
+    /// <summary>Gold and rubies that he never spends.</summary>
     const int GoldKept = 5000, RubiesKept = 50;
 
-    /// <summary>How often in the period of a limit; the last day on which something was bought.</summary>
+    /// <summary>How often each product was bought in the period of its limit, and the last day on which it was bought.</summary>
     readonly Dictionary<(int Product, int Period), int> counts = [];
     readonly Dictionary<int, int> lastDays = [];
     int passStep;
 
-    /// <summary>A day begins: real money, and what memberships bring.</summary>
+    /// <summary>Begins a day: buys products for real money and receives the daily items of memberships.</summary>
     public void Begin(int[] buys)
     {
         foreach (var product in Book.Products.Where(product => buys.Contains(product.prdUID) && IsOffered(product) && !IsMember(product))) Deliver(product, "bought");
@@ -21,7 +21,7 @@ sealed class Shopper(Club club, Office office)
             if (Terms(product) is var terms) club.Give("membership", terms.rewardItemID, terms.rewardItemCount);
     }
 
-    /// <summary>What makes his players better comes before more players.</summary>
+    /// <summary>Buys products for gold and rubies. Those that improve his players come before new players.</summary>
     public void Go()
     {
         foreach (var product in Book.Products.Where(static product => product.buyMethod < (int)BuyMethod.IAP)
@@ -39,7 +39,9 @@ sealed class Shopper(Club club, Office office)
         ? club.Has(Club.Rubies) >= product.buyCost + RubiesKept
         : club.Has(Club.Gold) >= product.buyCost + office.NextCost + GoldKept;
 
-    /// <summary>The limit isn't reached, the VIP level is, and the step before was bought.</summary>
+    /// <summary>
+    /// True if a product can be bought: its limit isn't reached, the VIP level is high enough, and the step before it was bought.
+    /// </summary>
     bool IsOffered(ShopProductData product) => (product.buyMaxCount < 1 || Count(product) < product.buyMaxCount) && (product.needVIPLevel == 0 || club.VipLevel > product.needVIPLevel)
         && (product.groupType != (int)ShopGroupType.Package || product.prdSeq == 1
             || Book.Products.Exists(other => other.groupType == product.groupType && other.attachTBLIndex == product.attachTBLIndex
@@ -58,7 +60,7 @@ sealed class Shopper(Club club, Office office)
         club.Count(MissionType.ShopBuy);
     }
 
-    /// <summary>The free half is open to all, as long as the shop shows the pass at all.</summary>
+    /// <summary>Takes the free rewards of the level pass. Every player gets them, as long as the shop offers the pass at all.</summary>
     void TakePass()
     {
         if (Book.Products.Find(static product => product.groupType == (int)ShopGroupType.LevelUp) is not { } pass) return;

@@ -1,7 +1,7 @@
 namespace Ballclub.Tools.Economy;
 
-/// <summary>Something that moves a club on. A day without any is one on which nothing came of playing.</summary>
-/// <param name="IsDone">From the end of one day to that of the next.</param>
+/// <summary>A step forward for a club. On a day without one, playing was of no use.</summary>
+/// <param name="IsDone">Compares the end of one day with the end of the next.</param>
 sealed record Step(string Name, Func<Day, Day, bool> IsDone)
 {
     public static readonly Step[] All =

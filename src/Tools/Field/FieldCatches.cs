@@ -9,14 +9,14 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Looks at people after every step of many plays and some whole matches: how near the glove is to the ball that it catches,
-/// whether anybody jumps from one place to another, how far feet slide that stand on the ground, and which motions are used.
+/// Checks people after every step of many plays and some whole matches: how near the glove is to the ball that it catches,
+/// whether anybody jumps from one place to another, how far standing feet slide, and which motions are used.
 /// </summary>
 sealed class FieldCatches : Component, ILate
 {
     const float MostJump = 0.25f, NearGlove = 0.3f, FootHeight = 0.05f;
     const int Roles = 10, BallsAGame = 50, Seldom = 5;
-    /// <summary>Metres of the hips of somebody who stands on his feet.</summary>
+    /// <summary>Somebody is on his feet if his hips are higher than this, in metres.</summary>
     const float Upright = 0.45f;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands, string State);
@@ -30,7 +30,7 @@ sealed class FieldCatches : Component, ILate
     static readonly Dictionary<int, string> states = [];
     static readonly HashSet<string> seen = [];
     static readonly HashSet<Controller> controllers = [];
-    /// <summary>What is played, to play it again.</summary>
+    /// <summary>The options with which the present play can be repeated.</summary>
     static string play = "";
     static readonly List<string> spares = [];
     static (float Time, string Play) longest, lastStep;
@@ -39,7 +39,7 @@ sealed class FieldCatches : Component, ILate
     float caught, received, released;
     Vector3 arrival, throwArrival;
 
-    /// <summary>Feet are judged as a viewer sees them.</summary>
+    /// <summary>Feet are only corrected in a world that is seen, and they are checked as a viewer sees them.</summary>
     protected override void OnCreated() => World.IsSeen = true;
 
     static GameManager Game => TheMatch.gameMgr!;
@@ -50,7 +50,7 @@ sealed class FieldCatches : Component, ILate
         var state = Game.GetGameState();
         bool anew = state != before;
         before = state;
-        // A match may run faster than its frames.
+        // There may be several ticks in a frame.
         long passed = Platform.Flow.Time.Ticks - ticks;
         ticks += passed;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
@@ -122,12 +122,12 @@ sealed class FieldCatches : Component, ILate
         if (caught == plan.Time) return;
         if (Field.CurTime < plan.Time)
         {
-            // The catch ends the flight, and with it all that is known of it.
+            // The catch ends the flight and deletes its data, so the place where the ball arrives is remembered here.
             if (ball.IsActive) arrival = ball.GetPosition(ball.ActionTime + plan.Time - Field.CurTime);
             return;
         }
         caught = plan.Time;
-        // A foul ball may be in the glove before it can be looked at.
+        // A foul ball may be caught before this has seen its flight.
         if (arrival == default) return;
         float miss = Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival);
         if (miss > NearGlove) Console.WriteLine(Say($"{play}, {Platform.Flow.Time.Now:f1} s: {player.DefenseRole} {motion.MotionName} at {arrival.Y:f1} m, from {miss:f2} m away"));
@@ -135,7 +135,7 @@ sealed class FieldCatches : Component, ILate
         arrival = default;
     }
 
-    /// <summary>How long an infielder has had a grounder when he throws it.</summary>
+    /// <summary>Measures how long an infielder has had a grounder when he throws it.</summary>
     void WatchRelease()
     {
         if (Field.THROW_MANAGER is not { SetupDone: true, PlayDone: true, Info: { Player: { isInfielder: true } thrower, MotionInfo: { } motion, IsRounding: false } plan } || released == plan.BallStartTime) return;
@@ -164,7 +164,7 @@ sealed class FieldCatches : Component, ILate
 
     static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Pitches in the dirt and misses at the fence are rare: here they come often enough to be seen.</summary>
+    /// <summary>Pitches in the dirt and misses at the fence are rare. These values make them frequent enough to be checked.</summary>
     static readonly List<string> mistakes = ["DefaultPitcher:PitchingPassedBallDefault=0.4", "DefaultDefender:Outfielder_Diving_Fail_Prob=30"];
 
     public static int Run(string park, int count, int seed, string? map)
@@ -187,7 +187,7 @@ sealed class FieldCatches : Component, ILate
                     Console.WriteLine(match.Failure);
                     return 1;
                 }
-            // Pitches, steals and what people do between the plays.
+            // Whole matches also have pitches, steals, and what people do between the plays.
             match = FieldPlay.Open(park, game);
             TableTries.Apply(mistakes);
             var (away, home) = SeasonClubs.Pair(game);
@@ -208,7 +208,10 @@ sealed class FieldCatches : Component, ILate
         new SceneObject("steps").Add<FieldSteps>().Play = static () => play;
     }
 
-    /// <summary>What people do now and then, and no computer: they throw to third before the pitch, chase a third strike into the dirt, and send the ball from the outfield to a base of their own choice.</summary>
+    /// <summary>
+    /// Things that people sometimes do but the computer never does: throwing to third before the pitch, swinging at a third
+    /// strike in the dirt, and throwing from the outfield to a base of their own choice.
+    /// </summary>
     static Action Whims(int game)
     {
         var (last, chance) = (GameStateType.None, new Chance((ulong)game));
@@ -282,7 +285,7 @@ sealed class FieldCatches : Component, ILate
         Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));
         Console.WriteLine($"{spares.Count} cases without a motion of their own");
         foreach (var line in spares.Take(20)) Console.WriteLine($"  {line}");
-        // A motion that takes the place of a missing one is told above, if it is ever needed.
+        // Motions that only replace missing ones aren't expected here. If one was needed, it has been reported above.
         string[] stopgaps =
         [
             $"DEFENSE.HIT_CATCH.{DHitCatchMotionInfoTBL.GetData(1)?.MotionName}", $"DEFENSE.HIT_CATCH.{DHitCatchMotionInfoTBL.GetData(101)?.MotionName}",

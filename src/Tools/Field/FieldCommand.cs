@@ -5,7 +5,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub.Tools;
 
-/// <summary>Hits a ball and tells its way, segment by segment, with a drawing from above and from the side.</summary>
+/// <summary>Hits a ball and prints its path, segment by segment, with a drawing from above and from the side.</summary>
 sealed class FieldCommand : ICommand
 {
     public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER [--every 0.2]] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK] [--map FILE]";
@@ -23,7 +23,7 @@ sealed class FieldCommand : ICommand
         if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
         if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
         if (given.Length is < 3 or > 4) throw new UseException("a hit needs three numbers, and a park may follow them");
-        // "./tool match --plays" tells it in km/h.
+        // "./tool match --plays" prints speeds in km/h, so they can be used here.
         float speed = given[0].EndsWith("km/h") ? Number(given[0][..^4]) / 3.6f : Number(given[0]), up = Number(given[1]), side = Number(given[2]);
         var park = Known(given.Length > 3 ? given[3] : "Saltmarch");
         if (film != null) return FieldFilm.Run(park, new Vector3(speed, up, side), runners, outs, seed, film, every == null ? 0 : Number(every));
@@ -45,7 +45,7 @@ sealed class FieldCommand : ICommand
         return 0;
     }
 
-    /// <summary>Hits balls by chance and tells each that does what no ball can.</summary>
+    /// <summary>Hits random balls and reports each one that does something impossible.</summary>
     static int Random(int count, IEnumerable<string> parks)
     {
         int faults = 0;

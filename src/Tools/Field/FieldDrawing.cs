@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Ballclub.Tools;
 
-/// <summary>A ball's way through a park: seen from above, and below that from the side with its height.</summary>
+/// <summary>Draws the path of a ball through a ballpark: from above, and below that from the side with its height.</summary>
 static class FieldDrawing
 {
     const int Width = 900, Above = 900, Side = 220, Margin = 20;
@@ -23,7 +23,10 @@ static class FieldDrawing
         Encode(surface, file);
     }
 
-    /// <summary>Where everybody ran in a play, from an open ring to a dot. Fielders have their scoring numbers, runners those of their bases.</summary>
+    /// <summary>
+    /// Draws where everybody ran in a play. Each path begins with an open ring and ends with a dot. Fielders have their scoring
+    /// numbers, runners those of their bases.
+    /// </summary>
     public static void Save(ParkOutline outline, BattedPlay play, string file)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Above));
@@ -50,8 +53,9 @@ static class FieldDrawing
     public readonly record struct Fielded(float Speed, float Up, float Side, int Role, float Time, bool IsOut);
 
     /// <summary>
-    /// Who fields what: from left to right grounders, balls on a line or in the air, and pop-ups. In each the number of the man
-    /// stands where the ball went, the harder the higher; the paler, the sooner he had it. Red ones are hits.
+    /// Draws who fields which balls: from left to right grounders, line drives and flies, and pop-ups. The number of the
+    /// fielder is in the direction in which the ball went, and higher up for a harder hit. The paler a number is, the sooner he
+    /// had the ball. Red numbers are hits.
     /// </summary>
     public static void Save(List<Fielded> balls, string file)
     {

@@ -11,7 +11,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>Pictures of a catch from close by: a few moments before, at it and after; or of the whole play, of whoever has the ball or waits for it.</summary>
+/// <summary>
+/// Stores pictures of a catch from close by: shortly before, at the catch and after it. Or it stores pictures of the whole
+/// play, which follow whoever has the ball or waits for it.
+/// </summary>
 sealed class FieldFilm : Component, ILate
 {
     static readonly float[] moments = [-0.45f, -0.25f, -0.1f, 0, 0.12f, 0.35f];
@@ -40,7 +43,7 @@ sealed class FieldFilm : Component, ILate
 
     FieldPainter painter = null!;
 
-    /// <summary>Somebody must wear something to be seen.</summary>
+    /// <summary>People without clothes are invisible.</summary>
     static void Dress(DefenseManager field)
     {
         var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);

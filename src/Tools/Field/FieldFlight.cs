@@ -9,7 +9,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Flies a hit in its park, again and again, with a camera behind home plate that follows the ball.</summary>
+/// <summary>Shows the flight of a hit in its ballpark, again and again, with a camera behind home plate that follows the ball.</summary>
 sealed class FieldFlight : Component, ITick, IFrame, ILate
 {
     /// <summary>Seconds before the bat meets the ball, and after it has come to rest.</summary>
@@ -38,7 +38,8 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
     }
 
     /// <param name="hit">Metres a second, degrees up, degrees towards first base.</param>
-    /// <param name="shot">Stores a picture so many seconds after the hit, then ends.</param>
+    /// <param name="shot">File for a picture of the moment <paramref name="time"/>, after which the tool ends. Null shows the
+    /// flight in a window.</param>
     public static void Show(string park, Vector3 hit, string hour, string? shot, float time)
     {
         var host = new GameHost(DateTime.Now);
@@ -83,12 +84,13 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
         target = Vector3.Lerp(target, ball, soon);
         if (flies && yard.Ball.IsOverFence(out _) && clock - Before > yard.Ball.GetOverFenceTime() + 0.8f)
         {
-            // It is gone: up to the fireworks.
+            // A home run: the camera looks up to the fireworks.
             camera.Object.Rotation = Quaternion.Slerp(camera.Object.Rotation, Turn.Look(new Vector3(target.X * 0.35f, 27, 130)), soon * 0.35f);
             camera.fieldOfView = Maths.Lerp(camera.fieldOfView, 46, soon * 0.3f);
             return;
         }
-        // Looks between the ball and the ground below it and closer the farther away it is: the park stays around it.
+        // The camera looks between the ball and the ground below it, so that the ballpark stays visible. The farther away the
+        // ball is, the closer the camera zooms in.
         var middle = target with { Y = target.Y * 0.55f };
         float distance = Vector3.Distance(middle, stand);
         var eye = stand + new Vector3(target.X * 0.1f, Math.Clamp(distance * 0.13f, 0, 13), Math.Clamp(distance * 0.2f - 4, 0, 20));

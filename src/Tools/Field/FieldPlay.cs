@@ -6,10 +6,10 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Plays one batted ball with fielders and runners and tells what happens when.</summary>
+/// <summary>Plays one batted ball with fielders and runners, and prints what happens when.</summary>
 static class FieldPlay
 {
-    /// <param name="seed">Also says who plays.</param>
+    /// <param name="seed">Also decides which clubs play.</param>
     internal static WatchedMatch Open(string park, int seed)
     {
         var host = new HeadlessHost();
@@ -19,7 +19,7 @@ static class FieldPlay
         return new WatchedMatch(host, (ulong)seed, SeasonClubs.Team(away), SeasonClubs.Team(home), StadiumTBL.GetDicData().Values.First(row => row.resource == park).TID);
     }
 
-    /// <summary>Tells what goes wrong; what clubs tell of their skills is no fault.</summary>
+    /// <summary>Prints the errors in the log. Lines with a tag such as "[Skill]" aren't errors.</summary>
     internal static IDisposable Errors(Action<string>? warned = null, Func<string>? where = null) => Log.Listen((level, line) =>
     {
         if (level == LogLevel.Warning) warned?.Invoke(line);
@@ -45,7 +45,9 @@ static class FieldPlay
         foreach (var (time, what) in play.Moments) Console.WriteLine(Say($"{time,6:f2}  {what}"));
     }
 
-    /// <summary>Plays balls by chance over all bases and outs, tells every play that went wrong, and how often grounders are outs.</summary>
+    /// <summary>
+    /// Plays random balls with all combinations of runners and outs. Prints every play that went wrong, and how often grounders are outs.
+    /// </summary>
     public static int Random(string park, int count, int seed)
     {
         using var log = Errors();

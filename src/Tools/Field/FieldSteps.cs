@@ -5,18 +5,26 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Looks for people whose feet run while they stay where they are, and for those who go through one another.</summary>
+/// <summary>Finds people who run on the spot, and people who pass through one another.</summary>
 sealed class FieldSteps : Component, ILate
 {
-    /// <summary>Ticks over which steps and way are compared.</summary>
+    /// <summary>The number of ticks over which the steps are compared with the distance.</summary>
     const int Window = 30;
-    /// <summary>Metres in that time: each foot of a runner goes so far, and the hips of a man who stays so little.</summary>
+    /// <summary>
+    /// In metres, over that time: a person runs if each foot moves farther than the first value, and stays in place if his hips
+    /// move less than the second.
+    /// </summary>
     const float Steps = 0.9f, Stays = 0.2f;
-    /// <summary>Metres of a foot in a tick; who goes further has been turned round, or taken to another place.</summary>
+    /// <summary>
+    /// The most that a foot moves in a tick, in metres. If it moves farther, the person was turned round or put in another place.
+    /// </summary>
     const float Jump = 0.25f;
-    /// <summary>Metres between two men who share one place, and of the hips of somebody on his feet.</summary>
+    /// <summary>
+    /// In metres: two people are in the same place if they are nearer than the first value, and somebody is on his feet if his
+    /// hips are higher than the second.
+    /// </summary>
     const float Inside = 0.45f, Upright = 0.7f;
-    /// <summary>Seconds of all plays together that are worth a line.</summary>
+    /// <summary>Cases with fewer seconds than this, in all plays together, aren't printed.</summary>
     const float Least = 0.3f;
 
     sealed class Man
@@ -26,7 +34,7 @@ sealed class FieldSteps : Component, ILate
         Vector3 right, left;
         int seen;
 
-        /// <summary>Metres that the lazier foot has gone lately, while the man has not.</summary>
+        /// <summary>How far the foot that moved less has moved lately, in metres. 0 if the person himself has moved.</summary>
         public float RunsOnTheSpot(Vector3 at, Vector3 toRight, Vector3 toLeft)
         {
             int i = seen++ % Window;
@@ -49,7 +57,7 @@ sealed class FieldSteps : Component, ILate
     List<Animator> people = [];
     int ticks;
 
-    /// <summary>What is played, to play it again.</summary>
+    /// <summary>Returns the options with which the present play can be repeated.</summary>
     public Func<string> Play { get; set; } = static () => "";
 
     public void Late()

@@ -8,18 +8,26 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tools.Hand;
 
-/// <summary>Plays the stages of the campaign again and again: how often each is won against a team as good as the player's.</summary>
+/// <summary>
+/// Plays the stages of the campaign again and again, and prints how often each is won against a team as good as the player's.
+/// </summary>
 sealed class CampaignCommand : ICommand
 {
     const double Least = 0.2, Most = 0.8;
-    /// <summary>Tries that a player needs for a stage on average, at most; the first chapter is for whoever has just begun.</summary>
+    /// <summary>
+    /// The most tries that a player should need for a stage on average. The first chapter is easier, as it is for beginners.
+    /// </summary>
     const double FirstTries = 2, LaterTries = 3;
-    /// <summary>Seconds until practice without a clock is given up that nobody takes part in: it would go on for ever.</summary>
+    /// <summary>
+    /// Practice without a time limit ends after this many seconds if the player does nothing. Otherwise it would go on for ever.
+    /// </summary>
     const int Patience = 600;
 
     static readonly PlayingHand.Skill beginner = new(PlayingHand.Kind.Steady, 0.08f), practised = new(PlayingHand.Kind.Steady, 0.03f), idle = new(PlayingHand.Kind.Idle);
 
-    /// <summary>How a stage went: tries, wins, ends by the clock, how often each goal was met, and the seconds at the screen.</summary>
+    /// <summary>
+    /// The results of a stage: tries, wins, ends by the time limit, how often each goal was met, and the seconds that it took.
+    /// </summary>
     sealed class Result
     {
         public int Played { get; set; }
@@ -71,7 +79,7 @@ sealed class CampaignCommand : ICommand
                 continue;
             }
             double share = (double)result.Won / result.Played;
-            // The first chapter is there to be won, and no stage wins itself.
+            // The first chapter should be easy to win, but no stage may be won by doing nothing.
             bool isFirst = id / 1000 == 1;
             bool isFair = isIdle ? share < Least : share >= (isHand ? 1 / (isFirst ? FirstTries : LaterTries) : Least) && (isFirst || isHand || share <= Most);
             if (!isFair) outside++;

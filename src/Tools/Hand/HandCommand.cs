@@ -5,13 +5,16 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Hand;
 
-/// <summary>Plays matches by the player's own controls, with hands that are more or less good at it: practice must pay.</summary>
+/// <summary>
+/// Plays matches through the player's own controls, with simulated hands that are more or less skilled. The better ones must
+/// have better results.
+/// </summary>
 sealed class HandCommand : ICommand
 {
-    /// <summary>What a hand should bring about against a club as good as its own.</summary>
+    /// <summary>A simulated hand, and the figures that it should reach against a club as good as its own.</summary>
     sealed record Hand(string Name, string About, PlayingHand.Skill Skill, params (string Figure, double Least, double Most)[] Wanted);
 
-    /// <summary>Seconds off are a standard deviation.</summary>
+    /// <summary>How far a hand is off in time is given as a standard deviation in seconds.</summary>
     static readonly Hand[] hands =
     [
         new("steady", "a steady hand", new(PlayingHand.Kind.Steady), ("average", 0.38, 0.45), ("home runs", 0, 2), ("won", 0.85, 0.95)),

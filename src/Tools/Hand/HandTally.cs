@@ -4,7 +4,7 @@ using Bat = Ballclub.BatterRecord.Type;
 
 namespace Ballclub.Tools.Hand;
 
-/// <summary>What a hand at the controls brings about at bat. Tallies of several processes add up.</summary>
+/// <summary>Counts what a hand achieves at bat. The counts of several processes can be added up.</summary>
 sealed class HandTally
 {
     public Dictionary<string, double> Sums { get; init; } = [];
@@ -19,7 +19,7 @@ sealed class HandTally
         foreach (var (name, value) in other.Sums) Count(name, value);
     }
 
-    /// <summary>After each step of the match.</summary>
+    /// <summary>Called after each step of the match.</summary>
     public void Look(GameManager match)
     {
         var now = match.GetGameState();
@@ -63,7 +63,7 @@ sealed class HandTally
         }
     }
 
-    /// <summary>The batting average, or how often something comes about in a game.</summary>
+    /// <summary>The batting average, or how often something happens in a game.</summary>
     public double this[string figure] => figure == "average" ? Sum("hits") / Math.Max(1, Sum("at bats"))
         : Sum(figure switch { "home runs" => "Bat.Homerun", "walks" => "Bat.Balls", _ => figure }) / Math.Max(1, Sum("games"));
 

@@ -6,7 +6,9 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tools.Hand;
 
-/// <summary>A match of the season or a ranked one as the server sends it to a player who takes it over, at its beginning or at any later moment.</summary>
+/// <summary>
+/// A season game or ranked match as the server sends it to a player who takes it over, at its beginning or at any later moment.
+/// </summary>
 static class JoinedMatch
 {
     public static DataManager Make(GameMode mode, Chance chance)
@@ -19,7 +21,7 @@ static class JoinedMatch
         setup.Team(setup.UserSide).Owner = 1;
         var running = new RunningMatch { Mode = mode, Setup = setup, Seed = chance.Range(0, int.MaxValue) };
         int steps = chance.Range(0, 4) switch { < 2 => 0, 2 => chance.Range(0, running.CountStepsLeft()), _ => Draw([0, .. Tense(running.At(0))]) };
-        // The server never hands over a half that is done.
+        // The server never hands over a half inning that is already over.
         while (running.At(steps).Outs == 3) steps--;
         var match = new DataManager(mode);
         match.SetModuleType(GameSubMode.Single, PlayType.Play);
@@ -29,7 +31,7 @@ static class JoinedMatch
         T Draw<T>(IReadOnlyList<T> rows) => rows[chance.Range(0, rows.Count)];
     }
 
-    /// <summary>The steps to where much may happen that is else rare: three men on base, or an extra inning.</summary>
+    /// <summary>The steps after which rare things may happen: with three runners on base, or in an extra inning.</summary>
     static IEnumerable<int> Tense(ReckonedMatch match)
     {
         const int last = 9;
@@ -37,7 +39,7 @@ static class JoinedMatch
             if (match.Inning > last || match.RunnerAt(0).Card > 0 && match.RunnerAt(1).Card > 0 && match.RunnerAt(2).Card > 0) yield return steps;
     }
 
-    /// <summary>By the way over the wire.</summary>
+    /// <summary>Sets up the match by writing and reading the real message.</summary>
     public static DataManager Read(MatchSetup setup, DataManager match)
     {
         var body = new BodyWriter(new WireBuffer());

@@ -5,21 +5,21 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Tools.Hand;
 
-/// <summary>A match with all its screens in a host without a window, played by fingers on what these offer.</summary>
+/// <summary>Plays a match with all its screens in a host without a window, by touching their controls.</summary>
 static class PlayedMatch
 {
-    /// <summary>Seconds of game time; nobody sits longer before one match.</summary>
+    /// <summary>The longest that a match may take, in seconds of game time.</summary>
     const double Longest = 5 * 3600;
 
-    /// <param name="set">Makes the match's data when the tables are there.</param>
-    /// <param name="look">After each step.</param>
-    /// <param name="isComputer">It plays in the player's place, who only cuts scenes short.</param>
-    /// <returns>What stopped the match before its end; null when it came to one.</returns>
+    /// <param name="set">Creates the data of the match, once the tables are loaded.</param>
+    /// <param name="look">Called after each step.</param>
+    /// <param name="isComputer">True if the computer plays for the player, who only skips scenes.</param>
+    /// <returns>What stopped the match before its end, or null.</returns>
     public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, bool isComputer = false) =>
         Play(seed, set, look, host => new PlayingHand(host, bat, mound, seed).Move, isComputer);
 
-    /// <param name="hand">Takes it up: what it does in each frame.</param>
-    /// <param name="frame">Seconds of the next frame; without it each has one tick.</param>
+    /// <param name="hand">Creates the hand that plays: returns what it does in each frame.</param>
+    /// <param name="frame">Returns the seconds of the next frame. Without it, each frame is one tick.</param>
     public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, Func<GameHost, Action> hand, bool isComputer = false, Func<double>? frame = null)
     {
         var host = new HeadlessHost();

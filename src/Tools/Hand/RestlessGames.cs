@@ -8,12 +8,12 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tools.Hand;
 
-/// <summary>Matches of somebody who presses anything: whatever he does, none of them may have a fault.</summary>
+/// <summary>Plays matches in which any control may be pressed at any moment. None of them may have a fault.</summary>
 static class RestlessGames
 {
-    /// <summary>Who is told of: all fielders, the batter and the runners.</summary>
+    /// <summary>The people who are printed: all fielders, the batter and the runners.</summary>
     const int Fielders = 9, Men = 13;
-    /// <summary>Seconds of practice.</summary>
+    /// <summary>Practice without a time limit ends after this many seconds.</summary>
     const int Patience = 600;
 
     public static int Play(Arguments arguments)
@@ -36,7 +36,7 @@ static class RestlessGames
         else
         {
             var (texts, isSound) = Jobs.Run(seed, games, jobs, static (first, share, to) => ["hand", "anything", "--seed", $"{first}", "--games", $"{share}", "--tally", to]);
-            // A process that has died has told nothing.
+            // A process that has crashed hasn't reported its faults, so this counts as one.
             faults = texts.Sum(static text => int.Parse(text, CultureInfo.InvariantCulture)) + (isSound ? 0 : 1);
         }
         Console.WriteLine($"{faults} faults");
@@ -51,7 +51,7 @@ static class RestlessGames
         using var log = Log.Listen((level, line) =>
         {
             if (isLogged) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {line}"));
-            // The umpire says an error once more.
+            // The match's own watch (MatchWatch) repeats every error of the log, so that line is left out.
             if (level == LogLevel.Error && !line.StartsWith("[MATCH] an error in the log", StringComparison.Ordinal)) Say(line);
         });
         string? failure = PlayedMatch.Play((ulong)seed, () => Match(seed), Look, host => (hand = new RestlessHand(host, (ulong)seed)).Move, frame: () => hand!.Frame);
@@ -65,7 +65,7 @@ static class RestlessGames
             if (moment > 0 && (int)Time.Now == moment) TellMen(match);
         }
 
-        // One that comes again and again in a match is one.
+        // A fault that occurs several times in a match counts once.
         void Say(string fault)
         {
             if (!told.Add(new string([.. fault.Split(": ")[0].Where(static letter => !char.IsDigit(letter))]))) return;
@@ -74,7 +74,10 @@ static class RestlessGames
         }
     }
 
-    /// <summary>For a jump in the picture: where everybody's hips and his object are and how they are turned, and his motion with its seconds.</summary>
+    /// <summary>
+    /// Prints everybody's position and rotation, of his hips and of his object, and his motion with its time. This helps to
+    /// find out why somebody jumps in the picture.
+    /// </summary>
     static void TellMen(GameManager match)
     {
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {match.GetGameState()} {GameCamera.Inst.cameraType}"));
@@ -95,7 +98,7 @@ static class RestlessGames
         string Name(StateInfo state) => string.Create(CultureInfo.InvariantCulture, $"{animator.Controller?.StatePaths.FirstOrDefault(path => PathHash.Of(path) == state.FullHash)} {state.Time * state.Length:f2}");
     }
 
-    /// <summary>Of all modes, for the player at home or not, with options of his choice.</summary>
+    /// <summary>A random match of any mode, with the player at home or away and with random options.</summary>
     static DataManager Match(int seed)
     {
         var chance = new Chance((ulong)seed);
@@ -107,7 +110,7 @@ static class RestlessGames
         GameSetting.isPlayOptionAutoRunning = chance.Range(0, 6) == 0;
         if (seed % 4 > 0) return JoinedMatch.Make(seed % 4 == 1 ? GameMode.Pvp : GameMode.Season, chance);
         var stage = Tables.Stages.All[chance.Range(0, Tables.Stages.All.Count)];
-        // Practice without a clock goes on until its player has had enough.
+        // Practice without a time limit would go on until the player leaves.
         if (stage.expireSec == 0 && Tables.StageSettings[stage.stageID].playRule != Campaign.PlayRule.Play) stage.expireSec = Patience;
         return StageMatch.Make(stage);
     }

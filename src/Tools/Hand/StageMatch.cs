@@ -26,7 +26,7 @@ static class StageMatch
         return JoinedMatch.Read(setup, match);
     }
 
-    /// <summary>Where one man does it all, the box of the stage offers the best.</summary>
+    /// <summary>In stages for a single player of the team, this is the best one, whom the stage's screen suggests.</summary>
     static byte BestOf(int team, PlayRule rule) => rule == PlayRule.Play ? (byte)0
         : (byte)MatchTeams.OfComputer(team).Players.Where(player => rule == PlayRule.Pitcher ? player.IsPitcher : player.Slot < LineupRules.Starters)
             .MaxBy(static player => Tables.Stats[player.Card].rating)!.Slot;

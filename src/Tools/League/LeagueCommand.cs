@@ -6,16 +6,16 @@ using Ballclub.Tools.Economy;
 
 namespace Ballclub.Tools;
 
-/// <summary>Plays seasons of the computer's clubs without a ball and tells whether their figures can be believed.</summary>
+/// <summary>Simulates seasons of the computer's clubs, and prints whether their figures are believable.</summary>
 sealed class LeagueCommand : ICommand
 {
     /// <summary>144 games for each club.</summary>
     const int Rounds = 180;
-    /// <summary>The longest season that a player has: 24 games for each club. Luck spreads clubs more in it than in a long one.</summary>
+    /// <summary>The longest season for a player: 24 games for each club. In such a short season, luck matters more.</summary>
     const int PlayersRounds = 30, PlayersSeasons = 2000;
-    /// <summary>The clubs in the middle of the five difficulties.</summary>
+    /// <summary>The middle one of the five difficulties.</summary>
     const int Difficulty = 3, Difficulties = 5;
-    /// <summary>The one among the leaders' figures of which less is better.</summary>
+    /// <summary>The only statistic of the leaders in which a lower value is better.</summary>
     const string LowestFirst = "earned-run-average";
 
     public string Use => "league [--seasons 10] [--seed 1] [--set TABLE:ROW=VALUE]...";
@@ -61,7 +61,7 @@ sealed class LeagueCommand : ICommand
         return isSound ? 0 : 1;
     }
 
-    /// <summary>What a player finds at the end of his seasons, on average; and whether the better club is worth its cards at each difficulty.</summary>
+    /// <summary>The results of a player's seasons on average, and how often the better club wins at each difficulty.</summary>
     static IEnumerable<(string Name, float Value, float Least, float Most)> PlayersSeason(ReckonedGames games, Chance luck)
     {
         float best = 0, worst = 0, champion = 0;
@@ -111,7 +111,7 @@ sealed class LeagueCommand : ICommand
         static (string, float, int) Pitcher(string name, PitcherRecord best, Func<PitcherRecord, float> value) => (name, value(best), best.TID);
     }
 
-    /// <summary>How often a club of the highest difficulty beats one of the middle: legends against common cards.</summary>
+    /// <summary>How often a club of the highest difficulty beats one of the middle difficulty: legends against common cards.</summary>
     static float Strength(ReckonedGames games, Chance luck)
     {
         const int Matches = 4000;

@@ -13,11 +13,11 @@ sealed class Standing
 sealed class LeagueTally
 {
     readonly Standing[] standings;
-    /// <summary>By club and card: a substitute takes the place of another.</summary>
+    /// <summary>By club and card, as substitutes replace other players.</summary>
     readonly Dictionary<(int Club, int Card), BatterRecord> batters = [];
     readonly Dictionary<(int Club, int Card), PitcherRecord> pitchers = [];
 
-    /// <summary>Counted for both clubs, so that a mean is that of a club and game.</summary>
+    /// <summary>Counted for both clubs of a match, so that a mean is for one club in one game.</summary>
     int sides, errors, staff, pinchHitters, starterOuts, doublePlays;
 
     public LeagueTally(int clubs) => standings = [.. Enumerable.Range(0, clubs).Select(static _ => new Standing())];
@@ -64,13 +64,14 @@ sealed class LeagueTally
     public IEnumerable<(int Club, BatterRecord Line)> Batters => batters.Select(static entry => (entry.Key.Club, entry.Value));
     public IEnumerable<(int Club, PitcherRecord Line)> Pitchers => pitchers.Select(static entry => (entry.Key.Club, entry.Value));
 
-    // Who counts among the leaders of a season: 3.1 plate appearances and an inning for each game of his club.
+    // The players who qualify as leaders of a season: batters with 3.1 plate appearances and pitchers with one inning for each
+    // game of their club.
     public IEnumerable<(int Club, BatterRecord Line)> Regulars => Batters.Where(entry => entry.Line.GetRecord(BatterRecord.Type.Bat) >= 3.1f * Games(entry.Club));
     public IEnumerable<(int Club, PitcherRecord Line)> Rotation => Pitchers.Where(entry => entry.Line.Inning >= Math.Max(1, Games(entry.Club)));
 
     int Games(int club) => standings[club].Won + standings[club].Lost + standings[club].Drawn;
 
-    /// <summary>The figures that the match in 3D has to show too, each with the span in which it is believable.</summary>
+    /// <summary>Figures that a match in 3D has to reach too, each with the range in which it is believable.</summary>
     public IEnumerable<(string Name, float Value, float Least, float Most)> Means
     {
         get

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A season of five clubs, round by round. In five rounds everybody rests once and meets each of the others.</summary>
+/// <summary>A season of five clubs, round by round. In five rounds, every club rests once and meets each of the others.</summary>
 /// <param name="cardsOf">A club's cards for its next game; the clubs are numbered from 0.</param>
 sealed class PennantRace(ReckonedGames games, Func<int, MatchCard[]> cardsOf, Chance luck)
 {
@@ -22,7 +22,7 @@ sealed class PennantRace(ReckonedGames games, Func<int, MatchCard[]> cardsOf, Ch
         for (int distance = 1; distance <= Clubs / 2; distance++)
         {
             int home = (resting + distance) % Clubs, away = (resting + Clubs - distance) % Clubs;
-            // The next time they meet, the other one is the host.
+            // The next time they meet, the other club plays at home.
             if (Rounds / Clubs % 2 == 1) (away, home) = (home, away);
             var match = games.Play(SideOf(away), SideOf(home), luck);
             Tally.Add(match, away, home);

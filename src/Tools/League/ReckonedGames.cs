@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>The computer's teams, and matches without a ball between any two.</summary>
+/// <summary>The computer's teams, and simulated matches between any two of them.</summary>
 sealed class ReckonedGames
 {
     public const int Stats = (int)PlayerDetailStat.P_VelocityMin + 1;
@@ -18,7 +18,7 @@ sealed class ReckonedGames
     /// <summary>The team with which a club, from 0, takes part in the seasons of a difficulty.</summary>
     public MatchCard[] SeasonTeamOf(int difficulty, int club) => TeamOf(1000 * difficulty + 100 * (club + 1) + 3);
 
-    /// <summary>By place; where nobody stands, the last man before him helps out.</summary>
+    /// <summary>The cards of a roster, by place. If a place is empty, the player before it is used again.</summary>
     public static MatchCard[] CardsOf(Roster roster)
     {
         roster.ApplyTeamBuff();

@@ -5,7 +5,7 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Tools;
 
-/// <summary>The match on paper: runs by inning, then everybody's line.</summary>
+/// <summary>Prints the line score of a match and the statistics of all players.</summary>
 static class BoxScore
 {
     public static void Write(GameManager match)
@@ -29,7 +29,7 @@ static class BoxScore
         }
     }
 
-    /// <summary>The home side doesn't bat in the last inning when it leads already.</summary>
+    /// <summary>The home side doesn't bat in the last inning if it already leads.</summary>
     static bool IsPlayed(GameManager match, int inning, InningType half)
     {
         var info = match.gameInfo;

@@ -12,12 +12,15 @@ using Ballclub.Tools.Hand;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Stores pictures of a watched match at even distances, many times faster than it would be played, and tells of every
-/// shot whether the ball was in it. The film's log has states, plays, shots and comments, each with its time, and with ?? what nobody saw.
+/// Stores pictures of a watched match at regular intervals, many times faster than it would be played, and reports for every
+/// camera shot whether the ball was visible. The log has states, plays, shots and comments with their times; "??" marks what a
+/// viewer couldn't see.
 /// </summary>
 sealed class FilmCommand : ICommand
 {
-    /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
+    /// <summary>
+    /// Seconds after the beginning of a state at which its two pictures are taken: the first texts, and the screen at rest.
+    /// </summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
     public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather ROW] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--triple] [--bare]";
@@ -76,7 +79,7 @@ sealed class FilmCommand : ICommand
             }
             bool isDue = moments.Length > 0 ? next < moments.Length && Time.Now >= moments[next] : Time.Now >= next * every;
             if (moments.Length > 0 && next == moments.Length) break;
-            // The window keeps the picture before.
+            // Between two scenes, the game keeps showing the previous picture, so none is taken.
             if (!isDue || running.isBetweenScenes) continue;
             next = moments.Length > 0 ? next + 1 : (int)(Time.Now / every) + 1;
             Shoot($"{Time.Now:0000.00}-{running.GetGameState()}-{GameCamera.Inst.cameraType}");
@@ -87,7 +90,7 @@ sealed class FilmCommand : ICommand
         static double Seconds(string text) =>
             double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' isn't a number of seconds");
 
-        // What the commentator says can be held against it.
+        // The situation of the match, to compare it with what the commentators say.
         static string Standing() => TheMatch.gameMgr is not { gameInfo: var info } ? "" :
             $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}";
 
@@ -100,7 +103,10 @@ sealed class FilmCommand : ICommand
         }
     }
 
-    /// <summary>Counts, for each shot, the ticks in which a ball in play could be seen, and how tall the man was whom it came to or who ran home meanwhile.</summary>
+    /// <summary>
+    /// Counts for each shot in how many ticks a ball in play was visible. It also measures how tall the most important person
+    /// was in the picture: the fielder to whom the ball goes, or a runner on his way home.
+    /// </summary>
     sealed class BallSight
     {
         readonly SortedDictionary<string, (int Ticks, int Seen, int Men, double Heights)> shots = [];

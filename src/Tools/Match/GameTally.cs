@@ -8,7 +8,8 @@ using Pitch = Ballclub.PitcherRecord.Type;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// What happens in whole matches: watches them pitch by pitch and reads their books. Tallies of several processes add up.
+/// Counts what happens in whole matches: watches them pitch by pitch, and reads their records at the end. The counts of several
+/// processes can be added up.
 /// </summary>
 sealed class GameTally
 {
@@ -52,7 +53,7 @@ sealed class GameTally
         isRunner = isFirstTaken || Engine.OFFENSE_MANAGER.GetRunner(2) != null || Engine.OFFENSE_MANAGER.GetRunner(3) != null;
     }
 
-    /// <summary>How much longer the batter would have needed when he is put out at first base.</summary>
+    /// <summary>Measures how much longer the batter would have needed when he is put out at first base.</summary>
     void LookAtFirst(GameManager match)
     {
         if (isBatterOut || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
@@ -63,14 +64,14 @@ sealed class GameTally
         if (IsRoutine(match)) Note("to spare at first, routine s", spare);
     }
 
-    /// <summary>A grounder near an infielder, with nobody but the batter to play on.</summary>
+    /// <summary>True for a grounder near an infielder when only the batter can be put out.</summary>
     bool IsRoutine(GameManager match) =>
         match.gameInfo.LHValue < GrounderBelow && (outs == 2 || !isRunner) && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is
         {
             SetupDone: true, IsFly: false, CatchPlayer.DefenseRole: >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS
         } plan && Vector3.Distance(plan.StartPos, plan.CatchPos) < RoutineWay;
 
-    /// <summary>Who had the ball, how it went wrong, and how far the batter came.</summary>
+    /// <summary>Counts who had the ball, what went wrong, and how far the batter got.</summary>
     void AddPlay(GameManager match, string kind)
     {
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
@@ -133,7 +134,7 @@ sealed class GameTally
         if (info.hitResult == HitResult.Homerun) Note("home runs m", info.impactDistance);
     }
 
-    /// <summary>Runners whom an outfielder's throw has cost their base, with or without the relay man.</summary>
+    /// <summary>Counts runners who are put out by an outfielder's throw, with or without a relay.</summary>
     void AddThrownOut(bool isFlyOut)
     {
         if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false }) return;
@@ -141,7 +142,7 @@ sealed class GameTally
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true } runner) Count($"thrown out from the outfield: {runner.targetBase}");
     }
 
-    /// <summary>The books, when it is over.</summary>
+    /// <summary>Adds the records of a match when it is over.</summary>
     public void AddBooks(GameManager match)
     {
         var score = match.gameInfo.gameScore;
@@ -171,7 +172,7 @@ sealed class GameTally
         }
     }
 
-    /// <summary>What players of about the same rating do: parts of a whole.</summary>
+    /// <summary>Counts what players of about the same rating do, as a part of a whole, such as hits of at bats.</summary>
     void Rate(string who, Player? player, double part, double whole)
     {
         if (player == null) return;
@@ -188,9 +189,9 @@ sealed class GameTally
             if (!Spreads.TryAdd(name, list)) Spreads[name].AddRange(list);
     }
 
-    // --- What came out
+    // --- Results
 
-    /// <summary>Name, value, and between what it lies in real leagues.</summary>
+    /// <summary>All figures with their names, their values and the range in which they are in real leagues.</summary>
     public IEnumerable<(string Name, double Value, double Least, double Most)> Figures()
     {
         double sides = Of("sides"), atBats = Of("at bats"), hits = Of("hits"), walks = Of("Bat.Balls") + Of("Bat.BallD"), bats = Of("Bat.Bat");
@@ -257,7 +258,7 @@ sealed class GameTally
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40}{sum / Of("sides"),8:f2} a game"));
         double games = Of("sides") / 2;
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"the away club wins {100 * Of("won| away") / games:f1} %, {Of("scored| away") / games:f2} runs to {Of("scored| home") / games:f2}"));
-        // Of both clubs: the batters' average, and earned runs in nine innings.
+        // For both clubs: the batting average, and earned runs in nine innings.
         foreach (var (name, whole) in Sums.Where(static sum => sum.Key.EndsWith("| whole", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name[..^7],-28}{Of(name[..^5] + "part") / Math.Max(1, whole),9:0.000}  of {whole:0}"));
         to.WriteLine($"{inside} of {all} in range");

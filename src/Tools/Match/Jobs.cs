@@ -3,11 +3,15 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Many matches on all cores: a process plays one at a time, so each takes its share of them and writes down what came about.</summary>
+/// <summary>
+/// Plays many matches on all cores. A process can only play one match at a time, so each process plays its share and writes its
+/// results to a file.
+/// </summary>
 static class Jobs
 {
-    /// <param name="share">The words for a process that plays so many matches from a first seed on, and writes to a file.</param>
-    /// <returns>What the processes have written, also those that tell of a fault; and whether all went well.</returns>
+    /// <param name="share">Returns the arguments for a process, from its first seed, its number of matches and the file for its
+    /// results.</param>
+    /// <returns>What the processes have written, including those with a fault, and whether all went well.</returns>
     public static (List<string> Texts, bool IsSound) Run(int seed, int games, int jobs, Func<int, int, string, string[]> share)
     {
         jobs = Math.Min(jobs, games);

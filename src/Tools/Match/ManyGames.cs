@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Ballclub.Tools;
 
-/// <summary>Many games, and what is to be said of them all.</summary>
+/// <summary>Plays many games and prints their statistics.</summary>
 static class ManyGames
 {
     public static int Play(int seed, int games, int jobs, string[] options)

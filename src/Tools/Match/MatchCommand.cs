@@ -60,7 +60,7 @@ sealed class MatchCommand : ICommand
 
         WatchedMatch Play(int number, bool isSeen = false)
         {
-            // Unless clubs are named, all meet each other, in all parks.
+            // Unless clubs are named, all clubs play each other, in all ballparks.
             var (first, second) = SeasonClubs.Pair(tallyFile == null ? 0 : number);
             int awayTeam = away == null ? SeasonClubs.Team(first) : LocalMatch.Team(away), homeTeam = home == null ? SeasonClubs.Team(second) : LocalMatch.Team(home);
             var watch = Stopwatch.StartNew();
@@ -86,7 +86,7 @@ sealed class MatchCommand : ICommand
         }
     }
 
-    /// <summary>A state begins: when, what the pitch has come to, the count and who is on base.</summary>
+    /// <summary>A line for the beginning of a state: its time, the result of the pitch, the count, and who is on base.</summary>
     static string Moment(string state)
     {
         var info = TheMatch.gameInfo!;

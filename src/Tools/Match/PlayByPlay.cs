@@ -7,8 +7,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// A match as a scorer in the stands writes it down: a line for each plate appearance, with every pitch, who had the ball
-/// and when, what became of the runners, and how the book has it.
+/// Writes a match down as a scorer in the stands would: a line for each plate appearance, with every pitch, who had the ball
+/// and when, what happened to the runners, and how the match recorded it.
 /// </summary>
 sealed class PlayByPlay
 {
@@ -34,7 +34,7 @@ sealed class PlayByPlay
 
     static float Clock => Engine.DEFENSE_MANAGER.CurTime;
 
-    /// <summary>After each tick.</summary>
+    /// <summary>Called after each tick.</summary>
     public void Look()
     {
         var now = match.GetGameState();
@@ -48,7 +48,7 @@ sealed class PlayByPlay
         state = now;
         switch (now)
         {
-            // Most of them last no longer than a tick, and some are left out.
+            // Any of these states may mean a new pitch: most last only one tick, and some are skipped.
             case GameStateType.Ready2Hit or GameStateType.ThrowWait or GameStateType.ThrowStart or GameStateType.Hold:
                 ForgetPlay();
                 if (pitches.Length == 0) Begin();

@@ -3,7 +3,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>Tells whose skills begin to work, and what happens in a play: who has the ball and why he throws it where, which step of the fielders has come, what the runners do.</summary>
+/// <summary>
+/// Prints whose skills take effect, and what happens in a play: who has the ball, where he throws it and why, which step of the
+/// play the fielders have reached, and what the runners do.
+/// </summary>
 sealed class PlayLog
 {
     readonly List<string> pending = [], now = [];
@@ -13,11 +16,11 @@ sealed class PlayLog
     string over = "";
     CastSkill? cast;
 
-    /// <summary>After each tick.</summary>
+    /// <summary>Called after each tick.</summary>
     public void Look()
     {
         var (field, match) = (Engine.DEFENSE_MANAGER, TheMatch.gameMgr!);
-        // All that begin with a pitch come at once.
+        // All skills that take effect with a pitch are added together.
         if (match.skillMgr.lstCastSkill is [.., var last] skills && last != cast)
         {
             cast = last;

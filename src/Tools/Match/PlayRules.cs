@@ -4,18 +4,24 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>What nobody on a real field can do with his body: each fault is said once a play. What a play must come to, the match's own watch minds.</summary>
+/// <summary>
+/// Finds what is physically impossible, such as two people in one place. Each fault is reported once in a play. The rules of
+/// baseball are checked by the match's own watch (MatchWatch).
+/// </summary>
 sealed class PlayRules(Action<string> say)
 {
-    /// <summary>Metres between two men who are one to the eye.</summary>
+    /// <summary>Two people who are nearer than this, in metres, are in the same place.</summary>
     const float OneBody = 0.45f;
-    /// <summary>Fielders by their role, behind them the runners, and the umpires by their bases.</summary>
+    /// <summary>
+    /// Numbers of people: first the fielders by their role, then the runners from Runners on, then the umpires by their bases
+    /// from Umpires on.
+    /// </summary>
     const int Runners = 10, Umpires = 14, Men = 18;
 
-    /// <summary>Metres from the middle of each bone within which a ball goes through a man.</summary>
+    /// <summary>If a ball is nearer than this to the middle of a bone, in metres, it goes through the person.</summary>
     static readonly (string Bone, float Within)[] body = [("hips", 0.25f), ("waist", 0.27f), ("chest", 0.27f), ("head", 0.15f)];
 
-    /// <summary>For how many ticks each pair has been one.</summary>
+    /// <summary>For how many ticks each pair has been in the same place.</summary>
     readonly int[,] together = new int[Men, Men];
     readonly HashSet<string> said = [];
     Vector3? ball;
@@ -27,10 +33,10 @@ sealed class PlayRules(Action<string> say)
         ball = null;
     }
 
-    /// <summary>After each tick of a ball in play.</summary>
+    /// <summary>Called after each tick of a ball in play.</summary>
     public void Look()
     {
-        // After a home run, and where a run is walked in, everybody is placed anew for the picture.
+        // After a home run or a walk, everybody is put in a new place for the picture.
         if (Engine.INFO_CONTAINER.hitResult is HitResult.Homerun or HitResult.Balls or HitResult.HitByPitch) return;
         for (int one = 1; one < Men; one++)
             for (int other = one + 1; other < Men; other++)
@@ -41,7 +47,10 @@ sealed class PlayRules(Action<string> say)
             }
     }
 
-    /// <summary>After each tick from the hit on: whom the ball has gone through since the last one, though he neither throws nor takes it.</summary>
+    /// <summary>
+    /// Called after each tick from the hit on. Reports people through whom the ball has gone since the last tick, except those
+    /// who throw or catch it.
+    /// </summary>
     public void LookAtBall(BallManager balls)
     {
         var field = Engine.DEFENSE_MANAGER;
@@ -63,7 +72,10 @@ sealed class PlayRules(Action<string> say)
     static Vector3 Nearest(Vector3 from, Vector3 to, Vector3 place) =>
         from + Math.Clamp(Vector3.Dot(place - from, to - from) / MathF.Max((to - from).LengthSquared(), 1e-6f), 0, 1) * (to - from);
 
-    /// <summary>Runners never pass through each other, fielders hardly; but a base is now and then left to its runner only when he comes.</summary>
+    /// <summary>
+    /// For how many ticks two people may be in the same place. Runners never pass through each other, and fielders hardly ever.
+    /// But a fielder may leave a base to its runner only when he arrives.
+    /// </summary>
     static int Patience(int one, int other) => other >= Umpires ? 10 : one >= Runners ? 1 : other < Runners ? 3 : 20;
 
     static Vector3? PlaceOf(int man) =>
@@ -71,7 +83,7 @@ sealed class PlayRules(Action<string> say)
         : man < Umpires ? Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.GetFootStepPos()
         : Engine.JUDGE_MANAGER.GetJudge(MBaseType.Base1 + man - Umpires)?.GetPos();
 
-    /// <summary>With what he does, which tells where to look for the reason.</summary>
+    /// <summary>The person and what he is doing, which helps to find the reason.</summary>
     static string Name(int man)
     {
         if (man >= Umpires) return $"umpire at {MBaseType.Base1 + man - Umpires}";

@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Tools;
 
-/// <summary>The computer's five clubs of the seasons, which tools let play each other.</summary>
+/// <summary>The computer's five clubs of the seasons, which play each other in these tools.</summary>
 static class SeasonClubs
 {
     public const int Count = 5, Levels = 5, Average = 3;
@@ -12,19 +12,21 @@ static class SeasonClubs
     /// <returns>a row of the computer's teams</returns>
     public static int Team(int club, int difficulty = Average) => difficulty * 1000 + (club + 1) * 100 + 3;
 
-    /// <summary>Who plays the game of this number: in twenty of them each has met each other at home and away.</summary>
+    /// <summary>
+    /// The two clubs that play the game with this number. In twenty games, each club has met all others at home and away.
+    /// </summary>
     public static (int First, int Second) Pair(int number)
     {
         int first = number % Count;
         return (first, (first + 1 + number / Count % (Count - 1)) % Count);
     }
 
-    /// <summary>A side of one of them, with any of its starters.</summary>
+    /// <summary>The team of a club, with a random starter.</summary>
     public static xTeamLoadData Side(int club, int difficulty) => xTeamLoadData.FromTables(Team(club, difficulty), Platform.Base.Chance.Match.Range(0, LineupRules.Rotation))!;
 
     /// <summary>
-    /// Gives each card the level that follows from its own. Enchanting lifts the limit of a card's level, so this is what a card
-    /// gains by it: with the points for its tendency tree.
+    /// Changes the level of each card, and the points for its tendency tree with it. Enchanting raises the highest level of a
+    /// card, so this also shows what enchanting is worth.
     /// </summary>
     public static void Raise(xTeamLoadData team, Func<int, int> to)
     {

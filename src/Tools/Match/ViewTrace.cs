@@ -3,14 +3,14 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A number for all that the camera of a match has shown: two runs with the same pictures have the same one.</summary>
+/// <summary>A hash of everything that the camera of a match has shown. Two runs with the same pictures have the same hash.</summary>
 sealed class ViewTrace
 {
     Fingerprint views = new();
 
     public ulong Hash => views.Value;
 
-    /// <summary>After each tick.</summary>
+    /// <summary>Called after each tick.</summary>
     public void Look()
     {
         if (GameCamera.Inst is not { goCamera: { Position: var at, Rotation: var turn }, camera: { } lens, cameraType: var shot }) return;

@@ -4,17 +4,17 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>What somebody who watches a play wants to see, and didn't: who is put out or safe by a throw.</summary>
+/// <summary>Reports when the camera didn't show a viewer the decisive moment of a play: whether a throw puts a runner out.</summary>
 sealed class ViewerRules(Action<string> say)
 {
-    /// <summary>The part of the picture's height below which a man is a dot.</summary>
+    /// <summary>A person whose height in the picture is less than this fraction of it is only a dot.</summary>
     const float Dot = 0.06f;
-    /// <summary>Seconds by which ball and runner come to a base together.</summary>
+    /// <summary>Ball and runner arrive at a base together if the difference is less than this, in seconds.</summary>
     const float Together = 0.9f;
 
     bool isTaken;
 
-    /// <summary>After each tick.</summary>
+    /// <summary>Called after each tick.</summary>
     public void Look(GameManager match)
     {
         var receive = Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER;
@@ -27,7 +27,7 @@ sealed class ViewerRules(Action<string> say)
                 && MathF.Min(HeightOf(runner.GetFootStepPos()), HeightOf(taker.FootStepPos)) < Dot) say($"nobody saw the play at {receive.Base}");
     }
 
-    /// <summary>The part of the picture's height that a man takes who is in it from head to foot.</summary>
+    /// <summary>The height of a person as a fraction of the picture's height. 0 if he isn't completely in the picture.</summary>
     public static float HeightOf(Vector3 feet)
     {
         const float tall = 1.85f;

@@ -6,8 +6,9 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Leads an animator through the states of a controller, one after the other with a cross-fade between them, as the game
-/// would: "preview Animator_OFF", "preview Animator_DEF/*READY1,*Ground_Two_Hands,*THROW.Infield". A stored sheet has a picture every --step seconds, --from a time.
+/// Shows the states of a controller one after the other, with a cross-fade between them, as in the game: "preview
+/// Animator_OFF", "preview Animator_DEF/*READY1,*Ground_Two_Hands,*THROW.Infield". A stored sheet has a picture every --step
+/// seconds, beginning at --from.
 /// </summary>
 sealed class ControllerPreview : IPreview
 {
@@ -15,7 +16,7 @@ sealed class ControllerPreview : IPreview
     const int Pictures = 32;
     const float Fade = 0.2f, Patience = 2;
 
-    /// <summary>Path of each controller by the name of its file.</summary>
+    /// <summary>The path of each controller by the name of its file.</summary>
     static Dictionary<string, string> Controllers => Directory.GetFiles(Path.Combine(ContentFolder.Path, Folder), "*.tree", SearchOption.AllDirectories)
         .Select(static f => Path.ChangeExtension(Path.GetRelativePath(ContentFolder.Path, f), null).Replace('\\', '/')).ToDictionary(static f => Path.GetFileName(f));
 
@@ -54,7 +55,7 @@ sealed class ControllerPreview : IPreview
             ? found : throw new UseException($"{parts[0]} has no state that fits {pattern}");
     }
 
-    /// <summary>The next state once the present one has been seen.</summary>
+    /// <summary>Starts the next state when the present one has been shown long enough.</summary>
     static void GoOn(Animator animator, List<string> states, ref int at)
     {
         var now = animator.CurrentState();

@@ -9,10 +9,15 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>The people of a match on a lawn or in a park: "preview field --park Moonwick --view batter --hour dusk --time 1.5 --shot FILE".</summary>
+/// <summary>
+/// Shows the people of a match on a lawn or in a ballpark: "preview field --park Moonwick --view batter --hour dusk --time
+/// 1.5 --shot FILE".
+/// </summary>
 sealed class FieldPreview : IPreview
 {
-    /// <summary>Eye, the point it looks at, and degrees from the lower to the upper edge.</summary>
+    /// <summary>
+    /// For each view the position of the camera, the point at which it looks, and degrees from the lower to the upper edge.
+    /// </summary>
     static readonly Dictionary<string, (Vector3 Eye, Vector3 At, float Angle)> views = new()
     {
         ["batter"] = (new(0.35f, 2.15f, -5.7f), new(-0.05f, 0.95f, 6), 35),

@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-/// <summary>The film of the first start, in its second clip.</summary>
+/// <summary>The intro of the first start, during its second clip.</summary>
 sealed class LogoSceneUIPreview
 {
     public void Clubs(LogoSceneUI film)

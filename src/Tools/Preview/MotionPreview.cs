@@ -6,9 +6,7 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub.Tools;
 
-/// <summary>
-/// Shows a motion on a lawn: in a window it plays round and round; with --shot it becomes a sheet of twelve moments.
-/// </summary>
+/// <summary>Shows a motion on a lawn. In a window it is repeated; with --shot, a sheet of twelve moments is stored.</summary>
 sealed class MotionPreview : IPreview
 {
     const int Most = 32;
@@ -17,7 +15,7 @@ sealed class MotionPreview : IPreview
 
     public bool Has(string name) => Matching(name).Count > 0;
 
-    /// <summary>"Catch_*" stands for several: each then shows the moment of its first event.</summary>
+    /// <summary>"Catch_*" selects several motions. Each then shows the moment of its first event.</summary>
     static List<Clip> Matching(string name) =>
         [.. MotionLibrary.Main.Clips.Values.Where(c => FileSystemName.MatchesSimpleExpression(name, c.Name, ignoreCase: false)).Take(Most)];
 

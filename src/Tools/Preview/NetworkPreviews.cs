@@ -3,7 +3,7 @@ using Ballclub.service;
 
 namespace Ballclub.Tools;
 
-// Made-up cases for the notices of the network and the dialogs of the publisher's services.
+// Sample data for the notices about the network and the dialogs of the publisher's services.
 
 sealed class NetworkFailUIPreview
 {
@@ -59,7 +59,7 @@ sealed class StoreDialogUIPreview
     }
 }
 
-/// <summary>The whole scene, as each reason shows it.</summary>
+/// <summary>The whole scene for each reason why it is shown.</summary>
 sealed class BreakSceneUIPreview
 {
     public void Unreachable(BreakSceneUI screen) => Stop(screen, BreakType.Break_NetworkConnectError);

@@ -7,7 +7,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
-/// <summary>Seventeen people where a pitch finds them: nine in the field, the batter, a runner, umpires and coaches.</summary>
+/// <summary>Seventeen people in their places before a pitch: nine in the field, the batter, a runner, umpires and coaches.</summary>
 static class Nine
 {
     internal static readonly string[] Names =
@@ -16,7 +16,7 @@ static class Nine
         "FINCH", "KOWAL", "ABARA", "SOTO", "WEBB", "IBSEN", "ROURKE", "CASK",
     ];
 
-    /// <summary>By role, from the pitcher on; the last ones are umpires and coaches.</summary>
+    /// <summary>The places by role, from the pitcher on. The last ones are for umpires and coaches.</summary>
     static readonly Vector2[] places =
     [
         new(0, 18.44f), new(0, -1.75f), new(15, 27.5f), new(8.5f, 38), new(-16, 28), new(-9, 38.5f), new(-30, 80), new(2, 92), new(31, 79),
@@ -25,7 +25,7 @@ static class Nine
 
     public static List<Actor> Enter()
     {
-        // There is no match here that waits for the pitch.
+        // The motions trigger events that normally the match handles. There is none here, so they do nothing.
         for (var type = AnimatorEvent.Type.ThrowStart; type < AnimatorEvent.Type.Max; type++) ActorAnimation.AnimEvent.Register(type, static () => { });
         var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
         var actors = new List<Actor>();
@@ -72,7 +72,7 @@ static class Nine
         return actor;
     }
 
-    /// <summary>A pitch is about to be thrown.</summary>
+    /// <summary>Puts everybody into the motion in which they wait for a pitch.</summary>
     public static void Ready(List<Actor> actors)
     {
         foreach (var actor in actors)
@@ -92,14 +92,16 @@ static class Nine
         }
     }
 
-    /// <summary>Seconds after which somebody does the next thing in a pitch that is swung at and missed.</summary>
+    /// <summary>
+    /// What happens during a pitch at which the batter swings and misses: the second, the person, and the parameters that start his motion.
+    /// </summary>
     static readonly (float At, int Role, string Trigger, string Number, int Value)[] pitch =
     [
         (1.4f, 14, "tThrow", "iInningEndRand", 0), (2.1f, 10, "tCurrBatter", "nHitStep", 1), (2.95f, 2, "CatcherCatchTrigger", "CatcherCatchDetailType", 5),
         (3, 10, "tCurrBatter", "nHitStep", 2), (3.9f, 14, "tStrike", "iInningEndRand", 0), (6.5f, 10, "tCurrBatter", "nHitStep", 0),
     ];
 
-    /// <summary>What happens from one moment to the next; a pitch takes seven seconds.</summary>
+    /// <summary>Starts the motions that are due between two moments. A pitch takes seven seconds.</summary>
     public static void Play(List<Actor> actors, float from, float to)
     {
         if (from < 1 && to >= 1) actors[0].actorAnim!.ForcePlayAnimation("DEFENDER.PITCHER.P_THROW.P_throw_2", 0, 0);

@@ -7,10 +7,13 @@ using Ballclub.Vell.Model;
 
 namespace Ballclub.Tools;
 
-/// <summary>The light that a picture is asked for: "--hour dusk --weather drizzle --quality low".</summary>
+/// <summary>Sets the light for a picture: "--hour dusk --weather drizzle --quality low".</summary>
 static class ParkHour
 {
-    /// <summary>As the evening goes in the park that stands there, on a bare lawn as in all of them. "card" is the light of cards.</summary>
+    /// <summary>
+    /// The light is that of the loaded ballpark at this hour; on a bare lawn it is the common light of all ballparks. "card" is
+    /// the light of cards.
+    /// </summary>
     public static void Set(string hour, string? weather = null, string? quality = null)
     {
         if (hour == "card")
@@ -18,15 +21,15 @@ static class ParkHour
             Daylight.Now = Records.Read<Daylight>("Lights.tree", File.ReadAllText(ContentFolder.File("Models", "Lights.tree")), [])[hour];
             return;
         }
-        // What a park tells about its light is of use in a match alone.
+        // What a ballpark logs about its light is only useful in a match.
         var least = Log.Least;
         Log.Least = LogLevel.Warning;
         if (Graphics.setting == null) Library.Main.Build("Stadiums/Hours")!.Wake();
         var level = Named<GraphicQualityType>(quality ?? "High");
         Graphics.SetQuality((int)level);
-        // People and their shadows follow it as well.
+        // The quality also applies to people and their shadows.
         if (quality != null) (Screen.Quality, Screen.Shadows) = (GameSetting.ConvertByQuality(level), level == 0 ? ShadowKind.All : ShadowKind.HardOnly);
-        // Its table counts from 1.
+        // The table of the weather begins with 1.
         Graphics.SetWeather((int)Named<WeatherType>(weather ?? "Sunny") + 1);
         float time = (float)Named<Daytime>(hour);
         Graphics.Change(Graphics.setting!.timeSteps.TakeWhile(step => step.keyTime < time).Count(), 0, true);

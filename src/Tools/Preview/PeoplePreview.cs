@@ -7,8 +7,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Players of a club as a near camera sees them, in the order of "preview PhotoSheet", which shows the same men on their photos:
-/// "preview people --club 2 --from 8 --hour dusk --side -25 --motion NAME --time 0.5 --shot FILE".
+/// Shows players of a club as a near camera sees them, in the same order as "preview PhotoSheet" shows their photos: "preview
+/// people --club 2 --from 8 --hour dusk --side -25 --motion NAME --time 0.5 --shot FILE".
 /// </summary>
 sealed class PeoplePreview : IPreview
 {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Where two pictures differ to the eye. They are compared by the mean colours of small fields, so that edges may be smoothed
-/// in another way, as graphics cards do, while a text that has moved by a line or a button that is gone is found.
+/// Finds visible differences between two pictures. They are compared by the mean colours of small fields. So edges may be
+/// smoothed differently, as graphics cards do, but a text that has moved by a line or a missing button is found.
 /// </summary>
 static class PictureDifference
 {
@@ -35,7 +35,7 @@ static class PictureDifference
         return (r / count, g / count, b / count);
     }
 
-    /// <summary>Both side by side, with a frame around each place.</summary>
+    /// <summary>Both pictures side by side, with a frame around each difference.</summary>
     public static SKBitmap Show(SKBitmap? was, SKBitmap now, List<SKPointI> places)
     {
         var sheet = new SKBitmap(now.Width * 2 + Field, Math.Max(now.Height, was?.Height ?? 0));

@@ -10,18 +10,18 @@ using SkiaSharp;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Holds the screens against the small pictures of them in tests/pictures, where the cases of a screen stand one below the
-/// other. Where one differs, a file shows both; when the new look is wanted, --renew keeps it.
+/// Compares the screens with small pictures of them in tests/pictures, which have the cases of a screen one below the other. If
+/// a screen differs, a file shows both pictures. If the new look is intended, --renew stores it.
 /// </summary>
 sealed class PicturesCommand : ICommand
 {
-    /// <summary>A kept picture has a quarter of the screen's width and height.</summary>
+    /// <summary>A stored picture has a quarter of the screen's width and height.</summary>
     const int Width = 320, Height = 180;
 
-    /// <summary>Steps until a screen has come in and rests.</summary>
+    /// <summary>Steps until a screen has finished its opening animation.</summary>
     const int Settled = 45;
 
-    /// <summary>What stands on the screens counts days from here.</summary>
+    /// <summary>The date for all pictures, since screens show remaining days.</summary>
     static readonly DateTime day = new(2021, 4, 3, 12, 0, 0);
 
     public string Use => "pictures [NAME ...] [--renew]";
@@ -42,14 +42,14 @@ sealed class PicturesCommand : ICommand
             names = [.. wanted.SelectMany(word => names.FindAll(name => name == word || name.EndsWith($"/{word}", StringComparison.Ordinal)) is { Count: > 0 } found
                 ? found : throw new UseException($"there is no screen '{word}'"))];
 
-        // What screens tell while they open is the business of the previews' test.
+        // The log isn't printed: the test of the previews checks what screens log while they open.
         using var quiet = Log.Capture(out _);
         using var studio = new Studio();
         int different = 0;
         foreach (string name in names)
         {
             string file = Path.Combine(kept, name + ".webp");
-            // Packed as the kept one is: packing changes colours more than another graphics card would.
+            // The new picture is compressed like the stored one, since compression changes colours more than another graphics card would.
             using var packed = Pack(studio, name);
             using var now = SKBitmap.Decode(packed);
             using var was = File.Exists(file) ? SKBitmap.Decode(file) : null;
@@ -75,7 +75,7 @@ sealed class PicturesCommand : ICommand
         return renews || different == 0 ? 0 : 1;
     }
 
-    /// <summary>Pictures of screens that are gone.</summary>
+    /// <summary>Reports or deletes pictures of screens that no longer exist.</summary>
     static int Forget(string kept, List<string> names, bool renews)
     {
         if (!Directory.Exists(kept)) return 0;
@@ -104,7 +104,10 @@ sealed class PicturesCommand : ICommand
         File.WriteAllBytes(file, data.ToArray());
     }
 
-    /// <summary>Opens one screen after the other in the same window. Each begins with the same player, hour and chance, whoever came before.</summary>
+    /// <summary>
+    /// Opens one screen after the other in the same window. Each begins with the same player, time and random numbers,
+    /// whichever screen came before.
+    /// </summary>
     sealed class Studio : IDisposable
     {
         readonly HeadlessHost host = new(day);
@@ -119,7 +122,7 @@ sealed class PicturesCommand : ICommand
             AppMaster.Initialize();
             AppData.Initialize();
             window = new GameWindow(host, new(Width * 2, Height * 2));
-            // What lies under the machine's mouse would be lit.
+            // The real mouse is moved out of the picture, since it would highlight the control below it.
             host.Loop.ReadInput += static () => Touches.Pointer = new(-10000);
             canvases = new CanvasPainter(host.World);
         }
@@ -128,7 +131,7 @@ sealed class PicturesCommand : ICommand
         {
             MainUI.Destroy();
             Singletons.Forget();
-            // How people breathe depends on how many their painter has met.
+            // How people breathe depends on how many people the painter has drawn before, so each screen gets a new one.
             views = new ViewPainter();
             AppData.Begin();
             BeginAgain();
@@ -161,12 +164,13 @@ sealed class PicturesCommand : ICommand
 
         SKBitmap Shoot()
         {
-            // A match sets its own pace as it is made, and only the first screen that shows one makes it.
+            // A match sets the speed of the game when it is created, which only happens for the first screen that shows one. So
+            // the speed is reset.
             Time.Scale = 1;
             host.Step(Settled);
             views.Settle();
             window.Painters.AddRange([views, canvases]);
-            // People stand in a picture of their own, which the screen shows from the next one on.
+            // People are drawn into a picture of their own, which the screen shows one frame later.
             if (!views.IsStill) host.Step(3);
             window.Shoot(file);
             host.Step();

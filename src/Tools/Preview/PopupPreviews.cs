@@ -2,7 +2,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-// Made-up data for the popups that every screen uses. Each operation is a case of "tool preview".
+// Sample data for the popups that every screen uses. Each public method is a case of "./tool preview".
 
 sealed class MessageBoxUIPreview
 {
@@ -68,7 +68,7 @@ sealed class LoadingPageUIPreview
     }
 }
 
-/// <summary>Points at the four corners, so that each side can be seen.</summary>
+/// <summary>Shows the tooltip in all four corners, so that each of its sides can be seen.</summary>
 sealed class ToolTipUIPreview
 {
     public void Short(ToolTipUI tip) => Open(tip, 1010030);

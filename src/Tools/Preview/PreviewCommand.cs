@@ -2,20 +2,22 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>One kind of thing that can be looked at alone: motions, screens. Classes with this interface are found by themselves.</summary>
+/// <summary>
+/// A kind of content that can be previewed by itself, such as motions or screens. Classes with this interface are found automatically.
+/// </summary>
 public interface IPreview
 {
     IEnumerable<string> Names { get; }
 
     bool Has(string name) => Names.Contains(name);
 
-    /// <summary>A name to write and what it shows, for the help.</summary>
+    /// <summary>An example for the help: a name, and what it shows.</summary>
     (string Name, string Shows) Example { get; }
 
-    /// <summary>All that it knows, as the help shows them: "--from SECONDS --mirror".</summary>
+    /// <summary>All its options, as the help shows them: "--from SECONDS --mirror".</summary>
     string Options { get; }
 
-    /// <param name="options">What the user wrote behind the name.</param>
+    /// <param name="options">What the user has written after the name.</param>
     int Run(string name, string[] options);
 }
 

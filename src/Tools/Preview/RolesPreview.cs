@@ -6,9 +6,9 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// The same men in every role, dressed as in a match: right-handers above left-handers of one club. "preview roles --club 2
-/// --from 1 --gear legend --side 30 --hour dusk --shot FILE"; the gear is all that the club's store has of a grade. With
-/// "--role BATTER --motion NAME" one of them goes through a motion, so that one sees whether his gear stays where it belongs.
+/// Shows the same players in every role, dressed as in a match: right-handers of a club above its left-handers. "preview roles
+/// --club 2 --from 1 --gear legend --side 30 --hour dusk --shot FILE"; the gear is all equipment of one grade. With "--role
+/// BATTER --motion NAME", one of them performs a motion, which shows whether his gear stays in place.
 /// </summary>
 sealed class RolesPreview : IPreview
 {

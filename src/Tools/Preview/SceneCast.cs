@@ -7,10 +7,10 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Everybody whom a staged scene finds on the field or brings there, each at one moment of a motion.</summary>
+/// <summary>All people in a staged scene, each at one moment of a motion.</summary>
 sealed class SceneCast
 {
-    /// <summary>Left-handed pitchers and batters stand in for the right-handed ones.</summary>
+    /// <summary>Added to the role of a left-handed pitcher or batter, who replaces the right-handed one.</summary>
     const int Left = 100;
     const int LastBatter = 20, Next = 21, AfterNext = 22, Before = 23, LongBefore = 24;
 
@@ -61,7 +61,7 @@ sealed class SceneCast
         _ => ["helmet"],
     };
 
-    /// <summary>Everybody goes where the scene finds him; what a scene is about stands in its name.</summary>
+    /// <summary>Puts everybody where he is at the beginning of the scene. The scene's name says what it is about.</summary>
     public void Stand(string scene, bool dressed)
     {
         bool isLeft = Regex.IsMatch(scene, "_L(_|$)"), isPitchers = Regex.IsMatch(scene, "Pitcher|Change_|^P_|Defense|Draw");
@@ -83,7 +83,7 @@ sealed class SceneCast
         }
     }
 
-    /// <summary>One line of a scene, so many seconds after it began.</summary>
+    /// <summary>Shows one line of a scene, some seconds after its beginning.</summary>
     public void Play(IngameDirectionConditionData part, float seconds)
     {
         if (part.SetAllInactive)
@@ -107,7 +107,7 @@ sealed class SceneCast
 
     public Vector3? HipsOf(int who) => people.TryGetValue(KeyOf(who), out var person) ? person.Bone("hips").Position : null;
 
-    /// <summary>Whom the tables mean by a number.</summary>
+    /// <summary>The person for a number in the tables.</summary>
     int KeyOf(int who) => (SceneTarget)who switch
     {
         SceneTarget.pitcher => pitcher,

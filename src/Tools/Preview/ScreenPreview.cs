@@ -8,9 +8,9 @@ using Ballclub.Platform.Input;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Opens one screen with made-up data. With a window it follows the files as they are saved, and the arrow keys go through
-/// its cases; with --shot it stores a picture of each case; with --headless it prints the tree with its areas. Also
-/// --case NAME, --lang kor|int, --size 1280x720, and a tour over this one screen with --tour FILE --shots DIR.
+/// Opens one screen with sample data. In a window, it is updated whenever a file is saved, and the arrow keys step through its
+/// cases. With --shot it stores a picture of each case, with --headless it prints the tree with its areas. Also --case NAME,
+/// --lang kor|int, --size 1280x720, and a tour over this one screen with --tour FILE --shots DIR.
 /// </summary>
 sealed class ScreenPreview : IPreview
 {

@@ -11,8 +11,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// How a person is shown: --role, --face, --kit, --side DEGREES, --room METRES, --aim METRES above the ground, --hour as dusk;
-/// with --shot FILE the sheet is stored.
+/// The options for showing a person: --role, --face, --kit, --side DEGREES, --room METRES, --aim METRES above the ground,
+/// --hour as dusk; --shot FILE stores the sheet.
 /// </summary>
 sealed class SheetOptions(string[] options)
 {
@@ -37,7 +37,7 @@ sealed class SheetOptions(string[] options)
 
     public float Number(string key, float otherwise) => Text(key, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 
-    /// <param name="make">The pictures of a person who is dressed already.</param>
+    /// <param name="make">Creates the pictures of a person who is already dressed.</param>
     public int Run(string title, Func<Figure, List<Still>> make, string role = "fielder")
     {
         var host = new GameHost(DateTime.Now);
@@ -50,7 +50,7 @@ sealed class SheetOptions(string[] options)
         return 0;
     }
 
-    /// <summary>Pictures of players as the tables have them, each somebody of his own.</summary>
+    /// <summary>Shows pictures of players from the tables, each with his own looks.</summary>
     public int RunPlayers(string title, Func<List<Still>> make, int columns, float side, float room, float? aim)
     {
         var host = new GameHost(DateTime.Now);
@@ -76,7 +76,7 @@ sealed class SheetOptions(string[] options)
         window.Run();
     }
 
-    /// <param name="clothes">A kit by its name; nothing for what the role usually wears.</param>
+    /// <param name="clothes">The name of a kit; empty for what the role usually wears.</param>
     internal static Figure Dress(string role, int face, string clothes = "")
     {
         var o = new SceneObject(role);
@@ -90,8 +90,8 @@ sealed class SheetOptions(string[] options)
 
     internal static string[] Gear(string role) => outfits[role];
 
-    /// <summary>The man that the cards of a player show.</summary>
-    /// <param name="skin">0 is the lightest of five.</param>
+    /// <summary>Gives a person the looks that a player has on his cards.</summary>
+    /// <param name="skin">The colour of the skin: 0 is the lightest of five.</param>
     internal static void Dress(Looks looks, Look look, int player, int skin, string[] gear)
     {
         var traits = PlayerTBL.faces.Of(player, FaceTraits.Fairest + skin);

@@ -11,9 +11,9 @@ using Ballclub.Platform.World;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// A template on a canvas of its own, in one of its cases. The cases stand in a text beside it, NAME.cases: each root is a
-/// case and changes the template as a screen changes one that it uses. Or they are the public operations of a class
-/// NAMEPreview in this project, which take the screen that was made.
+/// Shows a template on a canvas of its own, in one of its cases. The cases are in a text beside it, NAME.cases: each root is a
+/// case, which changes the template in the same way as a screen changes a template that it uses. Or the cases are the public
+/// methods of a class NAMEPreview in this project, which receive the finished screen.
 /// </summary>
 sealed class Stage
 {
@@ -26,13 +26,13 @@ sealed class Stage
 
     public string Name => path;
     public string Case { get; private set; } = Plain;
-    /// <summary>What was wrong with the texts when a case was opened last.</summary>
+    /// <summary>The mistakes in the texts when a case was last opened.</summary>
     public IReadOnlyList<Fault> Faults { get; private set; } = [];
 
     public Stage(string name)
     {
         path = Templates().OrderBy(static t => t.Count(static c => c == '/')).First(t => t == name || t.EndsWith("/" + name, StringComparison.Ordinal));
-        // A preview may hand an answer of the servers to the screen.
+        // Previews may pass sample answers of the servers to the screen.
         PacketHandler.Initialize();
         root = new SceneObject("stage");
         root.Add<CanvasLayer>();
@@ -54,7 +54,9 @@ sealed class Stage
     public DateTime Saved => Directory.EnumerateFiles(ContentFolder.Path, "*.*", SearchOption.AllDirectories)
         .Where(static f => f.EndsWith(".tree") || f.EndsWith(".cases")).Max(File.GetLastWriteTimeUtc);
 
-    /// <summary>Shows a case, the first one unless it is named. What stands there stays when the template has mistakes.</summary>
+    /// <summary>
+    /// Shows a case, or the first one if none is named. If the template has mistakes, the previous one stays on the screen.
+    /// </summary>
     public bool Open(string? wanted)
     {
         var faults = new List<Fault>();

@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Tools;
 
-/// <summary>One thing in which two clubs differ that are alike otherwise.</summary>
+/// <summary>A single difference between two clubs that are otherwise equal.</summary>
 /// <param name="Better">The side that should win more often, made of one of the season's clubs.</param>
 sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, Func<int, xTeamLoadData> Other)
 {
@@ -41,7 +41,7 @@ sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, 
                 player.remainStamina = (int)(TiredShare * IngameCommonTBL.GetData(IngameCommonData.Pitcher_HP_Constant) * card.GetStat(PlayerDetailStat.P_Stamina));
     }
 
-    /// <summary>Everybody in the field stands where the next one should.</summary>
+    /// <summary>Every fielder plays in the position of the next one.</summary>
     static void MixUp(xTeamLoadData team)
     {
         var field = team.players.Where(static player => player.position is >= PlayerPosition.C and <= PlayerPosition.RF).ToList();

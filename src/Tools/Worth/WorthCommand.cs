@@ -7,8 +7,8 @@ using Ballclub.Platform.Host;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// What everything that a player can change in his club is worth in whole matches: clubs of one difficulty meet, and one side
-/// differs in one thing.
+/// Measures what everything that a player can change in his club is worth in whole matches. Clubs of the same difficulty play
+/// each other, and one side differs in one thing.
 /// </summary>
 sealed class WorthCommand : ICommand
 {
@@ -48,7 +48,7 @@ sealed class WorthCommand : ICommand
         bool isSound = true;
         for (int number = seed; number < seed + games; number++)
         {
-            // All clubs meet each other, and each is at home as often as away.
+            // All clubs play each other, each as often at home as away.
             bool isHome = number % 2 == 0;
             var (first, second) = SeasonClubs.Pair(number / 2);
             var host = new HeadlessHost();
@@ -69,7 +69,7 @@ sealed class WorthCommand : ICommand
         return isSound ? 0 : 1;
     }
 
-    /// <summary>From the side of the club that should be the better one.</summary>
+    /// <summary>The results, from the perspective of the club that should be better.</summary>
     sealed class Results
     {
         public int Played { get; set; }

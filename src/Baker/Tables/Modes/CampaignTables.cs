@@ -2,13 +2,15 @@ using Ballclub.Campaign;
 
 namespace Ballclub.Baker;
 
-/// <summary>The stages of the campaign, from a line for each: goal, moment of the game, and rewards that grow with the way.</summary>
+/// <summary>
+/// The stages of the campaign, from a line for each: goal, moment of the game, and rewards that grow from stage to stage.
+/// </summary>
 sealed class CampaignTables() : TableRecipe("stages")
 {
     /// <summary>The goal that counts strikeouts.</summary>
     const int StrikeOuts = 9;
 
-    /// <summary>A coach explains it.</summary>
+    /// <summary>The first stage, in which a coach explains the game.</summary>
     const int FirstStage = 1001;
 
     const int PlayerStep = 4, Gold = 901, Rubies = 1001, TeamExperience = 10301;
@@ -16,7 +18,7 @@ sealed class CampaignTables() : TableRecipe("stages")
     /// <summary>What each stage of a chapter gives beside its basic reward. The fourth one brings a player.</summary>
     static readonly (int Item, int Count)[] extras = [(Rubies, 10), (301, 2), (Gold, 2000), default, (Rubies, 15), (501, 1), (TeamExperience, 100), (201, 1)];
 
-    /// <summary>Who joins the player in each chapter: somebody of the club that he meets there.</summary>
+    /// <summary>The card that each chapter gives: a player of the club that is the opponent there.</summary>
     static readonly int[] players = [20211203, 20212203, 20213203, 20214301, 20215301, 20211301];
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
@@ -37,7 +39,7 @@ sealed class CampaignTables() : TableRecipe("stages")
 
     static void WriteSetting(TableText table, StageLine stage)
     {
-        // Practice goes on after three outs and needs no count, unless men have to be struck out.
+        // Practice goes on after three outs. It needs no count, unless the goal is a number of strikeouts.
         var count = stage.Rule == PlayRule.Play ? BallCountRule.Normal : stage.Goal == StrikeOuts ? BallCountRule.ClearOutCount : BallCountRule.ClearAllCount;
         int computer = 20000 + stage.Chapter * 1000 + stage.Opponent * 100 + 3;
         bool batting = stage.IsHome == stage.IsBottom;
@@ -54,7 +56,7 @@ sealed class CampaignTables() : TableRecipe("stages")
         int far = (stage.Chapter - 1) * 8 + stage.Step, better = (stage.Chapter - 1) / 2;
         int[] items = stage.Step % 2 == 0 ? [601 + far % 7, 2 + stage.Chapter, 301 + better, 1] : [601 + far % 7, 1 + stage.Chapter, 0, 0];
         var (item, count) = extras[stage.Step - 1];
-        // Money grows with the way; everything else gets better.
+        // In later chapters there is more money, and other items are replaced by better ones.
         (item, count) = item is Gold or Rubies or TeamExperience ? (item, count * stage.Chapter) : (item + better, count);
         if (stage.Step == PlayerStep) (item, count) = (players[stage.Chapter - 1], 1);
         table.Row(stage.Id, MoneyType.Gold, 500 + 250 * far, 20 + 5 * far, items, new int[4],
@@ -69,7 +71,7 @@ sealed class StageLine : IRow
     public PlayRule Rule;
     public bool IsHome, IsBottom;
 
-    /// <summary>Who stands on first, second and third base, by his place in the order; 0 for an empty base.</summary>
+    /// <summary>The runners on first, second and third base, by their place in the batting order; 0 for an empty base.</summary>
     public readonly int[] Runners = new int[3];
 
     public int Chapter => Id / 1000;
@@ -95,7 +97,7 @@ sealed class StageLine : IRow
         var bases = cells.Text().Trim();
         if (bases != "-" && bases.AsSpan().ContainsAnyExcept("123")) throw cells.Fault("the bases that are taken, such as 13, or - belong here");
         Batter = cells.Int();
-        // Those who batted before him are on base, the last of them on the first one that is taken. Place 0 means nobody.
+        // The players who batted before him are on base; the last of them is on the lowest occupied base. 0 means an empty base.
         int runner = Batter;
         for (int i = 0; i < 3; i++)
         {

@@ -1,6 +1,6 @@
 namespace Ballclub.Baker;
 
-/// <summary>The teams that the computer plays, from a line for each: who is in them and how far they have been raised.</summary>
+/// <summary>The teams that the computer plays, from a line for each: which players they have and how far these are developed.</summary>
 sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "trees")
 {
     const string Kinds = "Tables/PlayerDefineKind.csv";
@@ -47,7 +47,7 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
     static void WritePlayer(TableText table, ComputerTeam team, int place, Dictionary<int, TreeLine> trees, Dictionary<int, int> skills)
     {
         var card = team.Places[place].Card;
-        // Who sits on the bench or in the bullpen has had less of the work.
+        // Players on the bench and in the bullpen are developed less.
         bool regular = place < (int)PlayerLineupIndexType.SUB1 || place is >= (int)PlayerLineupIndexType.SP1 and < (int)PlayerLineupIndexType.LR or (int)PlayerLineupIndexType.CP;
         int level = regular ? team.Line.Level : Math.Max(1, team.Line.Level * 2 / 3), exp = 0;
         for (int l = 2; l <= level; l++) exp += GrowthTables.ExpOf(card.Kind, l);
@@ -56,7 +56,7 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
             Enumerable.Range(0, 5).Select(i => i < skills[(int)card.Kind] ? team.Line.Skills : 0), gear > 0 ? (card.IsPitcher ? 10 : 20) + gear : 0);
     }
 
-    /// <summary>From the top down, as far as the points go: every node lies below those that lead to it.</summary>
+    /// <summary>The nodes of a tree from the top down, as far as the points allow. Every node comes after those that lead to it.</summary>
     static IEnumerable<int> Nodes(TreeLine tree, int points)
     {
         for (int i = 0; i < tree.Nodes.Count && (points -= tree.Nodes[i].Points) >= 0; i++) yield return i + 1;
@@ -70,10 +70,10 @@ sealed class ComputerTeamLine : IRow
 
     public int No, Club, Year, Level, Skills, Gear, Buffs;
 
-    /// <summary>The best cards it has.</summary>
+    /// <summary>The best kind of cards that the team has.</summary>
     public CardKindType Best;
 
-    /// <summary>It takes the best of all clubs.</summary>
+    /// <summary>True if the team has the best players of all clubs.</summary>
     public bool IsLeague;
 
     public void Read(ref Cells cells)
@@ -107,7 +107,7 @@ sealed class ComputerTeam
             .OrderByDescending(static card => card.Kind).ThenByDescending(static card => card.Season.Level).ThenBy(static card => card.Id)];
         var field = new Dictionary<Card, PlayerPosition>();
         for (var position = PlayerPosition.C; position <= PlayerPosition.RF; position++) field.Add(Take(position), position);
-        // A second catcher stays in reserve; whoever hits best of the others bats for the pitcher.
+        // A second catcher stays in reserve. The best hitter of all others is the designated hitter.
         var reserve = Take(PlayerPosition.C);
         field.Add(Take(free.Where(static card => !card.IsPitcher).MaxBy(Bat)!), PlayerPosition.DH);
         foreach (var card in FirstRoster.Order([.. field.Keys])) Places.Add((card, field[card]));
@@ -125,7 +125,7 @@ sealed class ComputerTeam
 
     Card Take(PlayerPosition position) => Take(free.First(card => card.Position == position));
 
-    /// <summary>A man plays once, whichever of his cards it is.</summary>
+    /// <summary>Takes a card, and removes all cards of the same player, since he can only play once.</summary>
     Card Take(Card card)
     {
         free.RemoveAll(other => other.Player.No == card.Player.No);

@@ -31,8 +31,8 @@ sealed class SeasonTables : TableRecipe
     static int Team(int club) => Squad.ThisYear * 100 + club;
 
     /// <summary>
-    /// Everyone meets everyone in five rounds, with as many games at home as away; in the next five home and away change
-    /// places. Each club's starters take turns, whatever the round.
+    /// In five rounds, every club plays every other one, with as many games at home as away. In the next five rounds, home and
+    /// away are swapped. Each club's starters take turns, whatever the round.
     /// </summary>
     static void WriteSchedule(TableText table, int rounds)
     {
@@ -41,7 +41,7 @@ sealed class SeasonTables : TableRecipe
         for (int round = 0; round < rounds; round++)
             for (int distance = 1; distance <= Games; distance++)
             {
-                // Who rests goes round in steps of two, so that nobody waits long for his next game.
+                // The club that rests changes in steps of two, so that no club waits long for its next game.
                 int resting = round * 2 % Clubs, home = (resting + distance) % Clubs, away = (resting + Clubs - distance) % Clubs;
                 if (round / Clubs % 2 == 1) (home, away) = (away, home);
                 table.Row(++game, round + 1, Team(away + 1), Team(home + 1), starter[away]++ % 5, starter[home]++ % 5, 220001 + home);

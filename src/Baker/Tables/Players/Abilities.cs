@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
-/// <summary>What a card can do, from the player's level, his position and what he is known for.</summary>
+/// <summary>The stats of a card, which follow from the player's level, his position and his strengths.</summary>
 sealed class Abilities
 {
     /// <summary>By PlayerDetailStat.</summary>
@@ -61,7 +61,7 @@ sealed class Abilities
         FindPositions(card, luck);
     }
 
-    /// <summary>Stars average 60, the most valuable 70, legends 78.</summary>
+    /// <summary>Star cards have a mean of 60, MVP cards 70 and legends 78.</summary>
     static float LevelOf(Card card) => card.Kind switch
     {
         CardKindType.Normal => card.Season.Level,
@@ -82,7 +82,7 @@ sealed class Abilities
 
     void Pitch(Card card, float level, Chance luck)
     {
-        // At the plate and on the bases a pitcher is no more than that.
+        // As batters and runners, pitchers are weak.
         for (int i = 0; i < 6; i++) Stats[i] = luck.Range(4, 24);
         for (int i = 6; i < 10; i++) Stats[i] = Limit(level - 8 + luck.Range(-7f, 7f));
         Stats[(int)PlayerDetailStat.R_Speed] = luck.Range(18, 46);
@@ -102,7 +102,7 @@ sealed class Abilities
         {
             var kind = Enum.Parse<BallKind>("_" + card.Player.Also[i]);
             var (speed, movement) = kinds[kind];
-            // The first pitch is his best; the others grow with the level too, but none of them all at once.
+            // A pitcher's first pitch is his best one. Each further pitch is a little weaker.
             float less = i * 1.6f;
             int fastest = Limit(fastball + speed + luck.Range(-2f, 2f));
             Pitches.Add(new PlayerPitchStat
@@ -128,14 +128,17 @@ sealed class Abilities
         Stats[(int)PlayerDetailStat.P_VelocityMin] = first.velocityMin;
     }
 
-    /// <summary>What a fielder's places are called in the sources.</summary>
+    /// <summary>The names of the fielders' positions in the sources.</summary>
     public static readonly Dictionary<string, PlayerPosition> Places = new()
     {
         ["C"] = PlayerPosition.C, ["1B"] = PlayerPosition.FB, ["2B"] = PlayerPosition.SB, ["3B"] = PlayerPosition.TB,
         ["SS"] = PlayerPosition.SS, ["LF"] = PlayerPosition.LF, ["CF"] = PlayerPosition.CF, ["RF"] = PlayerPosition.RF,
     };
 
-    /// <summary>Where he can help out without having learned it: every outfielder in the next field, a shortstop at second.</summary>
+    /// <summary>
+    /// Positions in which a player can help out without having learned them: an outfielder in the next part of the outfield, a
+    /// shortstop at second base.
+    /// </summary>
     static readonly Dictionary<PlayerPosition, PlayerPosition[]> neighbours = new()
     {
         [PlayerPosition.C] = [PlayerPosition.FB],
@@ -159,14 +162,14 @@ sealed class Abilities
             default:
                 foreach (var position in neighbours[card.Position]) Positions[(int)position] = luck.Range(22, 44);
                 foreach (var name in card.Player.Also) Positions[(int)Places[name]] = luck.Range(58, 80);
-                // Whoever has changed his place still knows the old one.
+                // A player who has changed his position still knows the old one.
                 foreach (var (year, place) in card.Player.Places)
                     if (year < card.Year && Squad.PositionOf(CardKindType.Normal, place) is var old && old != card.Position) Positions[(int)old] = luck.Range(70, 84);
                 break;
         }
     }
 
-    /// <param name="points">Rating points of each stat: what a tendency node or a bat adds later counts as much.</param>
+    /// <param name="points">The rating points for each stat. What a tendency node or a bat adds later counts the same.</param>
     public int Rating(Card card, Dictionary<int, int> points)
     {
         int sum = 0;

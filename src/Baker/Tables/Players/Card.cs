@@ -9,7 +9,7 @@ sealed class Card(PlayerLine player, int year, CardKindType kind, int number, Se
     public readonly int Year = year, Number = number;
     public readonly CardKindType Kind = kind;
 
-    /// <summary>What he did that year; his better cards of the year show the same.</summary>
+    /// <summary>The player's season in that year. His better cards of the same year have the same statistics.</summary>
     public readonly Season Season = season;
 
     public int Id => Year * 10000 + Player.Club * 1000 + (int)Kind * 100 + Number;
@@ -17,14 +17,14 @@ sealed class Card(PlayerLine player, int year, CardKindType kind, int number, Se
     public PlayerPosition Position => Squad.PositionOf(Kind, Number);
     public bool IsPitcher => Position >= PlayerPosition.SP;
 
-    /// <summary>Follows the running year.</summary>
+    /// <summary>True for cards whose values follow the present season.</summary>
     public bool IsLive => Kind == CardKindType.Star && Year == Squad.ThisYear;
 
-    /// <summary>Chance of its own, so that a change to one player leaves all others as they were.</summary>
+    /// <summary>Random numbers of its own, so that a change to one player doesn't affect any other.</summary>
     public Chance Luck(int purpose) => new((ulong)Id * 31 + (ulong)purpose);
 }
 
-/// <summary>A player's year in a club: his level, and what came of it.</summary>
+/// <summary>A player's year in a club: his level, and the statistics that follow from it.</summary>
 sealed class Season(PlayerLine player, int year, int place)
 {
     public readonly PlayerLine Player = player;
@@ -46,7 +46,7 @@ sealed class Season(PlayerLine player, int year, int place)
             int age = Year - Player.Born;
             float growing = Math.Max(0, 27 - age) * 1.5f, fading = Math.Max(0, age - 31) * 1.2f;
             float form = Luck(0).Range(-3f, 3f);
-            // Squads are close together: half of what parts two players shows on their normal cards.
+            // Only a part of the difference between two players shows on their normal cards, so that all squads are close to each other.
             return 50 + (Player.Peak - growing - fading + form - 57.5f) * 0.6f;
         }
     }

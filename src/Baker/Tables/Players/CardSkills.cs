@@ -2,14 +2,14 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
-/// <summary>Which skills a card has: those that go with the player, more of them the better its kind.</summary>
+/// <summary>Chooses the skills of a card: those that suit the player. Better kinds of cards have more of them.</summary>
 static class CardSkills
 {
     const int Places = 5;
 
     public static int[] Of(Card card, IReadOnlyList<SkillLine> skills, int count)
     {
-        // The same man keeps his skills from card to card; luck only decides between equals.
+        // A player has the same skills on all his cards. Chance only decides between skills that suit him equally well.
         var liked = skills.Where(skill => skill.IsPitching == card.IsPitcher && !(skill.Suits is ["catcher"] && card.Position != PlayerPosition.C))
             .Select(skill => (skill.Id, Worth: skill.Suits.Count(suit => Goes(card, suit)) * 2 + new Chance((ulong)(card.Player.No * 1000 + skill.Id)).Range(0, 1.9f)))
             .OrderByDescending(static skill => skill.Worth).Select(static skill => skill.Id).ToList();

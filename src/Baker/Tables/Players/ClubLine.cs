@@ -5,7 +5,7 @@ sealed class ClubLine : IRow
 {
     public int No, Founded;
 
-    /// <summary>As art calls it.</summary>
+    /// <summary>The name that the files of the art use.</summary>
     public string Name = "";
 
     /// <summary>Shirt and its shade, trim, cap and its shade, brim.</summary>

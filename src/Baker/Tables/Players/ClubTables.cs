@@ -3,7 +3,7 @@ namespace Ballclub.Baker;
 /// <summary>The clubs in each of their years.</summary>
 sealed class ClubTables() : TableRecipe("clubs")
 {
-    /// <summary>The stands of every club sing the same ones.</summary>
+    /// <summary>The crowds of all clubs sing the same songs.</summary>
     static readonly string[] songs = ["Hit_Home", "Homerun_Home", "StrikeOut_Home", "Hit_Away", "Homerun_Away"];
 
     static readonly int[] years = [Squad.LegendYear, 2019, 2020, Squad.ThisYear];

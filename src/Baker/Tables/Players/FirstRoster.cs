@@ -1,6 +1,6 @@
 namespace Ballclub.Baker;
 
-/// <summary>What a new account gets with its club: nine who bat, one on the bench, eight who pitch.</summary>
+/// <summary>The cards that a new account gets with its club: nine batters, one player on the bench, eight pitchers.</summary>
 static class FirstRoster
 {
     public static void Write(TableText table, Squad squad)
@@ -8,7 +8,7 @@ static class FirstRoster
         foreach (var club in squad.Cards.Where(static card => card is { Year: Squad.ThisYear, Kind: CardKindType.Normal }).GroupBy(static card => card.Player.Club))
         {
             var cards = club.ToDictionary(static card => card.Number);
-            // Numbers 1 to 8 play in the field, 9 bats for the pitcher.
+            // Numbers 1 to 8 play in the field, 9 is the designated hitter.
             var order = Order([.. Enumerable.Range(1, 9).Select(number => cards[number])]);
             for (int i = 0; i < order.Count; i++) table.Row(club.Key, order[i].Id, i, order[i].Number == 9 ? PlayerPosition.DH : order[i].Position);
             table.Row(club.Key, cards[11].Id, PlayerLineupIndexType.SUB1, PlayerPosition.BENCH);
@@ -18,7 +18,9 @@ static class FirstRoster
         }
     }
 
-    /// <summary>The quickest good hitter first, the strongest fourth, the best of the rest between and behind them.</summary>
+    /// <summary>
+    /// The batting order: the quickest good hitter first, the strongest fourth, the best of the rest between and behind them.
+    /// </summary>
     public static List<Card> Order(List<Card> cards)
     {
         var stats = cards.ToDictionary(static card => card, static card => new Abilities(card).Stats);

@@ -1,6 +1,6 @@
 namespace Ballclub.Baker;
 
-/// <summary>A player as the source has him: all his cards follow from this line.</summary>
+/// <summary>A player in the source. All his cards follow from this line.</summary>
 sealed class PlayerLine : IRow
 {
     static readonly int[] years = [2005, 2019, 2020, 2021];

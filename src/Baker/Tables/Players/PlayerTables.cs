@@ -1,6 +1,6 @@
 namespace Ballclub.Baker;
 
-/// <summary>All tables about cards, from one line a player.</summary>
+/// <summary>All tables about cards, made from one line for each player.</summary>
 sealed class PlayerTables() : TableRecipe("players", "skills")
 {
     /// <summary>Tables of the game that decide about cards.</summary>
@@ -50,7 +50,7 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
             player.No, player.Shirt, card.Position, player.Hand, player.Delivery, player.Skin, player.No, "", Tree(card), card.IsLive, false);
     }
 
-    /// <summary>The tendency tree that goes with what he is good at.</summary>
+    /// <summary>The tendency tree that suits the strengths of a player.</summary>
     public static int Tree(Card card) => card.Position switch
     {
         PlayerPosition.C => 5,

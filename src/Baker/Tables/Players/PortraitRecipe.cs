@@ -16,7 +16,7 @@ namespace Ballclub.Baker;
 /// </remarks>
 sealed partial class PortraitRecipe : IRecipe
 {
-    /// <summary>No picture by itself.</summary>
+    /// <summary>The drawing with all parts. It isn't a picture by itself.</summary>
     public const string Parts = "Art/PlayerPhoto/faces.svg";
 
     public IEnumerable<Piece> Pieces(string content)
@@ -52,7 +52,7 @@ sealed partial class PortraitRecipe : IRecipe
     /// <summary>One player's choice of parts and colours.</summary>
     sealed partial class Portrait
     {
-        /// <summary>Light, half shade and shade, from the lightest skin to the darkest.</summary>
+        /// <summary>Colours in light, half shade and shade, from the lightest skin to the darkest.</summary>
         static readonly string[][] skins =
         [
             ["#F7D3B4", "#E2AE88", "#C18660"], ["#F2C29B", "#D99A70", "#B87650"], ["#DFA377", "#BF7F54", "#96592F"],
@@ -60,11 +60,11 @@ sealed partial class PortraitRecipe : IRecipe
         ];
         static readonly string[] hairs = ["#1F1814", "#3D2718", "#6B4626", "#96713F", "#7A7672"], irises = ["#4A2D1A", "#2B1A10", "#42647E", "#4F5A34"];
 
-        /// <summary>Those that the parts are drawn in.</summary>
+        /// <summary>The colours in which the parts are drawn. They are replaced by the player's own.</summary>
         static readonly string[] drawnSkin = skins[1], drawnClub = ["#FFF6E8", "#E3CDB3", "#C4261D", "#E84532", "#9C1C14", "#B5261C"];
         const string DrawnHair = "#2A1B14", DrawnIris = "#2B1A10";
 
-        /// <summary>A face is wider or longer than another, and everything in it with it.</summary>
+        /// <summary>How wide and how long a face is, together with everything in it.</summary>
         static readonly (float Wide, float Long)[] builds = [(1, 1), (1.05f, 1), (0.93f, 1.02f), (1.03f, 0.96f), (0.97f, 1.04f)];
 
         readonly Dictionary<string, string> colours = [];
@@ -103,11 +103,11 @@ sealed partial class PortraitRecipe : IRecipe
         readonly string neck;
         readonly string? behind;
 
-        /// <summary>Everything that shapes it, so that a photo is made anew when something of it changes.</summary>
+        /// <summary>Everything that affects the portrait, so that the photo is made again when any of it changes.</summary>
         public override string ToString() => string.Create(CultureInfo.InvariantCulture,
             $"{behind} {string.Join(' ', body)} {neck} {string.Join(' ', face)} {string.Join(' ', cap)} {wide} {tall} {shoulders} {tilt} {string.Join(' ', colours.Values)}");
 
-        /// <summary>The drawing of all parts becomes one of those that he has.</summary>
+        /// <summary>Turns the drawing with all parts into one with only the parts of this player.</summary>
         public string Draw(string text, List<Fault> faults)
         {
             var drawing = XElement.Parse(text);
@@ -123,7 +123,7 @@ sealed partial class PortraitRecipe : IRecipe
                 made.Append("</g>");
             }
 
-            // The face hangs from the brim, the shoulders stand on the lower edge.
+            // The face is scaled downwards from the brim of the cap, the shoulders sideways from their middle.
             var own = string.Create(CultureInfo.InvariantCulture, $"translate(120 92) scale({wide} {tall}) translate(-120 -92)");
             if (behind != null) Add(own, behind);
             Add(string.Create(CultureInfo.InvariantCulture, $"translate(120 240) scale({shoulders} 1) translate(-120 -240)"), [neck, .. body, "rim-shirt"]);

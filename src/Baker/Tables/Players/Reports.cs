@@ -4,8 +4,8 @@ namespace Ballclub.Baker;
 static class Reports
 {
     /// <summary>
-    /// From 1 (cold) to 3 (hot), for the nine fields of the zone from top left and the four corners outside. Everyone has a
-    /// field that he loves and others beside it.
+    /// From 1 (cold) to 3 (hot), for the nine fields of the zone from top left and the four corners outside. Every batter has a
+    /// favourite field, and the fields beside it are good too.
     /// </summary>
     public static void WriteBatter(TableText table, Card card)
     {
@@ -15,7 +15,7 @@ static class Reports
         if (!card.IsPitcher)
         {
             bool left = card.Player.Hand is PlayerHand.RTLH or PlayerHand.LTLH;
-            // Power likes it up and over the plate, contact anywhere low and near.
+            // Power hitters like pitches in the upper half of the zone, all others in the lower half.
             int row = card.Player.Is("power") ? luck.Range(0, 2) : luck.Range(1, 3), column = luck.Range(0, 2);
             if (!left) column = 2 - column;
             int hot = card.Kind == CardKindType.Normal ? 1 : 2;

@@ -56,7 +56,7 @@ static class SeasonRecords
         r[(int)B_OPS] = MathF.Round(r[(int)B_OBP] + r[(int)B_SLG], 3);
     }
 
-    /// <summary>What the batters of a year did is shared out among its pitchers.</summary>
+    /// <summary>Distributes what the batters of a year have done among the pitchers of that year.</summary>
     static void Pitch(List<Season> batters, List<Season> pitchers)
     {
         foreach (var club in pitchers.GroupBy(season => season.Player.Club))
@@ -72,7 +72,7 @@ static class SeasonRecords
         float Inning(Season season) => season.Record[(int)P_INNING] / 3;
         float Hard(Season season, float spread) => Inning(season) * MathF.Exp(-Of(season, spread)) * season.Luck(4).Range(0.88f, 1.12f);
 
-        // Runs that no pitcher is to blame for stay out of the earned ones.
+        // Some of the runs are unearned, so no pitcher gets them.
         Give(pitchers, (int)(Sum(batters, B_Runs) * 0.92f), P_Runs, season => Hard(season, 0.05f));
         Give(pitchers, Sum(batters, B_HOMERUN), P_HOMERUN, season => Hard(season, 0.05f));
         Give(pitchers, Sum(batters, B_SO), P_SO, season => Inning(season) * MathF.Exp(Of(season, 0.03f)) * (season.Player.Is("power") ? 1.2f : season.Player.Is("control") ? 0.88f : 1));
@@ -108,7 +108,7 @@ static class SeasonRecords
         }
     }
 
-    /// <summary>From counted outs to the line of a card.</summary>
+    /// <summary>Turns the counted outs into the statistics on a card.</summary>
     static void Finish(Season season, int hits)
     {
         float[] r = season.Record;
@@ -119,7 +119,9 @@ static class SeasonRecords
         r[(int)P_WHIP] = MathF.Round((hits + r[(int)P_BSD] * 0.9f) * 3 / outs, 2);
     }
 
-    /// <summary>The heroes of 2005 stand for themselves: the rest of that year is forgotten.</summary>
+    /// <summary>
+    /// Makes up the records of the legends of 2005. No other cards of that year exist with which they would have to agree.
+    /// </summary>
     static void Remember(List<Season> pitchers)
     {
         foreach (var season in pitchers)
@@ -152,7 +154,7 @@ static class SeasonRecords
         for (int i = 0; i < parts.Length; i++) seasons[i].Record[(int)type] = parts[i];
     }
 
-    /// <summary>Whole parts by weight that add up to the total.</summary>
+    /// <summary>Divides a total into whole parts, in proportion to their weights.</summary>
     static void Share(int[] parts, int total, Func<int, float> weight)
     {
         var weights = new float[parts.Length];
@@ -160,7 +162,7 @@ static class SeasonRecords
         float all = weights.Sum(), given = 0, sum = 0;
         for (int i = 0; i < parts.Length; i++)
         {
-            // The rest of each division goes on to the next, so nothing is lost.
+            // The rounding error of each part is passed on to the next, so that the parts add up to the total.
             sum += weights[i];
             parts[i] = (int)(MathF.Round(total * sum / all) - given);
             given += parts[i];

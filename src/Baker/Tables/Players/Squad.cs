@@ -1,11 +1,11 @@
 namespace Ballclub.Baker;
 
-/// <summary>Everyone in the league, and which cards there are of him.</summary>
+/// <summary>All players in the league, and the cards that exist of them.</summary>
 sealed class Squad
 {
     public const int ThisYear = 2021, LegendYear = 2005, Clubs = 5;
 
-    /// <summary>Positions of the normal cards by number; the better kinds take the best man at some of them.</summary>
+    /// <summary>Positions of the normal cards by number; better kinds of cards go to the best player at some of them.</summary>
     static readonly PlayerPosition[] normal =
     [
         PlayerPosition.None,
@@ -66,7 +66,8 @@ sealed class Squad
     {
         for (int number = 1; number < positions.Length; number++)
         {
-            // Nobody becomes a star from the bench, and the most valuable pitcher leaves that honour to another.
+            // Players on the bench get neither star nor MVP cards. The best starting pitcher has the MVP card, so the star card
+            // goes to the second best.
             var best = squad.Where(season => season.Position == positions[number] && season.Place is <= 9 or >= 15)
                 .OrderByDescending(season => season.Level).Skip(kind == CardKindType.Star && positions[number] == PlayerPosition.SP ? 1 : 0).First();
             Cards.Add(new Card(best.Player, squad.Key.Year, kind, number, best));

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Marks that one cell keeps or breaks by itself or beside the others of its row.</summary>
+/// <summary>Checks attributes that concern a single cell, by itself or together with others in its row.</summary>
 static class CellMarks
 {
     public static IEnumerable<Fault> Check(TableSheet sheet, TableBook tables)

@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Ballclub.Tools;
 
-/// <summary>A cell of a row and the fields that it fills, from the row's own down to one of a small object inside.</summary>
+/// <summary>
+/// A column of a table and the fields that it fills. Each field is a path: from the row's own field down to one of a small object inside.
+/// </summary>
 sealed record TableColumn(int Index, IReadOnlyList<FieldInfo[]> Fields)
 {
     public string Name { get; } = Fields.Count > 0 ? NameOf(Fields[0][^1]) : "";
@@ -12,13 +14,13 @@ sealed record TableColumn(int Index, IReadOnlyList<FieldInfo[]> Fields)
 
     public bool Fills(string name) => Fields.Any(path => path.Any(field => NameOf(field) == name));
 
-    /// <summary>A property's hidden field carries its name in brackets.</summary>
+    /// <summary>The hidden field of a property has the property's name in angle brackets.</summary>
     public static string NameOf(FieldInfo field) => field.Name is ['<', .. var rest] ? rest[..rest.IndexOf('>')] : field.Name;
 }
 
 /// <summary>
-/// Finds out which cell fills which field by trying: a row is read once, then again with each cell changed in turn, and
-/// whatever differs came from that cell. So rows say how they are read in one place only, their Read.
+/// Finds out by trial which cell fills which field: a row is read once, then again with each cell changed in turn, and whatever
+/// differs came from that cell. So the format of a row is described in only one place, its Read method.
 /// </summary>
 static class ColumnMap
 {
@@ -30,7 +32,7 @@ static class ColumnMap
 
     public static List<TableColumn> Of(Type row) => known.GetOrAdd(row, static row => Find(row, Acceptable(row)));
 
-    /// <summary>As <see cref="Of"/>, with the cells that a row may leave out at its end.</summary>
+    /// <summary>As <see cref="Of"/>, but including cells that a row may leave out at its end.</summary>
     public static List<TableColumn> Longest(Type row)
     {
         var cells = Acceptable(row);
@@ -65,7 +67,7 @@ static class ColumnMap
         return columns;
     }
 
-    /// <summary>As many cells as a row wants, each with something it takes.</summary>
+    /// <summary>As many cells as a row needs, each with a valid value.</summary>
     static List<string> Acceptable(Type row)
     {
         var cells = new List<string> { tries[0] };
@@ -90,7 +92,7 @@ static class ColumnMap
     static IRow? Read(Type row, List<string> cells, out TableFault? fault)
     {
         var made = (IRow)Activator.CreateInstance(row)!;
-        // Of layouts with a version the newest.
+        // If the table has versions, the newest one is read.
         var line = new Cells(row.Name, 1, string.Join(',', cells)) { Version = int.MaxValue };
         fault = null;
         try { made.Read(ref line); }

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Marks about a column as a whole.</summary>
+/// <summary>Checks attributes that concern a whole column.</summary>
 static class ColumnMarks
 {
     public static IEnumerable<Fault> Check(TableSheet sheet, TableBook tables)
@@ -55,7 +55,7 @@ static class ColumnMarks
 
     static IEnumerable<Fault> Missing(TableSheet sheet, int column, IEnumerable<string> wanted)
     {
-        // A field of several cells has them all.
+        // A field that fills several cells may have the values in any of them.
         var name = sheet.Columns[column].Name;
         var places = sheet.Columns.FindAll(other => other.Name == name && other.Index >= column);
         if (column > 0 && sheet.Columns[column - 1].Name == name) yield break;

@@ -2,10 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>The line with which a table written by hand begins: the names of its columns, so that nobody has to count commas.</summary>
+/// <summary>The first line of a table that is written by hand: the names of its columns, so that nobody has to count commas.</summary>
 static class ColumnNames
 {
-    /// <summary>Every such table that is there, with the line that belongs at its head.</summary>
+    /// <summary>All existing tables of this kind, with the line that belongs at their beginning.</summary>
     static IEnumerable<(string Path, string Line)> All() => ServerTables.AndGame
         .SelectMany(static table => table switch
         {
@@ -16,7 +16,7 @@ static class ColumnNames
         .Select(static table => (Path: ContentFolder.File("Tables", table.File + ".csv"), Line: $"# {string.Join(',', table.Names)}"))
         .Where(static table => File.Exists(table.Path));
 
-    /// <summary>Stands behind the name of a column that no code reads.</summary>
+    /// <summary>Added to the name of a column that no code reads.</summary>
     public const string Unused = "(unused)";
 
     public static string Of(TableColumn column) => column.Fields.Count == 0 ? "remark" : ReadFields.Has(column) ? column.Name : column.Name + Unused;
@@ -24,7 +24,7 @@ static class ColumnNames
     static IEnumerable<string> Of(INumberTable table)
     {
         if (table.CellsBefore is not { } before) return Enum.GetNames(table.Names)[..^1].Select(static name => Code.Names(name) ? name : name + Unused);
-        // The user's own level has no numbers in one of the tables with levels.
+        // GameConfig has no numbers for the player's own level.
         int level = table is GameConfigTBL ? 1 : 0;
         string[] values = table.Columns == 1 ? ["value"] : Enum.GetNames<GameLevel>()[level..][..table.Columns], words = ["name", "remark"];
         return [.. words[..before], .. values, .. words[before..]];
@@ -34,7 +34,7 @@ static class ColumnNames
         .Where(static table => File.ReadLines(table.Path).FirstOrDefault() != table.Line)
         .Select(static table => new Fault(TableSheet.Place(table.Path), 1, 0, "this line doesn't match the columns; ./tool table --names corrects it"));
 
-    /// <summary>Writes what <see cref="Check"/> misses, and says in which files.</summary>
+    /// <summary>Writes the lines that <see cref="Check"/> would report, and returns the names of the changed files.</summary>
     public static IEnumerable<string> Write()
     {
         foreach (var (path, line) in All())

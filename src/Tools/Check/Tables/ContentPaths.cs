@@ -5,8 +5,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Which assets exist, by the paths that the game asks for. What is still to be made stands in content/awaited.txt,
-/// one folder or file a line.
+/// Which assets exist, by the paths that the game uses. Those that still have to be made are listed in content/awaited.txt,
+/// with one folder or file in each line.
 /// </summary>
 sealed class ContentPaths
 {
@@ -24,7 +24,7 @@ sealed class ContentPaths
             paths.Add(BuiltIn.PathOf(piece.Path));
             made[piece.Path] = piece;
         }
-        // The sprites of an atlas lie a step below it.
+        // The game names art by its path below "Art".
         foreach (var path in paths.Where(static path => path.StartsWith("Art/", StringComparison.Ordinal)).ToList()) paths.Add(path["Art/".Length..]);
         var list = ContentFolder.File("awaited.txt");
         if (!File.Exists(list)) return;
@@ -32,7 +32,9 @@ sealed class ContentPaths
             if (line.Trim() is [not '#', ..] path) awaited.Add(path);
     }
 
-    /// <summary>A mistake in a made table is mended in what it is made of: in the line behind its cell, if one is known.</summary>
+    /// <summary>
+    /// A mistake in a generated table has to be corrected in its source: in the line from which the cell was made, if that is known.
+    /// </summary>
     public Fault WithSources(Fault fault)
     {
         var table = Path.GetFileNameWithoutExtension(fault.File);

@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-/// <summary>Names of an enumeration and spans of them, as marks have them: "None Foul_Att_01..Foul_Att_03".</summary>
+/// <summary>Names of an enumeration and spans of them, as attributes write them: "None Foul_Att_01..Foul_Att_03".</summary>
 static class NameSpans
 {
     /// <summary>All names but these and Max, which counts the others.</summary>

@@ -11,19 +11,21 @@ sealed class NumberSheet(INumberTable table)
     List<string> remarks = [];
     string file = $"Tables/{table.File}.csv";
 
-    /// <summary>Line of the first numbers: the names of the columns may stand above them.</summary>
+    /// <summary>Line of the first numbers: the names of the columns may be above them.</summary>
     int first = 1;
 
-    /// <summary>Numbers that each name has.</summary>
+    /// <summary>How many numbers each name has.</summary>
     public int Columns => table.Columns;
 
-    /// <summary>Every name has its numbers.</summary>
+    /// <summary>True if every name has its numbers.</summary>
     public bool IsWhole => values.Count == names.Length;
 
     /// <summary>The number of a name, in the first or another column.</summary>
     public float this[Enum name, int column = 0] => values[Convert.ToInt32(name, CultureInfo.InvariantCulture)][column];
 
-    /// <summary>What stands beside a name for whoever tunes it. Where no code reads the number, it begins with "unused".</summary>
+    /// <summary>
+    /// The remark beside a number, which explains it to those who tune it. If no code reads the number, it begins with "unused".
+    /// </summary>
     public string Remark(Enum name) => remarks.ElementAtOrDefault(Convert.ToInt32(name, CultureInfo.InvariantCulture)) ?? "";
     public bool IsUsed(Enum name) => !Remark(name).StartsWith("unused", StringComparison.Ordinal);
 
@@ -55,7 +57,9 @@ sealed class NumberSheet(INumberTable table)
         return true;
     }
 
-    /// <summary>Beside numbers that share a line there is no room for remarks: they stand in the table's source, or above.</summary>
+    /// <summary>
+    /// Numbers that share a line have no room for remarks beside them. Their remarks are in the table's source, or in the line above.
+    /// </summary>
     IEnumerable<string> RemarksOf(string above)
     {
         var source = ContentFolder.File("Tables", "Source", table.File + ".csv");
@@ -70,10 +74,10 @@ sealed class NumberSheet(INumberTable table)
         for (int i = 0; i < count; i++)
             if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
                 faults.Add(Fault(line, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' should be a number such as 0.25"));
-        // A number, its name and a remark: whatever follows was parted by a comma too many.
+        // A line has a number, its name and a remark. If there are more cells, there is a comma too many.
         if (cells.Length > before + count + (before > 0 ? 0 : 2) || cells.Length > before + count && cells[^1].Length == 0)
             faults.Add(Fault(line, cells.Length - 1, "there is a comma too many"));
-        // The name beside a number is for people, but a line in the wrong place shows by it.
+        // The game doesn't read the name beside a number, but it shows whether a line is in the wrong place.
         if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
             faults.Add(Fault(line, before + count, $"{names[values.Count]} belongs in this line"));
         var beside = cells.Where((_, i) => i < before || i >= before + count).ToList();

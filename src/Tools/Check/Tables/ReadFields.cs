@@ -7,8 +7,8 @@ using System.Runtime.CompilerServices;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// The fields of rows that the game, its servers or its build read somewhere, as their compiled code tells. Dormant code doesn't
-/// count, nor do these tools, which look at everything.
+/// The fields of rows that the game, its servers or its build read somewhere, found in their compiled code. Dormant code
+/// doesn't count, nor do these tools, which read everything.
 /// </summary>
 static class ReadFields
 {
@@ -24,10 +24,10 @@ static class ReadFields
         return found;
     });
 
-    /// <summary>Another value in this column changes something.</summary>
+    /// <summary>True if another value in this column would change something.</summary>
     public static bool Has(TableColumn column) => column.Marks.Any(static mark => mark is NameInCodeAttribute) || column.Fields.Any(static path => path.All(Has));
 
-    /// <summary>What a property hides, and what is inside a type of the system, goes for read.</summary>
+    /// <summary>The hidden fields of properties, and fields inside types of the system, always count as read.</summary>
     static bool Has(FieldInfo field) => field.Name[0] == '<' || !programs.Contains(field.Module.Assembly) || all.Value.Contains(field);
 
     static void Add(Assembly program, HashSet<FieldInfo> found)
@@ -44,12 +44,12 @@ static class ReadFields
             && places.GetString(places.GetDocument(document).Name).Split('/', '\\').Contains("Dormant");
     }
 
-    /// <summary>What the compiler writes for records and properties.</summary>
+    /// <summary>True for code that the compiler generates for records and properties.</summary>
     static bool IsGenerated(MethodBase method) => !method.Name.Contains('<') && method.IsDefined(typeof(CompilerGeneratedAttribute));
 
     static void Add(MethodBase method, byte[] code, HashSet<FieldInfo> found)
     {
-        // A row that takes its cells loads a list to fill it, but a number only to go by it.
+        // A method that reads a row's cells also loads a list to fill it, which doesn't count. But if it loads a number, it uses its value.
         bool fills = method.GetParameters().Any(static parameter => parameter.ParameterType == typeof(Cells).MakeByRefType());
         for (int at = 0; at < code.Length;)
         {

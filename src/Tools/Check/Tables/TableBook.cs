@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A rule in words about one or more tables. Classes with this interface are found by themselves.</summary>
+/// <summary>A rule about one or more tables that is written as code. Classes with this interface are found automatically.</summary>
 interface ITableRule
 {
     IEnumerable<Fault> Check(TableBook tables);
@@ -41,15 +41,19 @@ sealed class TableBook
             if (sheet.Read(faults)) numbers.Add(table.Names, sheet);
             else if (IsMissing(table.File)) faults.Add(sheet.Fault(1, 0, "this table is missing"));
         }
-        // A line with a mistake may name what seems to be used by nobody.
+        // A line with a mistake can't be read, but it may name something that would otherwise seem unused.
         IsWhole &= faults.Count == 0;
         Texts = new Texts(faults);
     }
 
-    /// <summary>All tables are there and read to the last line, so that what none of them names is used by nobody.</summary>
+    /// <summary>
+    /// True if all tables exist and were read without a mistake. Only then can something be reported as unused because no table names it.
+    /// </summary>
     bool IsWhole { get; }
 
-    /// <summary>A table that couldn't be made has told why already.</summary>
+    /// <summary>
+    /// True if a table is really missing. A generated one that has a mistake isn't, since that mistake has already been reported.
+    /// </summary>
     bool IsMissing(string file) => !Paths.IsAwaited($"TBL/{file}") && !Paths.Exists($"TBL/{file}");
 
     public IEnumerable<TableSheet> Sheets => sheets.Values;
@@ -67,7 +71,7 @@ sealed class TableBook
 
     public IEnumerable<TRow> Rows<TRow>() => Of(typeof(TRow)).SelectMany(static sheet => sheet.Rows<TRow>());
 
-    /// <summary>Rows by number; of several with the same one, which is a mistake of its own, the first.</summary>
+    /// <summary>Rows by their number. If several rows have the same number, which another rule reports, this has the first one.</summary>
     public Dictionary<int, TRow> ByNumber<TRow>(Func<TRow, int> number)
     {
         var rows = new Dictionary<int, TRow>();
@@ -81,7 +85,7 @@ sealed class TableBook
     public Dictionary<int, ItemData> Items => items ??= ByNumber<ItemData>(static item => item.TID);
     Dictionary<int, ItemData>? items;
 
-    /// <summary>Whether a row comes back to itself on the way from one to the one before it.</summary>
+    /// <summary>Whether the chain from a row to the one before it, and so on, leads back to the start.</summary>
     public bool Loops<TRow>(int start, TRow row, Func<TRow, int> number, Func<TRow, int> before)
     {
         var rows = ByNumber(number);
@@ -94,7 +98,7 @@ sealed class TableBook
     public IEnumerable<(TRow Row, TableLine Line)> Lines<TRow>() =>
         Of(typeof(TRow)).SelectMany(static sheet => sheet.Lines).Select(static line => ((TRow)line.Row, line));
 
-    /// <summary>What a column holds, the first one when none is named; null when no such table is there.</summary>
+    /// <summary>The values in a column, or in the first column if none is named. Null if there is no such table.</summary>
     public HashSet<string>? Values(Type row, string column)
     {
         if (values.TryGetValue((row, column), out var found)) return found;
@@ -108,7 +112,7 @@ sealed class TableBook
         return found;
     }
 
-    /// <summary>Everything that is wrong: marks first, then the rules in words.</summary>
+    /// <summary>Finds all mistakes: first with the attributes of the rows, then with the rules.</summary>
     public static List<Fault> Check(IEnumerable<ITable> tables)
     {
         var faults = new List<Fault>();

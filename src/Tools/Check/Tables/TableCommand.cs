@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Writes the name of each cell beside it, with what its number stands for.</summary>
+/// <summary>Prints the cells of a row with their names and with the meaning of their numbers.</summary>
 sealed class TableCommand : ICommand
 {
     public string Use => "table NAME [ROW] | table --names";
@@ -70,7 +70,7 @@ sealed class TableCommand : ICommand
         }
     }
 
-    /// <summary>What a number stands for: a text, what a row of another table is called, or a name that the code has for it.</summary>
+    /// <summary>The meaning of a number: a text, the name of a row in another table, or its name in the code.</summary>
     static string? MeaningOf(TableLine line, TableColumn column)
     {
         if (column.Marks.Any(static mark => mark is TextIdAttribute)) return TextOf(line, column);

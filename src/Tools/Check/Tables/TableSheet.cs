@@ -3,14 +3,14 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A line of a table: its cells as they stand, and the row that the game makes of them.</summary>
+/// <summary>A line of a table: its cells as text, and the row that the game makes of them.</summary>
 sealed record TableLine(TableSheet Sheet, int Number, string[] Cells, IRow Row)
 {
     /// <summary>A mistake in a cell, counted from 0.</summary>
     public Fault Fault(int column, string text) => Sheet.Fault(Number, column, text);
 }
 
-/// <summary>One file of a data table, read line by line; mistakes are gathered and reading goes on.</summary>
+/// <summary>One file of a data table, read line by line. Mistakes are collected, and reading goes on.</summary>
 sealed class TableSheet(string name, Type row, List<TableColumn> columns)
 {
     static readonly UTF8Encoding strict = new(false, true);
@@ -22,15 +22,15 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
     public List<TableColumn> Columns { get; } = columns;
     public List<TableLine> Lines { get; } = [];
 
-    /// <summary>Where a row would follow that is missing.</summary>
+    /// <summary>The last line, where a missing row is reported.</summary>
     public int LastLine => Lines.Count > 0 ? Lines[^1].Number : 1;
 
-    /// <summary>Where to mend it: below the content folder, or the made file.</summary>
+    /// <summary>The file as messages name it: below the content folder, or a generated file.</summary>
     public string File { get; private set; } = $"Tables/{name}.csv";
 
     public IEnumerable<T> Rows<T>() => Lines.Select(line => (T)line.Row);
 
-    /// <summary>Columns that fill a field; several for a field of several cells.</summary>
+    /// <summary>The columns that fill a field; several if the field has several cells.</summary>
     public List<TableColumn> ColumnsOf(string field)
     {
         var found = Columns.FindAll(column => column.Fills(field));
@@ -77,7 +77,10 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         return true;
     }
 
-    /// <summary>A file as faults name it: by its way from the content folder, a made one with the folder of all that is built.</summary>
+    /// <summary>
+    /// The path of a file for messages: relative to the content folder, or for a generated file relative to the root of the
+    /// repository.
+    /// </summary>
     public static string Place(string path)
     {
         var root = path.StartsWith(ContentFolder.Path, StringComparison.Ordinal) ? ContentFolder.Path : System.IO.Path.Combine(ContentFolder.Baked, "..", "..");

@@ -4,10 +4,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>The game's texts: both languages filled, with the same places for arguments.</summary>
+/// <summary>The game's texts. Both languages must have a text, with the same placeholders for arguments.</summary>
 sealed partial class Texts
 {
-    /// <summary>Texts from this number on are there for the tables alone; below it, screens and code use them too.</summary>
+    /// <summary>Texts from this number on are only used by tables; below it, screens and code use them too.</summary>
     const int FirstOfTables = 3_000_000;
 
     readonly Dictionary<int, int> arguments = [];
@@ -16,7 +16,7 @@ sealed partial class Texts
     /// <summary>Where a text is written, the names that code has for it, and the remark above it.</summary>
     sealed record Source(string File, int Line, string[] Names, string Remark);
 
-    /// <summary>The texts are written in many files that the build joins: a mistake is mended there.</summary>
+    /// <summary>The texts are written in many files that the build joins, so mistakes have to be corrected there.</summary>
     readonly Lazy<Dictionary<string, Source>> written = new(static () =>
     {
         var places = new Dictionary<string, Source>();
@@ -76,14 +76,14 @@ sealed partial class Texts
 
     public bool Has(int id) => arguments.ContainsKey(id);
 
-    /// <summary>How many arguments a text takes that a table names; null for a missing one.</summary>
+    /// <summary>How many arguments a text takes; null if it is missing. Call this for texts that a table names.</summary>
     public int? Arguments(int id)
     {
         unnamed.Remove(id);
         return arguments.TryGetValue(id, out int count) ? count : null;
     }
 
-    /// <summary>Texts whose row is gone. It may well have been deleted by mistake.</summary>
+    /// <summary>Reports texts that no table names any more: their rows may have been deleted by mistake.</summary>
     public IEnumerable<Fault> Forgotten() => unnamed.Select(text => At(text.Value, 0, $"no table names text {text.Key} any more"));
 
     /// <summary>A mistake in a text that code names.</summary>
@@ -100,7 +100,7 @@ sealed partial class Texts
     {
         var text = line.Cells[cell];
         if (text.Trim().Length == 0) faults.Add(At(line, cell, $"text {line.Cells[0]} is empty in this language"));
-        // What is left without the places must have no brace: a lone one would stop the text from being filled in.
+        // Outside its placeholders, a text must not have braces: a single one would prevent the text from being filled in.
         if (Place().Replace(text, "").AsSpan().ContainsAny('{', '}')) faults.Add(At(line, cell, $"text {line.Cells[0]} has a brace without its other half"));
         return [.. Place().Matches(text).Select(static m => int.Parse(m.Groups[1].ValueSpan)).Distinct()];
     }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// The remark beside a number of the match begins with its unit where it has one. That says what the number can be: a digit
-/// too many or a lost point shows.
+/// The remark beside a number of the match begins with its unit, if it has one. The unit limits the possible values, which
+/// reveals a digit too many or a missing decimal point.
 /// </summary>
 static class Units
 {
@@ -20,7 +20,7 @@ static class Units
         ["degrees"] = ValueSpans.Of("-180..180"),
     };
 
-    /// <summary>What is wrong with a number beside this remark; nothing where no unit is known.</summary>
+    /// <summary>What is wrong with a number that has this remark. Null if nothing is wrong or the unit is unknown.</summary>
     public static string? Wrong(float number, string remark) =>
         spans.TryGetValue(remark.Split(' ', ';', ',')[0], out var span) && !span.Holds(number)
             ? $"{number.ToString("0.####", CultureInfo.InvariantCulture)} {remark.Split(' ')[0]} can't be: {span} can" : null;

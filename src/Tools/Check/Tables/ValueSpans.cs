@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ballclub.Tools;
 
-/// <summary>Numbers and spans as marks have them: "1 2 5", "0..15 31", "1..".</summary>
+/// <summary>Numbers and spans as attributes write them: "1 2 5", "0..15 31", "1..".</summary>
 sealed class ValueSpans
 {
     static readonly Dictionary<string, ValueSpans> known = [];

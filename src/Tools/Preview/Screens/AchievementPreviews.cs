@@ -29,7 +29,7 @@ sealed class AchievementBoxUIPreview
 
 static class MadeUpGoals
 {
-    /// <summary>To be spent for the last step.</summary>
+    /// <summary>The gold that has to be spent for the last step.</summary>
     public const int MostGold = 50000000;
 
     public static void Reach(int gold = MostGold)

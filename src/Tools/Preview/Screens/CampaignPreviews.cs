@@ -2,11 +2,11 @@ using Ballclub.Campaign;
 
 namespace Ballclub.Tools;
 
-// The campaign of a made-up club, at its first day, on the way and near its end.
+// The campaign of a sample club: at the beginning, in the middle and near the end.
 
 static class MadeUpCampaign
 {
-    /// <summary>So many stages are cleared; the last one before the reward of its first win, if wanted.</summary>
+    /// <summary>Begins the campaign with a number of stages already cleared. The reward of the last one hasn't been taken yet.</summary>
     public static CampaignSetInfo Begin(int cleared)
     {
         MadeUpClub.SignIn();

@@ -2,7 +2,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Cards of every kind, size and state: with usual names, with the longest one, and pitchers with their pitches.</summary>
+/// <summary>Cards of every kind, size and state: with normal names, with the longest one, and pitchers with their pitches.</summary>
 sealed class CardSheetPreview
 {
     const int BonusRating = 96;

@@ -2,7 +2,7 @@ using Ballclub.Combine;
 
 namespace Ballclub.Tools;
 
-// Combining, with the cards of a made-up club.
+// Combining cards of a sample club.
 
 sealed class PlayerCombineBoxUIPreview
 {

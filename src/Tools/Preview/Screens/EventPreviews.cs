@@ -2,7 +2,7 @@ using Ballclub.EventContents;
 
 namespace Ballclub.Tools;
 
-// Events that run, as the server would list them: days to come to, offers to exchange.
+// Current events, as the server would list them: rewards for days of attendance, and offers for an exchange.
 
 sealed class EventLobbySceneUIPreview
 {

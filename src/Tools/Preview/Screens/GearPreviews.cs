@@ -3,7 +3,7 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub.Tools;
 
-// Tendency trees, equipment and jokers of a made-up club.
+// Tendency trees, equipment and jokers of a sample club.
 
 sealed class PlayerTendencyBoxUIPreview
 {
@@ -15,7 +15,7 @@ sealed class PlayerTendencyBoxUIPreview
     {
         Open(box, 6, 1);
         ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
-        // The tree comes a moment later.
+        // The tree is only created a moment later.
         box.After(0.2f, "press", () => box.Object.GetAllBelow<PlayerTendencyNodeIconUI>()[9].OnClickNode());
     }
 
@@ -25,7 +25,7 @@ sealed class PlayerTendencyBoxUIPreview
         box.After(0.2f, "zoom", () => box.Object.GetBelow<UIZoomInOut>()!.ZoomIn(0.9f, 0.6f, 0.8f, 0));
     }
 
-    /// <summary>After another card's, nothing of that is left.</summary>
+    /// <summary>Opens the tree of a second card: nothing of the first one may be left.</summary>
     public void SecondCard(PlayerTendencyBoxUI box)
     {
         Near(box);
@@ -105,10 +105,12 @@ sealed class StuffBoxUIPreview
     }
 }
 
-/// <summary>A starter with a tree, and a bag full of equipment.</summary>
+/// <summary>Sample data: a starting pitcher with a tendency tree, and an inventory full of equipment.</summary>
 static class MadeUpGear
 {
-    /// <summary>All before the node are complete, it has so many points.</summary>
+    /// <summary>
+    /// A card whose nodes before <paramref name="node"/> are complete. The node itself has <paramref name="points"/> points.
+    /// </summary>
     public static PlayerBase Grown(int node, int points)
     {
         var card = MadeUpClub.Favourite();
@@ -124,7 +126,7 @@ static class MadeUpGear
         return info;
     }
 
-    /// <summary>Every place is open; two are taken.</summary>
+    /// <summary>A card whose places for equipment are all open; two of them are used.</summary>
     public static PlayerBase Dressed()
     {
         var card = Grown(15, 9);
@@ -146,7 +148,7 @@ sealed class StuffManagerBoxUIPreview
     {
         Open(box);
         ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
-        // Its places are laid out first.
+        // The places have to be laid out first.
         box.After(0.2f, "press", () => box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[2].OnClickItem());
     }
 

@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-// The items of a made-up account: as on the first day, many, and none.
+// The items of a sample account: as on the first day, many, and none.
 
 sealed class ItemInvenBoxUIPreview
 {

@@ -2,7 +2,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Every item of the tables, so that one sees whether each can be told without its name.</summary>
+/// <summary>All items of the tables, to check whether each can be recognised without its name.</summary>
 sealed class ItemSheetPreview
 {
     public void All(SceneObject sheet)

@@ -4,7 +4,7 @@ using Ballclub.Season;
 
 namespace Ballclub.Tools;
 
-// The lobby with made-up accounts: as on the first day, as usual, and with everything as long as it gets.
+// The lobby with sample accounts: on the first day, on a normal day, and with the longest possible texts and numbers.
 
 sealed class LobbySceneUIPreview
 {
@@ -78,7 +78,9 @@ sealed class MainTopUIPreview
         bar.SetContentInfoModeName(Manage.Utility.GetString(2002003));
     }
 
-    /// <summary>Money that is won flies to the bar, here to the real one above the example.</summary>
+    /// <summary>
+    /// Money that the player wins flies to the bar at the top. In this preview it flies to the real bar above the example.
+    /// </summary>
     public void Gain(MainTopUI bar)
     {
         bar.SetActive(false);
@@ -130,7 +132,7 @@ static class MadeUpAccount
         UserTeamManager.Inst.SetTeamListTID(club);
     }
 
-    /// <summary>The bars lie over the lobby in the game; here they are a part of it.</summary>
+    /// <summary>Adds one of the bars that are above the lobby in the game. In the preview, they are a part of the screen.</summary>
     public static T AddBar<T>(UIBase screen, string name) where T : UIBase
     {
         var bar = new UIResc("Common", name).GetObject()!.Copy(screen.Object).Get<T>()!;

@@ -6,7 +6,7 @@ using TrophyType = Ballclub.SeasonTrophyReward.TrophyType;
 
 namespace Ballclub.Tools;
 
-/// <summary>A season of the made-up club on the third difficulty, played without a ball up to some point.</summary>
+/// <summary>A season of the sample club at the third difficulty, simulated up to some point.</summary>
 static class MadeUpSeason
 {
     public const int Club = 202103;

@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-// Made-up mail: none, as usual, and more than anybody should have.
+// Sample mail: none, a normal amount, and more than anybody should have.
 
 sealed class MailBoxUIPreview
 {

@@ -5,13 +5,13 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-// Screens of a match, over one that stands in its sixth inning. The home club is the user's.
+// Screens of a match, shown during its sixth inning. The home club is the player's.
 
 static class MadeUpMatch
 {
     const int Away = 3403, Home = 3303;
 
-    /// <param name="isTop">The visitors bat.</param>
+    /// <param name="isTop">True if the away side bats.</param>
     public static GameManager Open(bool isTop = false)
     {
         if (TheMatch.gameMgr == null)
@@ -44,7 +44,7 @@ static class MadeUpMatch
         return match;
     }
 
-    /// <summary>The season's next game, in its sixth inning or about to begin.</summary>
+    /// <summary>Opens the next game of the season, in its sixth inning or just before its beginning.</summary>
     public static void Watch(SeasonManager season, MatchNetStatus status)
     {
         var next = season.FindMatchByTeamID(season.seasonInfo.roundNo, season.myTeamID, isForce: true)!;
@@ -171,7 +171,7 @@ sealed class MatchHitResultUIPreview
 
 sealed class GameScoreUIPreview
 {
-    /// <summary>A second later.</summary>
+    /// <summary>The screen one second later.</summary>
     public void Runs(GameGetScoreUI screen)
     {
         MadeUpMatch.Open();
@@ -190,7 +190,7 @@ sealed class GameInningChangeUIPreview
         screen.Apply();
     }
 
-    /// <summary>Two seconds later.</summary>
+    /// <summary>The screen two seconds later.</summary>
     public void UpNext(GameInningChangeUI screen)
     {
         Sixth(screen);
@@ -247,7 +247,7 @@ sealed class GamePlayerChangeUIPreview
     {
         var change = Open(screen);
         var goes = change.mainPlayers![6];
-        // As many as a legend can learn; other screens have the same man.
+        // Gives the player as many skills as a legend can learn. They are restored afterwards, since other previews use the same player.
         var skills = goes.player!.playerBase.playerSkill!;
         var learned = skills.lstPlayerSkill;
         skills.lstPlayerSkill = [.. Enumerable.Range(101, 5).Select(static id => new PlayerBase.SkillInfo(id, 1))];
@@ -282,7 +282,7 @@ sealed class GamePlayerChangeInfoUIPreview
         var bench = comes.batterPos;
         comes.batterPos = goes.batterPos;
         screen.Apply();
-        // Other screens have the same men.
+        // Restored, since other previews use the same players.
         comes.batterPos = bench;
     }
 }
@@ -302,7 +302,7 @@ sealed class MatchCampaignResultUIPreview
     public void Cleared(MatchCampaignResultUI screen) => End(screen, 1003, true, false);
     public void Again(MatchCampaignResultUI screen) => End(screen, 1003, true, true);
 
-    /// <summary>No other stage has so many words.</summary>
+    /// <summary>The stage with the longest texts.</summary>
     public void Failed(MatchCampaignResultUI screen) => End(screen, 2005, false, false);
 
     static void End(MatchCampaignResultUI screen, int stage, bool isClear, bool isAgain)

@@ -2,7 +2,7 @@ using Ballclub.Mission;
 
 namespace Ballclub.Tools;
 
-// Missions of a day on which some are done, of a new day, and of a week at its end.
+// Daily missions of which some are completed, those of a new day, and weekly missions at the end of the week.
 sealed class MissionBoxUIPreview
 {
     public void Usual(MissionBoxUI box) => Open(box, MissionTab.Daily, static i => (i % 3 == 0 ? 99 : i, i == 3), 45, 20);

@@ -2,7 +2,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub.Tools;
 
-/// <summary>Each page of the options as somebody sees it who has set a few things.</summary>
+/// <summary>Each page of the options, with a few changed settings.</summary>
 sealed class OptionBoxUIPreview
 {
     public void Main(OptionBoxUI box)

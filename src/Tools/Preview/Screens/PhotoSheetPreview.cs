@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>Fifty players of each club.</summary>
+/// <summary>The photos of fifty players of each club.</summary>
 sealed class PhotoSheetPreview
 {
     const int Shown = 50;

@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-// The lineup and the cards of a made-up club: a few better cards, an empty place, a closed one.
+// The lineup and the cards of a sample club: with a few better cards, an empty place and a locked one.
 
 sealed class PlayerManagementBoxUIPreview
 {
@@ -50,7 +50,7 @@ sealed class PlayerChangeBoxUIPreview
     public void Change(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.SP1);
     public void Empty(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.MR3);
 
-    /// <summary>Somebody is chosen, and the balloon tells what the club does for him.</summary>
+    /// <summary>A player is selected, and a tooltip shows what the club's buffs do for him.</summary>
     public void Buffs(PlayerChangeBoxUI box)
     {
         Open(box, PlayerLineupIndexType.SP1, static card =>
@@ -76,7 +76,7 @@ sealed class RosterChangeBoxUIPreview
 {
     public void Three(RosterChangeBoxUI box) => Open(box);
 
-    /// <summary>A new club has one, and after an upgrade a place for another.</summary>
+    /// <summary>A new club has one roster. After an upgrade, it has a place for another one.</summary>
     public void Copy(RosterChangeBoxUI box)
     {
         Open(box);
@@ -118,7 +118,7 @@ sealed class PlayerDetailBoxUIPreview
     public void BatterAbilities(PlayerDetailBoxUI box) => Open(box, 2).SetPage(PlayerDetailBoxUI.Page.Info);
     public void PitcherAbilities(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Info);
 
-    /// <summary>What he did in the real season, and the help for his fielding.</summary>
+    /// <summary>The statistics of the player's season, and the help for fielding.</summary>
     public void BatterRecord(PlayerDetailBoxUI box)
     {
         BatterAbilities(box);
@@ -137,7 +137,7 @@ sealed class PlayerDetailBoxUIPreview
 
     public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
 
-    /// <summary>Three places are open, two are taken, one has a balloon.</summary>
+    /// <summary>Three places for equipment are open, two are used, and one shows a tooltip.</summary>
     public void Equipment(PlayerDetailBoxUI box)
     {
         Open(box, 2);
@@ -164,7 +164,7 @@ sealed class PlayerDetailBoxUIPreview
         box.Object.GetBelow<PlayerSkillItemUI>()!.OnClickActiveToolTip(false);
     }
 
-    /// <summary>Nothing leads this one any further.</summary>
+    /// <summary>A card that can't be improved any further.</summary>
     public void Full(PlayerDetailBoxUI box)
     {
         Open(box, 14);
@@ -173,7 +173,7 @@ sealed class PlayerDetailBoxUIPreview
         box.Apply(card);
     }
 
-    /// <summary>Every skill, enough copies, and what the next step brings.</summary>
+    /// <summary>A legend with all skills and enough copies, and what the next enchant step brings.</summary>
     public void LegendEnchant(PlayerDetailBoxUI box)
     {
         OpenLegend(box).playerCount = 5;
@@ -293,12 +293,12 @@ sealed class PlayerUniformBoxUIPreview
     }
 }
 
-/// <summary>A club with its first lineup and some cards that it has won.</summary>
+/// <summary>A sample club with its first lineup and some cards that it has won.</summary>
 static class MadeUpClub
 {
     const int Club = 3;
 
-    /// <summary>A starter on his way, with what it takes to lead him further.</summary>
+    /// <summary>A starting pitcher who has been improved a little, and the items that are needed to improve him further.</summary>
     public static PlayerBase Favourite()
     {
         SignIn();

@@ -3,7 +3,7 @@ using Ballclub.Pvp;
 
 namespace Ballclub.Tools;
 
-// A ranked season of a made-up club.
+// A ranked season of a sample club.
 
 static class MadeUpRanked
 {

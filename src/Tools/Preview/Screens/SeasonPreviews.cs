@@ -4,7 +4,7 @@ using TrophyType = Ballclub.SeasonTrophyReward.TrophyType;
 
 namespace Ballclub.Tools;
 
-// The season's pages and boxes over a season that has been reckoned up to some point.
+// The pages and dialogs of a season that has been simulated up to some point.
 
 sealed class SeasonTeamSceneUIPreview
 {
@@ -244,7 +244,7 @@ sealed class SeasonRoundRecordBoxUIPreview
         box.Apply(MadeUpSeason.LastRound(), 0, isSeason: true);
     }
 
-    /// <summary>The game that runs now, before anything has happened.</summary>
+    /// <summary>The game that is being played, before anything has happened in it.</summary>
     public void Live(SeasonRoundRecordBoxUI box)
     {
         var season = MadeUpSeason.Play(10);

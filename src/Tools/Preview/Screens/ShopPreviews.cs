@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-// The shop with the servers' own products: as they are, sold out, too dear, with a membership that runs.
+// The shop with the servers' own products: in its normal state, sold out, too expensive, and with a membership.
 
 sealed class ShopBoxUIPreview
 {
@@ -73,7 +73,7 @@ sealed class ItemPackageOpenBoxUIPreview
 {
     public void One(ItemPackageOpenBoxUI box) => Open(box, 1);
 
-    /// <summary>A tap skips the opening.</summary>
+    /// <summary>Skips the opening animation, as a tap does.</summary>
     public void Seven(ItemPackageOpenBoxUI box)
     {
         Open(box, 7);
@@ -91,7 +91,7 @@ sealed class ItemPackageOpenBoxUIPreview
 
 static class MadeUpShop
 {
-    /// <summary>Bought of each package line.</summary>
+    /// <summary>How many steps of each series of packages have been bought.</summary>
     public static int Steps;
 
     public static void Fill(ShopGroupType group, Action<Product>? change = null)

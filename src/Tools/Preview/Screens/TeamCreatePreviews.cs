@@ -2,7 +2,7 @@ using Ballclub.TeamCreate;
 
 namespace Ballclub.Tools;
 
-// The choice of a club, each page as the scene opens it.
+// Choosing a club: each page as the scene opens it.
 
 sealed class TeamCreateListSceneUIPreview
 {

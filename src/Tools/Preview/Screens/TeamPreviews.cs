@@ -136,7 +136,7 @@ sealed class TeamUpgradeDevelopBoxUIPreview
     }
 }
 
-/// <summary>A club in the middle of its buffs.</summary>
+/// <summary>A sample club that has developed some of its buffs.</summary>
 static class MadeUpBuffs
 {
     public static void SignIn()

@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-/// <summary>What the coach says in some of her steps.</summary>
+/// <summary>What the coach says in some steps of the tutorial.</summary>
 sealed class TutorialUIPreview
 {
     public void Talk(TutorialUI box) => Open(box, 1);

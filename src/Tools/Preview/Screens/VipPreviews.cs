@@ -1,6 +1,6 @@
 namespace Ballclub.Tools;
 
-// A good customer, and offers made to him alone.
+// A player with a VIP level, and offers that only he gets.
 
 sealed class VIPInfoBoxUIPreview
 {

@@ -6,7 +6,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub.Tools;
 
-/// <summary>Brings the gallery of moving widgets to life: the first case is for people, the others for pictures.</summary>
+/// <summary>Fills the gallery of animated widgets. The first case is for people to try, the others are for pictures.</summary>
 sealed class WidgetGalleryPreview
 {
     static readonly string[] clubs = ["Quillport Kites", "Orrinvale Anvils", "Saltmarch Lanterns", "Moonwick Moths", "Tarnholm Herons"];
@@ -170,7 +170,7 @@ sealed class WidgetGalleryPreview
         });
     }
 
-    /// <summary>Looks each frame whether something that shows itself off has to begin again.</summary>
+    /// <summary>Checks in each frame whether a demonstration has to start again.</summary>
     sealed class Again : Component, Platform.World.IFrame
     {
         public Action Do = static () => { };

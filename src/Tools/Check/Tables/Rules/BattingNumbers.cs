@@ -76,7 +76,7 @@ sealed class LeadNumbers : NumberRule<CorrectionScoreConfirmData>
         Holds(CorrectionScoreConfirmData.Confirm_Batting_On, this[CorrectionScoreConfirmData.Confirm_Batting_On] != 1, "1 would turn sure hits into outs");
 }
 
-/// <summary>The computer's batters: percents, factors, and contact no farther off than a bat can foul a ball.</summary>
+/// <summary>The computer's batters: percentages, factors, and contact no farther off than a bat can foul a ball.</summary>
 sealed class ComputerBatterNumbers : NumberRule<AIBatterPlayType>
 {
     protected override void Check()

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A way through the campaign: chapters open one after the other and know their stages.</summary>
+/// <summary>The campaign can be played to its end: chapters open one after the other, and their stages have the right numbers.</summary>
 sealed class ChapterRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -47,7 +47,7 @@ sealed class StageRule : ITableRule
     }
 }
 
-/// <summary>What a stage asks for can happen in its kind of play, and hasn't happened or failed when it begins.</summary>
+/// <summary>The goals of a stage are possible in its kind of play, and neither reached nor missed when it begins.</summary>
 sealed class StageGoals : RowRule<CampaignStageData>
 {
     static readonly QuestType[] atBat = [QuestType.Batting, QuestType.Hit, QuestType.Hit_1Base, QuestType.Hit_2Base, QuestType.Hit_3Base, QuestType.Bunt, QuestType.Homerun];
@@ -71,17 +71,17 @@ sealed class StageGoals : RowRule<CampaignStageData>
             Holds(nameof(stage.stageType), possible == null || possible.Contains(quest.type), $"{quest.type} can't be reached by {(setting.playRule == PlayRule.Batter ? "a batter" : "a pitcher")} alone");
             var (field, wanted) = index == 0 ? (nameof(stage.val1), stage.val1) : (nameof(stage.val2), stage.val2);
             var (mine, theirs) = setting.isMyHome ? (setting.homeData.score, setting.awayData.score) : (setting.awayData.score, setting.homeData.score);
-            // Runs of the moment at which the stage begins count too.
+            // Runs that were scored before the stage begins count too.
             int least = quest.type switch { QuestType.GetScore => mine + 1, QuestType.SubScore => theirs, _ => 1 };
             Holds(field, wanted >= least && (quest.type != QuestType.Win || wanted == 1), $"{wanted} is no goal for {quest.type} here, {least} is{(quest.type == QuestType.Win ? "" : " the lowest")}");
-            // The match may be over with the first run of a lead.
+            // The match may end as soon as the player is one run ahead.
             Holds(field, quest.type != QuestType.GetScore || wanted <= theirs + 1, $"a player who wins with {theirs + 1} runs would fail");
         }
         Holds(nameof(stage.val2), type.lstQuests.Count > 1 || stage.val2 == -1, "a stage with a single goal has -1 for the second");
     }
 }
 
-/// <summary>A goal that is met from the start can't stand alone: the stage would be over after one play.</summary>
+/// <summary>A goal that is met from the start can't be the only one: the stage would be over after one play.</summary>
 sealed class GoalRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)

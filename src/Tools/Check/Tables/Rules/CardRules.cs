@@ -2,7 +2,7 @@ using static Ballclub.PlayerBaseRecord;
 
 namespace Ballclub.Tools;
 
-/// <summary>A card's number, team and tree follow from who it is.</summary>
+/// <summary>The number of a card consists of its year, club, kind and place; its team and tendency tree fit the player.</summary>
 sealed class CardNumbers : RowRule<PlayerData>
 {
     HashSet<int> others = null!;
@@ -10,7 +10,7 @@ sealed class CardNumbers : RowRule<PlayerData>
 
     protected override void Begin()
     {
-        // A reward names cards and items by the same kind of number.
+        // Rewards use the same kind of number for cards and items, so the two must not overlap.
         others = [.. Tables.Rows<ItemData>().Select(static item => item.TID)];
         pitcherTrees = Tables.Rows<PlayerTendencyNodeData>().Where(static node => node.kindType is >= (int)TendencyType.S_UnlockPGlove and <= (int)TendencyType.S_UnlockBSpike)
             .GroupBy(static node => node.tendencyID).ToDictionary(static tree => tree.Key, static tree => tree.First().kindType < (int)TendencyType.S_UnlockBat);
@@ -27,7 +27,7 @@ sealed class CardNumbers : RowRule<PlayerData>
     }
 }
 
-/// <summary>A player is the same man on all his cards.</summary>
+/// <summary>All cards of a player have the same club, hands and skin colour.</summary>
 sealed class OneMan : GroupRule<PlayerData, int>
 {
     protected override int KeyOf(PlayerData card) => card.playerNO;
@@ -51,7 +51,7 @@ sealed class ShirtNumbers : GroupRule<PlayerData, (int Team, int Shirt)>
         Holds(nameof(PlayerData.backNO), cards.TrueForAll(card => card.playerNO == cards[0].playerNO), $"players {cards[0].playerNO} and {cards[^1].playerNO} of team {key.Team} both wear {key.Shirt}");
 }
 
-/// <summary>Every club has a whole squad in each year, and its team stands in the list.</summary>
+/// <summary>Every club has a whole squad in each year, and its team is in the list.</summary>
 sealed class WholeSquads : GroupRule<PlayerData, (int Team, int Kind)>
 {
     protected override (int Team, int Kind) KeyOf(PlayerData card) => (card.teamTID, card.cardKind);
@@ -115,7 +115,7 @@ sealed class CardPitches : RowRule<PlayerBallStatData>
     }
 }
 
-/// <summary>The rates of a season follow from what is counted in it.</summary>
+/// <summary>The averages of a season follow from the numbers that were counted in it.</summary>
 sealed class CardRecords : RowRule<PlayerBaseRecordData>
 {
     protected override void Check(PlayerBaseRecordData row)

@@ -5,8 +5,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Texts that code and screens name. Their numbers look like no others there, so they are found without knowing what
-/// takes them; one that is counted on from, as in <c>1002012 + stat</c>, may itself have no text.
+/// Texts that code and screens name by their number exist. No other numbers there look like these, so they are found without
+/// knowing how they are used. A number to which something is added, as in <c>1002012 + stat</c>, needs no text itself.
 /// </summary>
 sealed partial class CodeTexts : ITableRule
 {

@@ -20,7 +20,7 @@ sealed class ItemRows : RowRule<ItemData>
     }
 }
 
-/// <summary>Gold, rubies and experience are one item each; the first would hide a second.</summary>
+/// <summary>Gold, rubies and experience are one item each. A second one would never be found.</summary>
 sealed class SingleItems : GroupRule<ItemData, int>
 {
     protected override int KeyOf(ItemData row) => row.itemEffectType;
@@ -57,7 +57,7 @@ sealed class StoreProducts : RowRule<IAPProductData>
     }
 }
 
-/// <summary>What the shop sells has one place and one price, and a sale is one.</summary>
+/// <summary>Everything that the shop sells has one place and one price, and a sale is really cheaper.</summary>
 sealed class ShopProducts : RowRule<ShopProductData>
 {
     readonly HashSet<int> paid = [];
@@ -89,7 +89,7 @@ sealed class ShopProducts : RowRule<ShopProductData>
     }
 }
 
-/// <summary>Whoever chooses a card with a joker pays more for it than for one that comes out of a pack.</summary>
+/// <summary>A joker, with which the player chooses his card, costs more than a random card from a pack.</summary>
 sealed class JokerPrices : RowRule<ShopProductData>
 {
     protected override void Check(ShopProductData row)
@@ -100,7 +100,7 @@ sealed class JokerPrices : RowRule<ShopProductData>
         Holds(nameof(row.buyCost), pack == null, $"product {pack?.prdUID} costs more, and nobody knows who comes out of it");
     }
 
-    /// <summary>The kind of card in something that is sold alone for the money of the game; 0 for none.</summary>
+    /// <summary>The kind of card in a product that contains nothing else and is sold for the game's own money; 0 for all others.</summary>
     int KindIn(ShopProductData product, ItemEffectType type) =>
         product.buyMethod < (int)ShopProductData.BuyMethod.IAP && product.addItemID == 0 && Tables.Items.TryGetValue(product.itemID, out var item) && item.itemEffectType == (int)type ? item.itemEffectValue : 0;
 }
@@ -141,7 +141,7 @@ sealed class MissionSets : GroupRule<MissionData, (int Tab, int Record)>
     }
 }
 
-/// <summary>Whatever there is only so much of is enough for the last step of its goal.</summary>
+/// <summary>The last step of a goal doesn't ask for more than there is, such as more stages than the campaign has.</summary>
 sealed class GoalSteps : RowRule<AchievementStepData>
 {
     Dictionary<int, int> there = null!;
@@ -174,7 +174,7 @@ sealed class MissionDates : GroupRule<MissionRecordDateData, int>
     }
 }
 
-/// <summary>An event is either for coming or for exchanging.</summary>
+/// <summary>An event has either rewards for each day of attendance or offers for an exchange, not both.</summary>
 sealed class EventRows : RowRule<EventData>
 {
     protected override void Check(EventData row)
@@ -213,7 +213,7 @@ sealed class LessonSteps : RowRule<TutorialStepData>
 {
     protected override void Check(TutorialStepData row)
     {
-        // The lessons in a match are told by their fingers.
+        // Lessons that take place in a match need the finger.
         Holds(nameof(row.fingerObject), row.isFinger || row.tutorialIdx is not (43 or 44 or 47 or 48), "this step needs a finger");
         Holds(nameof(row.descString), !row.isFinger || row.descString > 0, "a finger shows after its text only");
         bool known = row.addRewardType switch { 4 => Tables.Cards.ContainsKey(row.rewardID), 5 => Tables.Items.ContainsKey(row.rewardID), _ => row.rewardID == 0 };

@@ -3,8 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Lists of motions with their conditions: each names a motion that exists, and the last row alone always fits, so
-/// that a fielder always finds one and no row below it is in vain.
+/// Lists of motions with their conditions: each row names an existing motion, and only the last row always fits. So a fielder
+/// always finds a motion, and no row is out of reach.
 /// </summary>
 abstract class MotionConditionRule<TRow, TCondition, TMotion> : ITableRule
     where TRow : MotionCondition<TCondition> where TCondition : struct, Enum where TMotion : IKeyedRow
@@ -45,7 +45,7 @@ sealed class ThrowCatchRule : MotionConditionRule<DThrowCatchMotionCondition, TH
 }
 
 /// <summary>
-/// Throws that a play asks for by name, however the ball was caught. A row that names no type would answer all of them.
+/// Throws that the match requests by their type, however the ball was caught. A row without a type would fit all of these requests.
 /// </summary>
 sealed class ThrowRule : MotionConditionRule<DThrowCondition, THROW_CONDITION_TYPE, DThrowMotionInfo>
 {

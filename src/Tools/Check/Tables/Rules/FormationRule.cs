@@ -4,12 +4,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Every stadium has every formation; pitcher and catcher stand where they work, nobody beyond the fence.</summary>
+/// <summary>Every stadium has every formation; pitcher and catcher are in their places, and nobody is behind the fence.</summary>
 sealed class FormationRule : ITableRule
 {
     const int FirstOutfielder = 6;
 
-    /// <summary>Metres between two men.</summary>
+    /// <summary>The least distance between two fielders in metres.</summary>
     const float Apart = 1;
 
     public IEnumerable<Fault> Check(TableBook tables)

@@ -43,7 +43,7 @@ sealed class MaterialPoints : RowRule<PlayerEnchantData>
     }
 }
 
-/// <summary>Chances are parts of ten thousand, for every sum of points.</summary>
+/// <summary>The chances for every sum of points are given in ten-thousandths.</summary>
 sealed class CombineChances : GroupRule<CombinePlayerRewardData, (int Group, int Points)>
 {
     protected override (int Group, int Points) KeyOf(CombinePlayerRewardData row) => (row.groupID, row.pointGroupID);
@@ -96,7 +96,7 @@ sealed class TreeNodes : RowRule<PlayerTendencyNodeData>
         foreach (var before in row.prevNodes.lstPrevNode)
         {
             Holds(nameof(row.prevNodes), nodes.Contains((row.tendencyID, before.prevNodeNo)), $"the tree has no node {before.prevNodeNo}");
-            // Whoever completes a node completes all before it, so a loop would never end.
+            // Completing a node also completes all nodes before it, so a loop would never end.
             Holds(nameof(row.prevNodes), before.prevNodeNo < row.nodeNo, $"node {before.prevNodeNo} comes later");
         }
     }

@@ -3,12 +3,15 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// A gift, a prize or a purchase has about as many of an item, or as much money, as others: a zero too many stands out, in its
-/// own table or among all, and also between the rows above and below that have the same.
+/// Gifts, prizes and purchases have similar amounts of the same item, or of money. This reveals a zero too many: each amount is
+/// compared with others in its table and in all tables, and with the rows above and below it.
 /// </summary>
 sealed class ItemAmounts : ITableRule
 {
-    /// <summary>Steps of a ladder are wider than gifts differ.</summary>
+    /// <summary>
+    /// The largest amount of an item may be five times the second largest, if there are more than three. Between neighbouring
+    /// rows it may be up to eight times as much, since prizes grow in larger steps.
+    /// </summary>
     const int Most = 5, Few = 3, Leap = 8;
 
     sealed record Amount(string Of, int Count, TableLine Line, int Column);
@@ -27,7 +30,7 @@ sealed class ItemAmounts : ITableRule
     static bool IsMoney(TableSheet sheet, int column) =>
         new[] { "oneyType", "ostType", "buyMethod" }.Any(sheet.Columns[column].Name.EndsWith);
 
-    /// <summary>What it is, with the amount in the cell behind it.</summary>
+    /// <summary>All cells with an item or a kind of money, and the amount in the next cell.</summary>
     static IEnumerable<Amount> Amounts(TableSheet sheet, Func<TableSheet, int, bool> isWhat) =>
         from column in sheet.Columns
         where column.Index + 1 < sheet.Columns.Count && isWhat(sheet, column.Index)
@@ -45,7 +48,7 @@ sealed class ItemAmounts : ITableRule
         }
     }
 
-    /// <summary>Amounts may rise down a table and begin anew, but none stands alone far above those beside it.</summary>
+    /// <summary>Amounts may rise from row to row and begin anew, but none may be far above both of its neighbours.</summary>
     static IEnumerable<Fault> Leaps(IEnumerable<Amount> amounts) =>
         from ladder in amounts.GroupBy(static amount => (amount.Line.Sheet, amount.Column, amount.Of))
         let steps = ladder.ToList()

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A part's number tells its kind, and its model has a folder.</summary>
+/// <summary>The number of a part fits its kind, and its model has a folder.</summary>
 sealed class PartRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -15,7 +15,7 @@ sealed class PartRule : ITableRule
     }
 }
 
-/// <summary>Hands have the skin of the man.</summary>
+/// <summary>Hands have the same skin colour as the rest of the player.</summary>
 sealed class HandRule : RowRule<PlayerSkinResourceData>
 {
     protected override void Check(PlayerSkinResourceData row)
@@ -25,7 +25,7 @@ sealed class HandRule : RowRule<PlayerSkinResourceData>
     }
 }
 
-/// <summary>Motions of a player's own exist, and their name says whether he pitches or bats with them.</summary>
+/// <summary>A player's own motions exist, and their names say whether he pitches or bats with them.</summary>
 sealed class OwnMotionRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)

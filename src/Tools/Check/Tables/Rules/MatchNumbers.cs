@@ -45,7 +45,7 @@ sealed class BallNumbers : NumberRule<BallPhysicsConstantsType>
     }
 }
 
-/// <summary>The curve of batted balls: ordered limits, and bands of speed that join.</summary>
+/// <summary>The curve of batted balls: limits in the right order, and ranges of speed without gaps.</summary>
 sealed class CurveNumbers : NumberRule<SliceBattedBallData>
 {
     protected override void Check()
@@ -73,7 +73,7 @@ sealed class HitCameraNumbers : NumberRule<HitCameraMovementDataType>
     }
 }
 
-/// <summary>The stadium that each edition begins with exists.</summary>
+/// <summary>The first stadium of each edition exists.</summary>
 sealed class StadiumNumbers : NumberRule<StadiumConfigType>
 {
     protected override void Check()

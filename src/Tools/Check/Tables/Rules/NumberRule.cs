@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A rule about the numbers that an enumeration names. It counts for each column of the table.</summary>
+/// <summary>A rule about the numbers that an enumeration names. It applies to each column of the table.</summary>
 abstract class NumberRule<TType> : ITableRule where TType : struct, Enum
 {
     readonly List<Fault> faults = [];

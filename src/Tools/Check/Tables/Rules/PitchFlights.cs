@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>The flights of pitches stand one value a line, so a single line too many moves all that follow.</summary>
+/// <summary>The flights of pitches have one value in each line, so a single line too many would shift all that follow.</summary>
 sealed class PitchFlights : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables) => [.. Check("BallData", tables), .. Check("BallData_zero", tables)];

@@ -14,7 +14,7 @@ sealed class PitcherNumbers : NumberRule<DefaultPitcherData>
     }
 }
 
-/// <summary>The computer's pitchers: their releases share out a hundred percent, the rest is missed.</summary>
+/// <summary>The computer's pitchers: their perfect, good and normal releases make up to 100 %. All others are bad ones.</summary>
 sealed class ComputerPitcherNumbers : NumberRule<AIPitcherPlayType>
 {
     protected override void Check()
@@ -31,7 +31,7 @@ sealed class ComputerPitcherNumbers : NumberRule<AIPitcherPlayType>
     }
 }
 
-/// <summary>Pitches have their number in their key; the marks of their break grow with the movement.</summary>
+/// <summary>The key of a pitch contains its number, and the limits between the classes of its movement rise.</summary>
 sealed class PitchRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -44,7 +44,7 @@ sealed class PitchRule : ITableRule
     }
 }
 
-/// <summary>The slices of the release gauge fill it.</summary>
+/// <summary>The sections of the release gauge fill the whole gauge.</summary>
 sealed class GaugeRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -65,7 +65,9 @@ sealed class PitcherCurves : ITableRule
             "a pitcher loses more from here on, though he is less tired"),
     ];
 
-    /// <summary>The lines between two of the source are all as wrong as the first one.</summary>
+    /// <summary>
+    /// Reports only the first wrong line: all lines that were calculated between two rows of the source have the same mistake.
+    /// </summary>
     static IEnumerable<Fault> First<TRow>(TableBook tables, int column, Func<TRow, TRow, bool> isWrong, string text) where TRow : IRow
     {
         var lines = tables.Lines<TRow>().ToList();

@@ -22,7 +22,7 @@ abstract class RowRule<TRow> : ITableRule where TRow : IRow
         return faults;
     }
 
-    /// <summary>Before the first row, to gather what others are compared with.</summary>
+    /// <summary>Called before the first row, to collect what rows are compared with.</summary>
     protected virtual void Begin() { }
 
     protected abstract void Check(TRow row);

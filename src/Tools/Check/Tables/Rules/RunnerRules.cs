@@ -3,7 +3,9 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A runner finds a path from each base to the next, wherever he stood, and it ends on the bases.</summary>
+/// <summary>
+/// For each base at which a runner may have started, there is a path from each base to the next. Paths begin and end on the bases.
+/// </summary>
 sealed class RunPathRule : ITableRule
 {
     static readonly Vector3[] bases = [default, new(19.1f, 0, 19.4f), new(0, 0, 38.5f), new(-19.1f, 0, 19.4f)];
@@ -26,7 +28,7 @@ sealed class RunPathRule : ITableRule
     }
 }
 
-/// <summary>Ways to reach a base have their own number; who walks begins his motion at a distance.</summary>
+/// <summary>Each motion for reaching a base has the right number. Motions of runners who walk begin at a distance from the base.</summary>
 sealed class RunnerMotionRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)

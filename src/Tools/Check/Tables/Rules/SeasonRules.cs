@@ -35,7 +35,7 @@ sealed class ScheduleRule : ITableRule
     }
 }
 
-/// <summary>The first four meet, best against last, and the winners in the final.</summary>
+/// <summary>In the post-season the best four clubs meet in the play-offs, and the winners in the final.</summary>
 sealed class PostSeasonRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)

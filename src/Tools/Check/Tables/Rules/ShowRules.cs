@@ -3,7 +3,7 @@ using static Ballclub.IngameDirectionType;
 
 namespace Ballclub.Tools;
 
-/// <summary>Scenes have cameras of their own, and a chain of them ends.</summary>
+/// <summary>Staged scenes have existing camera shots, and a chain of scenes comes to an end.</summary>
 sealed class DirectionRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -41,7 +41,7 @@ sealed class DirectionRule : ITableRule
     }
 }
 
-/// <summary>A camera stands above the grass, and what it is to travel by exists.</summary>
+/// <summary>Cameras are above the grass, and the movements that they name exist.</summary>
 sealed class CameraRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -49,7 +49,7 @@ sealed class CameraRule : ITableRule
         foreach (var (shot, line) in tables.Lines<CameraData>())
         {
             if (shot.position.Y <= 0) yield return line.Fault(6, "the camera is below the grass");
-            // What is played from has to show the whole batter.
+            // A camera from which the player bats or pitches has to show the whole batter.
             if (shot.type is >= CameraType.Batter_View_01 and <= CameraType.Pitcher_View_04
                 && 2 * shot.position.Length() * MathF.Tan(shot.fov / 2 * MathF.PI / 180) is var height && height < 1.8f)
                 yield return line.Fault(11, FormattableString.Invariant($"at home plate only {height:0.0} m are seen from here"));
@@ -58,7 +58,7 @@ sealed class CameraRule : ITableRule
     }
 }
 
-/// <summary>What is sharp belongs to a shot that exists.</summary>
+/// <summary>The settings for the focus belong to existing shots.</summary>
 sealed class FocusRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -69,7 +69,7 @@ sealed class FocusRule : ITableRule
     }
 }
 
-/// <summary>Every situation has something to say.</summary>
+/// <summary>The commentators have a line for every situation.</summary>
 sealed class CommentaryRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)

@@ -3,8 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// The computer looks up the first situation of its own kind that fits the play. One that steals or bunts belong to
-/// must not lie behind a wider one.
+/// The computer uses the first situation that fits the play. One that is needed for steals or bunts must not come after a more
+/// general one, as it would never be found.
 /// </summary>
 sealed class SituationRule : ITableRule
 {

@@ -29,7 +29,7 @@ sealed class UniformRows : RowRule<UniformListData>
     protected override void Check(UniformListData row)
     {
         var times = row.lstBuyData.ConvertAll(static data => data.timeVal);
-        // A purchase names its option by the time alone.
+        // A purchase identifies its option only by the time.
         Holds(nameof(UniformBuyData.timeVal), times.Distinct().Count() == times.Count, "two options have the same time");
         Holds(nameof(UniformBuyData.timeVal), times.Count(static time => time < 0) == 1, "one option must be for good: a time below 0");
     }
@@ -73,7 +73,7 @@ sealed class UpgradeRows : RowRule<TeamUpgradeData>
     }
 }
 
-/// <summary>Times may shrink but never vanish, and counts must fit into a byte on the wire.</summary>
+/// <summary>Upgrades may shorten a time but never to 0, and counts must fit into a byte of a message.</summary>
 sealed class UpgradeSums : GroupRule<TeamUpgradeData, int>
 {
     protected override int KeyOf(TeamUpgradeData row) => row.type;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>A text that code fills in has no more places than it gets arguments there.</summary>
+/// <summary>A text that code fills in has no more placeholders than the code has arguments for it.</summary>
 sealed partial class TextArguments : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -18,7 +18,7 @@ sealed partial class TextArguments : ITableRule
         }
     }
 
-    /// <summary>Commas up to the end of the call, without those of calls and texts inside.</summary>
+    /// <summary>Counts the commas up to the end of the call, without those of inner calls and texts.</summary>
     static int Given(ReadOnlySpan<char> rest)
     {
         int depth = 0, count = 0;

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Who tunes a number that does nothing reads so beside it, and beside no other.</summary>
+/// <summary>Numbers that no code reads have a remark that says so, and no other numbers have it.</summary>
 sealed class UnusedNumbers : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
