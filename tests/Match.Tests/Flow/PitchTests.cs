@@ -87,6 +87,20 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(expected, GameAct.CalcNonHitResult(Info, inZone ? MatchUtility.strikeZoneSize.center : Vector2.Zero));
     }
 
+    [Theory]
+    [InlineData(1, true, HitResult.Foul)]
+    [InlineData(2, true, HitResult.BuntOut)]
+    [InlineData(2, false, HitResult.Foul)]
+    public void Of_all_fouls_only_a_bunt_is_a_third_strike(int strikes, bool isBunt, HitResult expected)
+    {
+        Info.SetStrikeCount(strikes);
+        Info.SetBuntReady(isBunt);
+        Info.SetFoul(true);
+        match.ballMgr.OnHit(BallYard.Contact);
+        match.ballMgr.MakeHitBall(BallYard.Contact, -10, 70, BallPhysicsUtil.RevertForce(15 * BallPhysicsUtil.cfBallMass));
+        Assert.Equal(expected, GameAct.CalcHitResult(Info, match.ballMgr.ballPhysics!));
+    }
+
     /// <summary>He goes for the pitch, it hits him, and the catcher loses it, too. That gives him first base, and nobody runs.</summary>
     [Fact]
     public void A_third_strike_that_hits_the_batter_is_no_strike()
