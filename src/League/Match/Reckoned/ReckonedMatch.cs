@@ -49,9 +49,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     int Runners => (bases[0].IsThere ? 1 : 0) | (bases[1].IsThere ? 2 : 0) | (bases[2].IsThere ? 4 : 0);
 
     /// <summary>By score, inning and outs; the last step then only gives the pitchers their credits.</summary>
-    public bool IsEnd => Inning >= LastInning && (Half == InningType.Top
-        ? Outs == 3 && home.Runs > away.Runs
-        : home.Runs > away.Runs || Outs == 3 && (home.Runs != away.Runs || Inning == LastExtraInning));
+    public bool IsEnd => EndOfMatch.IsReached(Inning, Half, Outs, away.Runs, home.Runs, LastInning, LastExtraInning);
 
     public MatchProgress Progress => new(Inning, Half, Outs, [.. bases], pitchers.Winner, pitchers.Loser, pitchers.Saver, wasChange, away.Progress, home.Progress);
 

@@ -67,13 +67,7 @@ public sealed class GameScoreboard
         else (inning, inningType) = (inning + 1, InningType.Top);
     }
 
-    public bool IsGameEnd(int outs)
-    {
-        if (inning < endInning) return false;
-        bool isHalfOver = outs >= 3, homeLeads = homeScore > awayScore;
-        if (inningType == InningType.Top) return isHalfOver && homeLeads;
-        return homeLeads || isHalfOver && (homeScore != awayScore || inning >= inningLimit);
-    }
+    public bool IsGameEnd(int outs) => EndOfMatch.IsReached(inning, inningType, outs, awayScore, homeScore, endInning, inningLimit);
 
     public GameScoreboard Clone() => new()
     {
