@@ -19,12 +19,10 @@ public abstract partial class BasePlayModule
     {
         var judge = Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER;
         // A mistake that has cost nothing in the end is charged to nobody, but it makes no hit either.
-        (isOnByError, isOnByChoice) = (false, judge.IsBatterSpared || judge is { IsOutLost: true, IsBatterSafe: false });
-        if (!judge.IsCostly) return;
+        (isOnByError, isOnByChoice) = (judge.IsBatterOnByError, judge.IsBatterSpared || judge.IsBatterLetOn);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
-            if (Engine.GetDPlayer(role) is not { ErrorCount: > 0 and var errors }) continue;
-            isOnByError |= judge is { IsOutLost: true, IsBatterSafe: false };
+            if (Engine.GetDPlayer(role) is not { } fielder || judge.ErrorsOf(fielder) is not (> 0 and var errors)) continue;
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);

@@ -142,7 +142,7 @@ sealed class PlaySight
         }
         IsMishap = true;
         (batterBefore, batterDue) = (BatterBase, (MBaseType)Math.Max((int)due[0], (int)GoingTo(men[0])));
-        if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
+        if (field.HIT_CATCH_MANAGER is { IsOutFielderDivingFail: false, IsFenceHitCatchFail: false, CatchPlayer: { } fielder }) touched |= 1 << (int)fielder.DefenseRole;
         // Had the batter been the third out, nobody would have scored.
         if (outsBefore + Outs < 2 || BatterBase > MBaseType.None) RunsBeforeMishap = isHome.AsSpan().Count(true);
     }
