@@ -163,10 +163,10 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     MatchRunner NewRunner(bool isEarned = true) => new(Attack.Next, Defence.Pitcher, isEarned);
 
-    void ScoreFrom(int place)
+    void ScoreFrom(int place, bool isBattedIn = true)
     {
         if (!bases[place].IsThere) return;
-        Score(bases[place]);
+        Score(bases[place], isBattedIn);
         bases[place] = MatchRunner.None;
     }
 
@@ -394,7 +394,8 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
                 }
                 to++;
             }
-            if (to > 2) ScoreFrom(from);
+            // With two outs an error has let him in: without it the half would have been over.
+            if (to > 2) ScoreFrom(from, batter.IsEarned || Outs < 2);
             else Move(from, to);
         }
         bases[by - 1] = batter;
