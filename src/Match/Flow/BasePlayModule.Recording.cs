@@ -89,9 +89,14 @@ public abstract partial class BasePlayModule
     /// The runs of this play that are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
     /// those that an error has let in.
     /// </summary>
-    protected static int RunsBattedIn => (gameInfo.isHit || gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
-        && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1)
-        ? AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn : 0;
+    protected static int RunsBattedIn => gameInfo.hitResult switch
+    {
+        // He pushes one man home if all bases are taken; anybody else has stolen it.
+        HitResult.Balls or HitResult.HitByPitch => AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull ? 1 : 0,
+        _ when gameInfo.isHit && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1) =>
+            AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn,
+        _ => 0,
+    };
 
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {

@@ -191,6 +191,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Fail("nobody scores on an error");
     }
 
+    /// <summary>Who steals home with ball four has come by himself.</summary>
+    [Theory]
+    [InlineData("3", 0)]
+    [InlineData("23", 0)]
+    [InlineData("123", 1)]
+    public void A_walk_brings_home_whom_it_pushes(string runners, int battedIn)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var (game, batter) = (match.Match, match.Match.attackTeam.curBatter!.recorder!);
+        foreach (char b in runners) game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), game.attackTeam.batters[(game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);
+        game.gameInfo.SetHitResult(Vell.Mechanism.HitResult.Balls);
+        Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B)!.isScore = true;
+        game.SetGameState(GameStateType.Score, true);
+        Assert.Equal(battedIn, batter.GetRecord(BatterRecord.Type.RBI));
+    }
+
     static void Set(params ReadOnlySpan<Vell.Mechanism.Option.Flag> flags)
     {
         foreach (var flag in flags) Engine.OPTION.SetFlag(flag);
