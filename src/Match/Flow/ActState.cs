@@ -11,7 +11,6 @@ public static partial class ActState
 {
     /// <summary>Metres from home plate beyond which a ball along a line is called fair aloud, and how close to the line.</summary>
     const float FairCallDistance = 30, FairCallAngle = 40;
-    const int LastInning = 9;
 
     static GameManager match => TheMatch.gameMgr!;
     static GameInfo info => match.gameInfo;
@@ -151,13 +150,10 @@ public static partial class ActState
         match.otherClient?.SendJudgement(role, isOut, isTag);
     }
 
-    static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
-
     /// <summary>In the last inning the home side needs no more than the run that puts it ahead.</summary>
     static void CheckWalkOff()
     {
-        if (!IsLastHalf) return;
-        if (info.awayScore >= info.homeScore + AIFunc.GetRunnerCount(RunnerCountType.score)) return;
+        if (!Utility.IsWorkOff(true)) return;
         // The batter has earned his base, although the play ends before he stands on it.
         if (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { currentBase: MBaseType.None } batter)
             batter.currentBase = MBaseType.Base1;

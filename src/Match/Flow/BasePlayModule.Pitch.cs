@@ -231,9 +231,10 @@ public abstract partial class BasePlayModule
         }
         if (attackTeam.IsRemote && !gameInfo.isAttackThrowEnd) return;
         gameAct.pitching.OnCheckWildPitch(ballMgr);
-        GameStateType? play = GameAct.IsNotOutSituation(gameInfo) ? GameStateType.NotOut
-            // A ball that has hit the batter is dead, wherever it rolls.
-            : gameInfo is { isWildPitch: true, isHitByPitch: false } ? GameStateType.ThrowWildPitch : null;
+        // A ball that has hit the batter is dead, wherever it rolls.
+        GameStateType? play = gameInfo.isHitByPitch ? null
+            : GameAct.IsNotOutSituation(gameInfo) ? GameStateType.NotOut
+            : gameInfo.isWildPitch ? GameStateType.ThrowWildPitch : null;
         match.SetGameState(GameStateType.ThrowEnd, play != null);
         if (play is { } next) match.SetGameState(next);
     }

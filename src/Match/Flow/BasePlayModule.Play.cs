@@ -113,30 +113,27 @@ public abstract partial class BasePlayModule
         match.playerHudManager.CheckHudByGameState(true);
     }
 
-    protected abstract void OnUpdateControl();
-
-    /// <summary>
-    /// The play has been over without a break for the time of the state, and its ball is in. It may begin again: a throw gets away.
-    /// </summary>
-    protected bool IsPlayOver()
+    /// <summary>The play ends when it has been over for the time of the state without a break: it may begin again with a throw that gets away.</summary>
+    protected virtual void OnUpdateControl()
     {
         playTime += Time.Step;
         WatchRunner();
-        if (IsEnabledTurnEnd())
-        {
-            if (!IsOver(GameStateType.Control)) return false;
-        }
-        else if (playTime < LongestPlay)
-        {
-            timer.Time = 0;
-            return false;
-        }
-        else match.watch.Report($"the play does not end after {LongestPlay} s");
+        LeaveThief();
+        bool isQuiet = IsEnabledTurnEnd(), isEndless = !isQuiet && playTime >= LongestPlay;
+        if (!isQuiet) timer.Time = 0;
+        if (isEndless) match.watch.Report($"the play does not end after {LongestPlay} s");
+        if (isEndless || IsOver(GameStateType.Control)) EndPlay();
+    }
+
+    void EndPlay()
+    {
         // A throw that is in the air still arrives; the next one that he has asked for comes too late, and might get away with nobody playing.
         Engine.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         timer.Active = false;
-        return true;
+        match.SetGameState(AfterPlay);
     }
+
+    protected virtual GameStateType AfterPlay => ScoreOrTurnEnd;
 
     /// <summary>
     /// Once a relay man keeps the ball, or it has bounced out, one cut goes to who still comes home or has just done so, or to second or third base if nobody does.
@@ -174,22 +171,23 @@ public abstract partial class BasePlayModule
         }
     }
 
-    public bool IsEnabledTurnEnd()
+    /// <summary>A steal has its own shot for a while; then one sees the ball.</summary>
+    void LeaveThief()
     {
-        if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime)
-        {
-            enableStealCam = false;
-            ActState.FollowBall(CameraType.Steal_Defense);
-        }
-        return gameInfo.hitResult switch
-        {
-            // The ball says when it is over the fence; until then the runners have not been given their bases.
-            HitResult.Homerun => false,
-            // It says too when it has bounced out, and what each runner has got is written down where he stands.
-            HitResult.GroundDouble => AIFunc.IsRunnerTurnEnd() && (ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime),
-            _ => Utility.IsEnableTurnEnd(false),
-        };
+        if (!gameInfo.isSteal || !enableStealCam || gameCamera.curCamTime <= stealTime) return;
+        enableStealCam = false;
+        ActState.FollowBall(CameraType.Steal_Defense);
     }
+
+    /// <summary>Nobody runs or plays the ball any more.</summary>
+    static bool IsEnabledTurnEnd() => gameInfo.hitResult switch
+    {
+        // The ball says when it is over the fence; until then the runners have not been given their bases.
+        HitResult.Homerun => false,
+        // It says too when it has bounced out, and what each runner has got is written down where he stands.
+        HitResult.GroundDouble => AIFunc.IsRunnerTurnEnd() && (ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime),
+        _ => Utility.IsEnableTurnEnd(false),
+    };
 
     protected static GameStateType ScoreOrTurnEnd => AIFunc.HasScored ? GameStateType.Score : GameStateType.TurnEnd;
 

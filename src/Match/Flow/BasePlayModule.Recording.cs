@@ -19,12 +19,10 @@ public abstract partial class BasePlayModule
     {
         var judge = Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER;
         // A mistake that has cost nothing in the end is charged to nobody, but it makes no hit either.
-        (isOnByError, isOnByChoice) = (false, judge.IsBatterSpared || judge is { IsOutLost: true, IsBatterSafe: false });
-        if (!judge.IsCostly) return;
+        (isOnByError, isOnByChoice) = (judge.IsBatterOnByError, judge.IsBatterSpared || judge.IsBatterLetOn);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
-            if (Engine.GetDPlayer(role) is not { ErrorCount: > 0 and var errors }) continue;
-            isOnByError |= judge is { IsOutLost: true, IsBatterSafe: false };
+            if (Engine.GetDPlayer(role) is not { } fielder || judge.ErrorsOf(fielder) is not (> 0 and var errors)) continue;
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);
@@ -91,9 +89,14 @@ public abstract partial class BasePlayModule
     /// The runs of this play that are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
     /// those that an error has let in.
     /// </summary>
-    protected static int RunsBattedIn => (gameInfo.isHit || gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
-        && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1)
-        ? AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn : 0;
+    protected static int RunsBattedIn => gameInfo.hitResult switch
+    {
+        // He pushes one man home if all bases are taken; anybody else has stolen it.
+        HitResult.Balls or HitResult.HitByPitch => AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull ? 1 : 0,
+        _ when gameInfo.isHit && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1) =>
+            AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn,
+        _ => 0,
+    };
 
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {

@@ -16,10 +16,10 @@ sealed class PlaySight
     /// <summary>A throw is on its way that takes its receiver off this base.</summary>
     MBaseType beside;
     E_PLAYER_POSITION receiver;
-    /// <summary>Where each of them was going before the ball got away.</summary>
-    readonly MBaseType[] due = new MBaseType[4];
-    /// <summary>Where the batter was then, and where he was going in the moment itself: he may have set off right before it.</summary>
-    MBaseType batterBefore, batterDue;
+    /// <summary>Where each of them was going before the ball got away, and in the moment itself: he may have set off right before it.</summary>
+    readonly MBaseType[] due = new MBaseType[4], dueLast = new MBaseType[4];
+    /// <summary>Where the batter was then.</summary>
+    MBaseType batterBefore;
 
     static HitResult Result => Engine.INFO_CONTAINER.hitResult;
 
@@ -62,8 +62,8 @@ sealed class PlaySight
     }
 
     /// <summary>The bases that the batter's hit can be worth.</summary>
-    public int MostBases => Math.Max(1, (int)(IsMishap && batterDue < BatterBase ? batterDue : BatterBase));
-    public bool WasComingHome(int start) => due[start] == MBaseType.BaseH;
+    public int MostBases => Math.Max(1, (int)(IsMishap && dueLast[0] < BatterBase ? dueLast[0] : BatterBase));
+    public bool WasComingHome(int start) => dueLast[start] == MBaseType.BaseH;
 
     public bool HasScored(int start) => men[start] != null && Result switch
     {
@@ -141,8 +141,9 @@ sealed class PlaySight
             return;
         }
         IsMishap = true;
-        (batterBefore, batterDue) = (BatterBase, (MBaseType)Math.Max((int)due[0], (int)GoingTo(men[0])));
-        if (field.HIT_CATCH_MANAGER.CatchPlayer is { } fielder) touched |= 1 << (int)fielder.DefenseRole;
+        batterBefore = BatterBase;
+        for (int i = 0; i < men.Length; i++) dueLast[i] = (MBaseType)Math.Max((int)due[i], (int)GoingTo(men[i]));
+        if (field.HIT_CATCH_MANAGER is { IsOutFielderDivingFail: false, IsFenceHitCatchFail: false, CatchPlayer: { } fielder }) touched |= 1 << (int)fielder.DefenseRole;
         // Had the batter been the third out, nobody would have scored.
         if (outsBefore + Outs < 2 || BatterBase > MBaseType.None) RunsBeforeMishap = isHome.AsSpan().Count(true);
     }

@@ -122,7 +122,8 @@ sealed class ScorerRules
         {
             if (!play.HasScored(i)) continue;
             runs++;
-            if (!play.IsCostly || play.WasComingHome(i)) own++;
+            // With a walk somebody may have stolen home.
+            if (match.gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch ? i == 3 && play.IsPushed(3) : !play.IsCostly || play.WasComingHome(i)) own++;
             book.Count(i == 0 ? batter : At(match, i), Bat.Runs);
             if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);
             if (isTold) credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);

@@ -77,8 +77,8 @@ sealed class GameTally
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { } batter) return;
         int errors = 0;
-        if (Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.IsCostly)
-            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) errors += Engine.GetDPlayer(role)?.ErrorCount ?? 0;
+        foreach (var man in Engine.DEFENSE_MANAGER.DefensePlayer)
+            if (man != null) errors += Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.ErrorsOf(man);
         if (errors > 0)
             Count($"error: {(plan.IsFumble ? "fumble" : plan.IsOutFielderDivingFail ? "dive" : plan.IsFenceHitCatchFail ? "fence" : "throw")}", errors);
         bool isHomer = match.gameInfo.hitResult == HitResult.Homerun;

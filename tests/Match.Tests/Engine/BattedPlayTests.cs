@@ -102,7 +102,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Match.gameInfo.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
         var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
         runner.currentBase = MBaseType.Base1;
-        Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteMishap();
+        Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteMishap(null);
         runner.currentBase = reached;
         runner.SetOut(true);
         ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut, isAdvance: false, outRunners: isForceOut ? 1 : 0, runs: 0);
@@ -118,7 +118,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, game.attackTeam.batters[(game.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
         var (judge, batter) = (Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER, Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!);
         batter.currentBase = MBaseType.Base1;
-        judge.NoteMishap();
+        judge.NoteMishap(null);
         foreach (int outs in (ReadOnlySpan<int>)[0, 2])
         {
             batter.currentBase = MBaseType.Base1;
@@ -127,6 +127,102 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             batter.currentBase = MBaseType.Base2;
             Assert.Equal(outs < 2, judge.IsCostly);
         }
+    }
+
+    /// <summary>Once a throw had cost a base, whoever had dropped the ball before it was charged, too.</summary>
+    [Fact]
+    public void Everybody_answers_for_his_own_mistake()
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var (judge, batter) = (Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER, Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!);
+        DPlayer harmless = Engine.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!, costly = Engine.GetDPlayer(E_PLAYER_POSITION.ePP_C)!;
+        batter.currentBase = MBaseType.Base1;
+        batter.SetTargetBase(MBaseType.Base1, force: true);
+        judge.ThrowErrorJudge(harmless, MBaseType.Base1);
+        judge.ThrowErrorJudge(costly, MBaseType.Base1);
+        batter.currentBase = MBaseType.Base2;
+        Assert.Equal((0, 1), (judge.ErrorsOf(harmless), judge.ErrorsOf(costly)));
+    }
+
+    /// <summary>An outfielder was charged for it when somebody else lost the ball later.</summary>
+    [Fact]
+    public void A_dive_in_vain_is_no_error()
+    {
+        var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        Set(Vell.Mechanism.Option.Flag.Always_OutFielder_Miss_DivingCatch, Vell.Mechanism.Option.Flag.Always_Juggle);
+        for (int i = 0; i < 200; i++)
+        {
+            var charged = Charged(38 + i % 6, 18 + i % 11, i % 23 - 11, "2", 0);
+            if (!plan.IsOutFielderDivingFail || charged.Count == 0) continue;
+            Assert.DoesNotContain(match.Match.playerMgr.GetPlayer(plan.CatchPlayer!.DefenseRole), charged);
+            return;
+        }
+        Assert.Fail("nobody dives and nobody else loses the ball");
+    }
+
+    /// <summary>With nobody else on, a man who bobbled the relay was charged for an out at home to which nobody ran.</summary>
+    [Fact]
+    public void Nobody_has_made_an_error_when_the_batter_has_earned_his_base()
+    {
+        Set(Vell.Mechanism.Option.Flag.Always_OutFielder_Miss_DivingCatch, Vell.Mechanism.Option.Flag.Always_Juggle);
+        for (int i = 0; i < 60; i++)
+        {
+            var charged = Charged(38 + i % 6, 18 + i % 11, i % 23 - 11, "", 0);
+            if (Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: false } batter && Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(batter.currentBase) == batter.currentBase) Assert.Empty(charged);
+        }
+    }
+
+    /// <summary>He was on his way home anyway, unless the batter would have been the third out.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 0)]
+    public void A_run_on_a_dropped_grounder_is_batted_in_when_the_half_would_have_gone_on(int outs, int battedIn)
+    {
+        Set(Vell.Mechanism.Option.Flag.Always_Fumble);
+        for (int i = 0; i < 60; i++)
+        {
+            Assert.True(match.RunTo(GameStateType.Ready2Hit));
+            var batter = match.Match.attackTeam.curBatter!.recorder!;
+            int before = batter.GetRecord(BatterRecord.Type.RBI);
+            if (Charged(26 + i % 8, -4, i % 9 - 19, "3", outs).Count == 0 || play.Runs == 0) continue;
+            Assert.Equal(battedIn, batter.GetRecord(BatterRecord.Type.RBI) - before);
+            return;
+        }
+        Assert.Fail("nobody scores on an error");
+    }
+
+    /// <summary>Who steals home with ball four has come by himself.</summary>
+    [Theory]
+    [InlineData("3", 0)]
+    [InlineData("23", 0)]
+    [InlineData("123", 1)]
+    public void A_walk_brings_home_whom_it_pushes(string runners, int battedIn)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var (game, batter) = (match.Match, match.Match.attackTeam.curBatter!.recorder!);
+        foreach (char b in runners) game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), game.attackTeam.batters[(game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);
+        game.gameInfo.SetHitResult(Vell.Mechanism.HitResult.Balls);
+        Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B)!.isScore = true;
+        game.SetGameState(GameStateType.Score, true);
+        Assert.Equal(battedIn, batter.GetRecord(BatterRecord.Type.RBI));
+    }
+
+    static void Set(params ReadOnlySpan<Vell.Mechanism.Option.Flag> flags)
+    {
+        foreach (var flag in flags) Engine.OPTION.SetFlag(flag);
+    }
+
+    /// <summary>Plays a ball to the end, and says who has made an error by the book.</summary>
+    List<Match.Player?> Charged(float speed, float up, float side, string runners, int outs)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        Match.Player?[] men = [.. match.Match.defenseTeam.defender.Values];
+        int[] before = [.. men.Select(Errors)];
+        Assert.True(play.Hit(speed, up, side, runners, outs));
+        Assert.True(match.RunTo(GameStateType.TurnEnd));
+        return [.. men.Where((man, place) => Errors(man) > before[place])];
+
+        static int Errors(Match.Player? man) => man!.recorder!.GetRecord(BatterRecord.Type.BError) + man.recorder.GetRecord(PitcherRecord.Type.PError);
     }
 
     /// <summary>The camera behind the plate once lost what came down there, and one high above it showed whoever caught it as a dot.</summary>

@@ -87,6 +87,35 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(expected, GameAct.CalcNonHitResult(Info, inZone ? MatchUtility.strikeZoneSize.center : Vector2.Zero));
     }
 
+    [Theory]
+    [InlineData(1, true, HitResult.Foul)]
+    [InlineData(2, true, HitResult.BuntOut)]
+    [InlineData(2, false, HitResult.Foul)]
+    public void Of_all_fouls_only_a_bunt_is_a_third_strike(int strikes, bool isBunt, HitResult expected)
+    {
+        Info.SetStrikeCount(strikes);
+        Info.SetBuntReady(isBunt);
+        Info.SetFoul(true);
+        match.ballMgr.OnHit(BallYard.Contact);
+        match.ballMgr.MakeHitBall(BallYard.Contact, -10, 70, BallPhysicsUtil.RevertForce(15 * BallPhysicsUtil.cfBallMass));
+        Assert.Equal(expected, GameAct.CalcHitResult(Info, match.ballMgr.ballPhysics!));
+    }
+
+    /// <summary>He goes for the pitch, it hits him, and the catcher loses it, too. That gives him first base, and nobody runs.</summary>
+    [Fact]
+    public void A_third_strike_that_hits_the_batter_is_no_strike()
+    {
+        Until(GameStateType.Throw);
+        var pitch = Info.pitchInfo;
+        pitch.carelessPitch = CarelessPitchType.WildPitch;
+        Info.SetPitchInfo(pitch);
+        Info.SetStrikeCount(2);
+        Info.SetSwing(true);
+        Info.SetHitByPitch(true);
+        for (; match.GetGameState() != GameStateType.TurnEnd; host.Step()) Assert.NotEqual(GameStateType.NotOut, match.GetGameState());
+        Assert.Equal(HitResult.HitByPitch, Info.hitResult);
+    }
+
     /// <summary>Only a low pitch can go wild and only one far inside can hit the batter; a mistake is always a missed release.</summary>
     [Fact]
     public void Mistakes_follow_from_the_aim()

@@ -120,6 +120,36 @@ public sealed class RunnerOrderTests : MatchTest
         Assert.InRange((double)stolen / tries, least, most);
     }
 
+    /// <summary>A fast man with a slow pitch is nearly there, and once stood on his base again from one picture to the next.</summary>
+    [Fact]
+    public void A_thief_is_seen_to_come_back_after_a_foul()
+    {
+        const float slowest = 0.75f;
+        TestTables.Load();
+        using var log = Log.Capture(out _);
+        var role = E_PLAYER_POSITION.ePP_RUNNER_1B;
+        var run = Play(isAtBat: true, (match, before) =>
+        {
+            if (match.GetGameState() != GameStateType.Ready2Hit || before != GameStateType.Ready2Hit) return;
+            match.gameInterface.OnSteal(role, true);
+            match.gameInterface.OnBatterReady();
+        });
+        foreach (var flag in (Option.Flag[])[Option.Flag.Disable_AI_Hold, Option.Flag.Disable_WildPitch]) Engine.OPTION.SetFlag(flag);
+        var match = run.Match;
+        Place(run, role, static men => men.MaxBy(Speed)!);
+        Assert.True(run.RunTo(GameStateType.ThrowStart));
+        var pitch = match.gameInfo.pitchInfo;
+        (pitch.ballReachTime, pitch.carelessPitch) = (slowest, CarelessPitchType.Max);
+        match.gameInfo.SetPitchInfo(pitch);
+        Assert.True(run.RunTo(GameStateType.Throw));
+        while (match.ballMgr.pitchTiming < slowest - GameGlobal.Inst.swingHitTiming - 0.01f) run.Step();
+        match.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = 30, LRValue = 100, hitForce = BallPhysicsUtil.RevertForce(30 * BallPhysicsUtil.cfBallMass) });
+        Assert.True(run.RunTo(GameStateType.TurnEnd));
+        Assert.Equal(HitResult.Foul, match.gameInfo.hitResult);
+        Assert.True(run.RunTo(GameStateType.ThrowStart));
+        Assert.Empty(match.watch.Found);
+    }
+
     /// <summary>The umpire of the program once missed him in the book.</summary>
     [Fact]
     public void Who_is_sent_on_while_another_steals_has_not_stolen()

@@ -162,10 +162,10 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     MatchRunner NewRunner(bool isEarned = true) => new(Attack.Next, Defence.Pitcher, isEarned);
 
-    void ScoreFrom(int place)
+    void ScoreFrom(int place, bool isBattedIn = true)
     {
         if (!bases[place].IsThere) return;
-        Score(bases[place]);
+        Score(bases[place], isBattedIn);
         bases[place] = MatchRunner.None;
     }
 
@@ -393,7 +393,8 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
                 }
                 to++;
             }
-            if (to > 2) ScoreFrom(from);
+            // With two outs an error has let him in: without it the half would have been over.
+            if (to > 2) ScoreFrom(from, batter.IsEarned || Outs < 2);
             else Move(from, to);
         }
         bases[by - 1] = batter;

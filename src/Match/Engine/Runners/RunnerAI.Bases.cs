@@ -12,8 +12,11 @@ public partial class RunnerAI
     const float PastTheBag = 2.2f;
     /// <summary>Seconds before his arrival, of the way and of the motion that ends it, when he looks at the next base.</summary>
     const float LookAhead = 1, LookAheadOfMotion = 0.5f;
-    /// <summary>Metres that a thief has made when the pitch is fouled: from so far one sees him come back.</summary>
-    public const float LongestWayBack = 20;
+    /// <summary>
+    /// Metres that the fastest thief has made when a slow pitch is fouled: from so far one sees him come back. Whoever is given a base has farther
+    /// to go, and is there with the next scene.
+    /// </summary>
+    public const float LongestWayBack = 25;
 
     /// <summary>The last base that he has touched; home is None as a batter and BaseH after scoring.</summary>
     public MBaseType currentBase;

@@ -5,8 +5,5 @@ public sealed class CampaignSingleBatterModule : CampaignPracticeModule
 {
     public override PlayModuleType GetModuleType() => PlayModuleType.CampaignSingleBatter;
 
-    protected override void OnUpdateControl()
-    {
-        if (IsPlayOver()) match.SetGameState(GameStateType.TurnEnd);
-    }
+    protected override GameStateType AfterPlay => GameStateType.TurnEnd;
 }

@@ -90,11 +90,6 @@ public class SinglePlayModule : BasePlayModule
         if (!IsStealOpen) EndThrow();
     }
 
-    protected override void OnUpdateControl()
-    {
-        if (IsPlayOver()) match.SetGameState(ScoreOrTurnEnd);
-    }
-
     protected override void OnUpdateHomeRun() => HandOver(GameStateType.HomeRun, GameStateType.Score);
 
     protected override void OnEnterScore()

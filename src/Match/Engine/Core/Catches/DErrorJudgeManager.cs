@@ -6,19 +6,33 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed class DErrorJudgeManager(DefenseManager owner)
 {
-    bool isMishap, isFirstPlay = true;
-    /// <summary>For the batter and the runners: the base to which each would have come without the first mishap.</summary>
-    readonly MBaseType[] due = new MBaseType[4];
-    /// <summary>The base on which the batter stood then, and the runs that were in.</summary>
-    MBaseType batterBefore;
+    /// <summary>The ball gets away from somebody. Each time is judged for itself: what one man has cost is no other man's error.</summary>
+    sealed class Mishap
+    {
+        public DPlayer? By;
+        /// <summary>For the batter and the runners: the last base that each had touched then, and the one to which he would have come without it.</summary>
+        public readonly MBaseType[] Touched = new MBaseType[Men], Due = new MBaseType[Men];
+        public bool IsError, IsOutLost;
+        /// <summary>The out would have been the batter's, or that of a runner who had to leave his base for him.</summary>
+        public bool IsTurnLost;
+        /// <summary>With the out nobody would have come home any more, or not by the batter's doing.</summary>
+        public bool IsRunLost;
+    }
+
+    const int Men = 4, Usual = 4;
+    readonly Reused<Mishap> made = new(Usual);
+    readonly List<Mishap> mishaps = new(Usual);
+    bool isFirstPlay = true;
+    /// <summary>Runs that were in before the first mishap.</summary>
     int runsBefore;
     /// <summary>How far each had come at the third out; he may run on, but it counts no more. Home while there is none.</summary>
-    readonly MBaseType[] atLastOut = new MBaseType[4];
+    readonly MBaseType[] atLastOut = new MBaseType[Men];
 
     public bool SetupDone { get; private set; }
     public DPlayer? targetPlayer { get; private set; }
-    /// <summary>Where the best play was before the mishap.</summary>
+    /// <summary>Where the best play was before the mishap, and on whom.</summary>
     public MBaseType targetBase { get; private set; }
+    int targetRunner;
     /// <summary>The double plays over second base and over home that were to be had then.</summary>
     bool b21DoublePossible, b41DoublePossible;
 
@@ -27,8 +41,9 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public void Reset()
     {
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
-        b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = false;
-        batterBefore = MBaseType.None;
+        b21DoublePossible = b41DoublePossible = IsBatterSpared = false;
+        mishaps.Clear();
+        made.FreeAll();
         Array.Fill(atLastOut, MBaseType.BaseH);
         isFirstPlay = true;
     }
@@ -36,9 +51,21 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     // --- What the book asks when the play is over
 
     /// <summary>Somebody would have been out.</summary>
-    public bool IsOutLost { get; private set; }
+    public bool IsOutLost => mishaps.Exists(static one => one.IsOutLost);
+    /// <summary>The batter would have been put out, or somebody else for him.</summary>
+    public bool IsBatterLetOn => mishaps.Exists(static one => one.IsTurnLost);
+    /// <summary>The same, and somebody is charged for it.</summary>
+    public bool IsBatterOnByError
+    {
+        get
+        {
+            for (int i = 0; i < mishaps.Count; i++)
+                if (mishaps[i] is { IsTurnLost: true, IsError: true } && HasCost(i)) return true;
+            return false;
+        }
+    }
     /// <summary>The batter stood on a base before the first mishap: whatever it has cost, his hit is a hit.</summary>
-    public bool IsBatterSafe => batterBefore > MBaseType.None;
+    public bool IsBatterSafe => mishaps is [{ Touched: [> MBaseType.None, ..] }, ..];
     /// <summary>The first play went to another base, though the batter could have been put out: he has no hit.</summary>
     public bool IsBatterSpared { get; private set; }
 
@@ -46,28 +73,45 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// An error lets somebody live or go further. Whoever puts a man out all the same has made none, and nobody is blamed for
     /// the second half of a double play, or for a dive that comes too late.
     /// </summary>
-    public bool IsCostly => IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0 || HasAnybodyGained;
-
-    bool HasAnybodyGained
+    public bool IsCostly
     {
         get
         {
-            for (int i = 0; isMishap && i < due.Length; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > due[i] && atLastOut[i] > due[i]) return true;
+            for (int i = 0; i < mishaps.Count; i++)
+                if (HasCost(i)) return true;
             return false;
         }
     }
 
-    /// <summary>Runs of this play that the defense owes to its mishaps: once an out is lost, all that come after it.</summary>
+    bool HasCost(int index)
+    {
+        var one = mishaps[index];
+        if (one.IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) return true;
+        for (int i = 0; i < Men; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > one.Due[i] && atLastOut[i] > one.Due[i]
+                && (index == mishaps.Count - 1 || mishaps[index + 1].Due[i] > one.Due[i])) return true;
+        return false;
+    }
+
+    /// <summary>The errors that stand in the book for him.</summary>
+    public int ErrorsOf(DPlayer player)
+    {
+        int errors = 0;
+        for (int i = 0; i < mishaps.Count; i++)
+            if (mishaps[i].IsError && mishaps[i].By == player && HasCost(i)) errors++;
+        return Math.Min(errors, player.ErrorCount);
+    }
+
+    /// <summary>Runs of this play that the defense owes to its mishaps: not that of a man who was coming home while only the batter would have been out.</summary>
     public int RunsLetIn
     {
         get
         {
-            if (!isMishap || !IsCostly) return 0;
-            if (IsOutLost) return AIFunc.GetRunnerCount(RunnerCountType.score) - runsBefore;
+            if (!IsCostly) return 0;
+            if (mishaps.Exists(static one => one.IsRunLost)) return AIFunc.GetRunnerCount(RunnerCountType.score) - runsBefore;
             int runs = 0;
-            for (int i = 0; i < due.Length; i++)
-                if (due[i] < MBaseType.BaseH && Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true }) runs++;
+            for (int i = 0; i < Men; i++)
+                if (mishaps[0].Due[i] < MBaseType.BaseH && Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true }) runs++;
             return runs;
         }
     }
@@ -76,7 +120,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public MBaseType BatterDue(MBaseType reached)
     {
         if (reached > MBaseType.Base1 && reached > atLastOut[0]) reached = Later(atLastOut[0], MBaseType.Base1);
-        return isMishap && due[0] > MBaseType.None && due[0] < reached ? due[0] : reached;
+        return mishaps is [{ Due: [> MBaseType.None and var due, ..] }, ..] && due < reached ? due : reached;
     }
 
     /// <summary>A play begins with the ball just fielded.</summary>
@@ -89,21 +133,24 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
 
     public void NoteLastOut()
     {
-        for (int i = 0; i < atLastOut.Length; i++) atLastOut[i] = Engine.OFFENSE_MANAGER.GetRunner(i)?.currentBase ?? MBaseType.None;
+        for (int i = 0; i < Men; i++) atLastOut[i] = Engine.OFFENSE_MANAGER.GetRunner(i)?.currentBase ?? MBaseType.None;
     }
 
-    /// <summary>The ball gets away from somebody.</summary>
-    public void NoteMishap()
+    public void NoteMishap(DPlayer? player)
     {
-        if (isMishap) return;
-        isMishap = true;
-        for (int i = 0; i < due.Length; i++)
-            due[i] = Engine.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
-                : runner.isAdvance && !runner.isBaseReach ? Later(runner.targetBase, runner.reserveBase) : runner.currentBase;
-        batterBefore = Engine.OFFENSE_MANAGER.GetRunner(0)?.currentBase ?? MBaseType.None;
-        runsBefore = CountRuns();
+        var one = made.Take();
+        one.By = player;
+        one.IsError = one.IsOutLost = one.IsTurnLost = one.IsRunLost = false;
+        for (int i = 0; i < Men; i++)
+        {
+            var runner = Engine.OFFENSE_MANAGER.GetRunner(i);
+            one.Touched[i] = runner?.currentBase ?? MBaseType.None;
+            one.Due[i] = runner is { isAdvance: true, isBaseReach: false } ? Later(runner.targetBase, runner.reserveBase) : one.Touched[i];
+        }
         // He has hit the ball and is about to run.
-        if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
+        if (owner.HIT_CATCH_MANAGER.SetupDone && one.Due[0] == MBaseType.None) one.Due[0] = MBaseType.Base1;
+        mishaps.Add(one);
+        if (mishaps.Count == 1) runsBefore = CountRuns();
     }
 
     static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
@@ -113,7 +160,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     {
         if (!IsBatterSafe && Engine.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
         int runs = 0;
-        for (int i = 1; i < due.Length; i++)
+        for (int i = 1; i < Men; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, currentBase: MBaseType.BaseH }) runs++;
         return runs;
     }
@@ -126,6 +173,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
         if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
         (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, BaseOf(best));
+        targetRunner = AIFunc.ConvertPositionToRunnerIndex(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(targetBase));
     }
 
     /// <summary>A throw that he will bobble has lost its base.</summary>
@@ -134,28 +182,38 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     /// <summary>He is about to have the ball again: what can still be played now?</summary>
     public void Judge(DPlayer? player)
     {
-        if (!SetupDone || player == null || player != targetPlayer || targetBase == MBaseType.None) return;
+        if (!SetupDone || player == null || player != targetPlayer || targetBase == MBaseType.None || mishaps is not [.., { } last]) return;
         bool isSame = Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best && BaseOf(best) == targetBase;
         if (isSame && (!b21DoublePossible || Plays.b21Double) && (!b41DoublePossible || Plays.b41Double)) return;
-        if (!isSame && targetBase <= MBaseType.BaseH) LoseOut(targetBase);
+        // Where nobody was on his way, or he had arrived, there was no out.
+        if (!isSame && targetRunner >= 0 && last.Touched[targetRunner] < targetBase) LoseOut(last, targetBase, targetRunner, isForced: true);
+        last.IsError = true;
         player.AddErrorCount();
     }
 
-    void LoseOut(MBaseType place)
+    /// <param name="runner">As the offense counts them, the batter first.</param>
+    void LoseOut(Mishap last, MBaseType place, int runner, bool isForced)
     {
-        IsOutLost = true;
-        // It was the batter who ran there: his hit has only brought him to the base before.
-        if (IsBatterSafe && batterBefore < place && due[0] == place) due[0]--;
+        last.IsOutLost = true;
+        last.IsTurnLost = isForced && !IsBatterSafe;
+        last.IsRunLost = place == MBaseType.BaseH || b21DoublePossible || b41DoublePossible || Engine.INFO_CONTAINER.outCount > 1 || AIFunc.GetRunnerCount(RunnerCountType.dead) > 0;
+        if (runner > 0) return;
+        // His hit has only brought him to the base before.
+        foreach (var one in mishaps)
+            if (one.Touched[0] > MBaseType.None && one.Touched[0] < place && one.Due[0] >= place) one.Due[0] = place - 1;
     }
 
     /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>
     public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
     {
-        NoteMishap();
+        NoteMishap(player);
         if (baseType > MBaseType.BaseH || player == null) return;
         if (Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
+        var last = mishaps[^1];
         // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
-        if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false }) LoseOut(baseType);
+        if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false } runner)
+            LoseOut(last, baseType, AIFunc.ConvertPositionToRunnerIndex(runner.playerRole), runner.isForce);
+        last.IsError = true;
         if (player.ErrorCount < 1) player.AddErrorCount();
     }
 }

@@ -24,7 +24,7 @@ public partial class DefenseManager
     {
         var plan = HIT_CATCH_MANAGER;
         if (plan.CatchPlayer is not { model: not null } catcher || Ball is not { } ball) return;
-        ERROR_JUDGE_MANAGER.NoteMishap();
+        ERROR_JUDGE_MANAGER.NoteMishap(catcher);
         ERROR_JUDGE_MANAGER.RecordBeforeError(catcher);
         catcher.Fumbled = true;
         plan.PlayDone = true;
@@ -65,7 +65,7 @@ public partial class DefenseManager
         DInvokeManager.Invoke(nameof(OnLooseBallCatch), static director => director.OnLooseBallCatch(), MathF.Max(0, LOSE_BALL_CATCH_MANAGER.Time - CurTime));
     }
 
-    // --- Missed
+    // --- Missed: whoever reaches for a ball in vain has made no error
 
     public void OnHitCatchDivingFail() =>
         MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
@@ -77,7 +77,6 @@ public partial class DefenseManager
     void MissInOutfield(Vector3 point, float heading, FIELD_FORMATION_EVENT reason)
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { model: not null } loser || Ball is not { } ball) return;
-        loser.AddErrorCount();
         loser.Fumbled = true;
         HIT_CATCH_MANAGER.PlayDone = true;
         RelaunchBall(point, LowBounce, heading, MissedForce);
@@ -174,7 +173,7 @@ public partial class DefenseManager
     {
         if (Holder is not { } holder || Ball is not { } ball) return;
         // Until now he had it, and runners who came home have scored by the hit.
-        ERROR_JUDGE_MANAGER.NoteMishap();
+        ERROR_JUDGE_MANAGER.NoteMishap(holder);
         THROW_MANAGER.PlayDone = true;
         holder.Juggled = true;
         float aside = holder.DefenseRole switch
