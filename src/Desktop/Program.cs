@@ -40,6 +40,18 @@ catch (FormatException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
+// An end requested from outside works like one from inside, so connections are closed and settings written. Somebody who
+// asks again doesn't have to wait. A closed terminal always asks twice, though: first its shell does, then the system.
+bool isAsked = false;
+void Ask(PosixSignalContext signal) => (signal.Cancel, isAsked) = (!isAsked || signal.Signal == PosixSignal.SIGHUP, true);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ask);
+host.Loop.ReadInput += () =>
+{
+    if (isAsked) host.End();
+};
+
 using var club = new ClubLock();
 if (club.IsOpenElsewhere)
 {
@@ -60,23 +72,6 @@ else if (options.Demo == null)
     AppScene.Load(SceneType.LogoScene, force: true);
 }
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;
-
-// An end asked for from outside goes the same way as one from inside, so connections are closed and settings written.
-// Someone who asks again is not kept waiting. But a closed terminal asks twice in the same moment: its shell does, and then the system.
-long asked = 0;
-void Ask(PosixSignalContext signal)
-{
-    const double moment = 0.5;
-    signal.Cancel = asked == 0 || Stopwatch.GetElapsedTime(asked).TotalSeconds < moment;
-    if (asked == 0) asked = Stopwatch.GetTimestamp();
-}
-using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
-using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
-using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ask);
-host.Loop.ReadInput += () =>
-{
-    if (asked != 0) host.End();
-};
 
 if (options.Hashes) PlayHashes.Tell(host);
 
