@@ -41,6 +41,8 @@ public sealed partial class CommentaryTests : MatchTest
         ("swinging|swung_on_and_missed|swing_and_a_miss", static (_, turn) => turn is { IsSwung: true, IsBunt: false }),
         ("caught_him_looking|never_swung|called_out|no_swing|he_takes_a_strike", static (_, turn) => !turn.IsSwung),
         ("ball_four|walks_him|a_walk$", static (_, turn) => turn.Has(BB)),
+        ("^good_at_bat", static (moment, _) => moment is { Balls: 3, Strikes: 2 }),
+        ("^the_windup$", static (moment, _) => moment.Bases == "---"),
         ("^wild_pitch$|has_to_go_and_get_it", static (moment, _) => moment.Bases != "---"),
         ("hit_him$|hit_by_the_pitch|that_one_got_him", static (_, turn) => turn.Has(HBP)),
         ("double_play|turn_two|two_for_the_price|twin_killing|get_two", static (_, turn) => turn.Dead >= 2),
