@@ -51,6 +51,7 @@ public sealed partial class CommentaryTests : MatchTest
         ("^(the_)?right_fielder|caught_in_right", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_RF && turn.Result == HitResult.FlyOut),
         ("^shortstop_makes|shortstops_got", static (_, turn) => turn.Catcher == E_PLAYER_POSITION.ePP_SS && turn.Result == HitResult.FlyOut),
         ("its_caught|makes_the_catch|foul_ground$|foul_territory$", static (_, turn) => turn.Result == HitResult.FlyOut),
+        ("^diving_and|^he_lays_out|^full_stretch|^he_left_his_feet|^a_dive", static (_, turn) => turn.Result == HitResult.FlyOut || turn.Catcher < E_PLAYER_POSITION.ePP_LF),
         ("picked_(him_)?off|caught_him_leaning", static (_, turn) => turn is { IsHeld: true, Dead: > 0 }),
         ("back_in_time|back_safely|gets_back", static (_, turn) => turn is { IsHeld: true, Dead: 0 }),
         ("stolen_base|stole_it|swiped", static (_, turn) => turn.Has(SB)),
