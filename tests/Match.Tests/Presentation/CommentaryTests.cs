@@ -154,8 +154,10 @@ public sealed partial class CommentaryTests : MatchTest
             if (line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) said.Add(line[10..]);
         });
         happens();
-        return said.Count == 0 ? CommentarySituation.None : CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said[0]).type;
+        return said.Count == 0 ? CommentarySituation.None : SituationOf(said[0]);
     }
+
+    static CommentarySituation SituationOf(string said) => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said).type;
 
     public static IEnumerable<TheoryDataRow<ulong>> Seeds =>
         Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "2")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
@@ -173,14 +175,16 @@ public sealed partial class CommentaryTests : MatchTest
         var said = new List<Moment>();
         var turn = new Turn();
         int heard = 0, noted = 0;
+        string last = "";
         var state = GameStateType.None;
         using var log = Log.Listen((_, line) =>
         {
             // Thieves and runs are always told.
             if (Regex.IsMatch(line, @"^\[Comment\] (320|350|360) ")) wrong.Add(line);
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
+            last = line[10..];
             var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
-            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
+            said.Add(new Moment(last, info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
                 match.attackTeam.curBatter?.batterRec?.AB ?? 0, match.attackTeam.curBatter?.batterRec?.HIT ?? 0));
         });
         run.Stepped = () =>
@@ -205,6 +209,7 @@ public sealed partial class CommentaryTests : MatchTest
         Assert.True(run.RunTo(GameStateType.GameEnd));
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
         Assert.InRange(heard, 300, 1200);
+        Assert.Equal(CommentarySituation.Closing, SituationOf(last));
 
         void Judge(Moment moment, Turn turn)
         {
