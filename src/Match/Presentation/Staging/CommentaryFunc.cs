@@ -24,7 +24,9 @@ public static class CommentaryFunc
     static int mine => isAwayMine ? info.awayScore : info.homeScore;
     static int theirs => isAwayMine ? info.homeScore : info.awayScore;
     static int ahead => mine - theirs;
-    static int final => (info.homeScore - info.awayScore) * (match.awayTeam.isMyTeam ? -1 : 1);
+    /// <summary>Above 0 when the user has won: by runs, or a stage of the campaign by its goals.</summary>
+    static int final => match.campaignMission is { lstMission.Count: > 0 } stage ? stage.IsSatisfy() ? 1 : -1
+        : (info.homeScore - info.awayScore) * (match.awayTeam.isMyTeam ? -1 : 1);
     static int runs => AIFunc.GetRunnerCount(RunnerCountType.score) * (isMyOffense ? 1 : -1);
     static int inningRuns => info.inningScore * (isMyOffense ? 1 : -1);
 
