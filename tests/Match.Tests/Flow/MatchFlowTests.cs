@@ -492,12 +492,14 @@ public sealed class MatchFlowTests : MatchTest
     [Theory]
     [InlineData(0, EffectSoundType.InGameWin)]
     [InlineData(9, EffectSoundType.InGameLose)]
-    public void A_stage_ends_with_the_tune_that_its_goals_have_earned(int strikeOuts, EffectSoundType tune)
+    public void A_stage_ends_with_the_tune_and_the_words_that_its_goals_have_earned(int strikeOuts, EffectSoundType tune)
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, strikeOuts);
         match.SetGameState(GameStateType.GameEnd, force: true);
         Assert.True(match.gameSound.sndEffect!.IsPlaying(tune));
+        bool isWon = tune == EffectSoundType.InGameWin;
+        Assert.Equal([isWon, !isWon, false], Enumerable.Range(0, 3).Select(CommentaryFunc.Conditions[CommentatorFuncType.GameResult]));
     }
 
     /// <summary>He has brought himself in, and counts once.</summary>
