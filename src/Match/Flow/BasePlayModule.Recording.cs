@@ -101,7 +101,8 @@ public abstract partial class BasePlayModule
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {
         count(batter);
-        GameRecorder.OnSituation(type, batter, value);
+        // The ballpark's board shows the number as runs batted in.
+        GameRecorder.OnSituation(type, batter, Math.Min(value, RunsBattedIn));
     }
 
     /// <summary>
