@@ -101,8 +101,8 @@ public abstract partial class BasePlayModule
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {
         count(batter);
-        // The ballpark's board shows the number as runs batted in.
-        GameRecorder.OnSituation(type, batter, Math.Min(value, RunsBattedIn));
+        // The ballpark's board shows the number as runs batted in. For a home run, it is part of the name.
+        GameRecorder.OnSituation(type, batter, type == GameSituationType.HR ? value : Math.Min(value, RunsBattedIn));
     }
 
     /// <summary>
