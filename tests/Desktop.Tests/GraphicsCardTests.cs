@@ -65,7 +65,7 @@ public sealed class GraphicsCardTests
     [Fact(DisableParallelization = true)]
     public void What_is_not_drawn_any_more_leaves_the_graphics_card()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "the library that is asked has another name here");
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "the graphics library has another name on this system");
         Windowed.RunTest(typeof(GraphicsCardTests), nameof(Shows_many_letters_and_clothes_in_a_window));
     }
 }

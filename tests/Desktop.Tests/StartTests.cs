@@ -320,7 +320,7 @@ public class StartTests
                 program.StandardOutput.ReadToEnd();
                 program.WaitForExit();
                 return program.ExitCode == 0;
-            }), $"killed after line {line} of its log, the game doesn't come to the lobby any more");
+            }), $"killed after line {line} of its log, the game no longer reaches the lobby");
         }
     }
 }

@@ -102,7 +102,7 @@ public sealed class SettingsTests : IDisposable
             Assert.Empty(lines);
             var safe = File.ReadAllText(FileName + ".safe");
             if (safe.EndsWith(';')) last = int.Parse(safe[..^1]);
-            Assert.True(count >= last, $"{count} is left, {last} was safe");
+            Assert.True(count >= last, $"the file has {count}, but {last} was already safe");
         }
     }
 }

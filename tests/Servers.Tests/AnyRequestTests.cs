@@ -71,7 +71,7 @@ public sealed class AnyRequestTests : PlayerTest
         Pass(socket);
         Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
         Assert.DoesNotContain(log, static line => line.Contains("failed and changed nothing") || line.Contains("can't be done"));
-        if (whose == Rich) Assert.True(done.Count > 60, $"only {done.Count} of {requests.Length} requests made sense");
+        if (whose == Rich) Assert.True(done.Count > 60, $"only {done.Count} of {requests.Length} kinds of requests were ever carried out");
         Assert.Empty(LooksThroughAll(rig.Servers.Game.Store.Db, known));
     }
 
@@ -116,7 +116,7 @@ public sealed class AnyRequestTests : PlayerTest
         }
         // Rubies buy gold, points of combining lead to rewards, and events take some things a few times.
         else if (changes.Exists(static change => change.By > 0 && change.Thing is Wealth.Gold or Wealth.Rubies)
-            && type != typeof(EventExchangeUpdate) && !taken.Contains(Wealth.Rubies) && !taken.Contains(Wealth.Points)) faults.Add($"{brought}, which is a sale");
+            && type != typeof(EventExchangeUpdate) && !taken.Contains(Wealth.Rubies) && !taken.Contains(Wealth.Points)) faults.Add($"{brought}, which sells goods for money");
         return code;
     }
 

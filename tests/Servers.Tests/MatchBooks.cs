@@ -135,7 +135,7 @@ static class MatchBooks
         gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => SumOf(ItemEffectType.Gold, level.lstRewards));
         var has = call.Db.Rows("SELECT gold, experience FROM account WHERE id = 1", static r => (r.GetInt32(0), r.GetInt32(1)))[0];
         if (has != (gold, experience))
-            Assert.Fail($"{has} gold and experience in place of {(gold, experience)}: {string.Join(' ', call.Db.Rows("SELECT gold FROM purse", static r => r.GetInt32(0)))} for {string.Join(", ", call.Db.Rows("SELECT what || ' ' || level FROM paid", static r => r.GetString(0)))}");
+            Assert.Fail($"{has} gold and experience instead of {(gold, experience)}: {string.Join(' ', call.Db.Rows("SELECT gold FROM purse", static r => r.GetInt32(0)))} for {string.Join(", ", call.Db.Rows("SELECT what || ' ' || level FROM paid", static r => r.GetString(0)))}");
         Assert.Equal(cards, new SortedDictionary<int, int>(call.Db.Rows("SELECT card, experience FROM card WHERE account = 1 AND experience > 0", static r => (r.GetInt32(0), r.GetInt32(1))).ToDictionary(static card => card.Item1, static card => card.Item2)));
 
         static int SumOf(ItemEffectType what, List<ItemUnit> items) =>

@@ -17,7 +17,7 @@ public sealed partial class AnyMatchTests
     /// <summary>A pitch is due: the match and the server's books stand alike.</summary>
     void Compare(GameManager match)
     {
-        if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the board reads '{read}' while the match stands at '{PlayingHand.Standing}'");
+        if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the scoreboard shows '{read}', but the match is at '{PlayingHand.Standing}'");
         if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || !league.IsQuiet) return;
         pitches++;
         if (ApartFromServer(match) == "") return;
@@ -109,7 +109,7 @@ public sealed partial class AnyMatchTests
         {
             isRead = true;
             finals++;
-            if ($"{away}:{home}" != final) Fault($"he reads {away}:{home} after {final}");
+            if ($"{away}:{home}" != final) Fault($"the page shows {away}:{home} after a match that ended {final}");
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class AnyMatchTests
     void ReadVerdict(GameManager match)
     {
         if (TheMatch.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isStageClear != match.campaignMission.IsSatisfy())
-            Fault($"his stage is {(verdict.isStageClear ? "met" : "missed")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
+            Fault($"the server says that the goals are {(verdict.isStageClear ? "met" : "missed")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
     }
 
     static string Apart(string seen, string known) =>

@@ -232,7 +232,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         if (!league.IsQuiet) troubled = since = Time.RealNow;
         // Who has another device may be thrown out by himself, and hear of it late.
         Check(AppScene.sceneType != SceneType.BreakScene || AppBreak.bt == BreakType.Break_LoginOverlap && news.Length > 1 || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
-        if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
+        if (Time.RealNow - since > Patience) Check(false, $"no match has ended for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
         if (match == null)
         {
             state = default;

@@ -35,7 +35,7 @@ public class TimeTests : GameTest
     [Fact]
     public void A_countdown_goes_on_evenly_while_the_clocks_are_put_forward()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "the program can't move to New York there");
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "the time zone of this program can't be changed there");
         var home = Environment.GetEnvironmentVariable("TZ");
         try
         {

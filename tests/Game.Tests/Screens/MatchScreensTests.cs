@@ -97,7 +97,7 @@ public sealed class MatchScreensTests : GameTest
             return state == GameStateType.ChangeInningEnd;
         }, 600), $"the half inning never ended: {last}");
         Assert.True(pitches >= 3);
-        Assert.True(movesUp, "this seed has no caught fly any more on which a man moves up; another one has");
+        Assert.True(movesUp, "with this seed, nobody moves up after a caught fly any more; another seed is needed");
         Assert.Superset(new HashSet<GameStateType> { GameStateType.TeamIntro, GameStateType.DefenseLineupInfo, GameStateType.AttackLineupInfo, GameStateType.PitcherAdmission, GameStateType.ChangeInning }, seen);
     }
 

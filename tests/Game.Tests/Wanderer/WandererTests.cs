@@ -112,7 +112,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         hands.Vain = null;
         way.Add($"{scene} {act(all)}");
         Check(failure == null, failure);
-        Check(hands.Vain == null || calm <= 3 || !league.IsQuiet, $"nothing has come of {hands.Vain}");
+        Check(hands.Vain == null || calm <= 3 || !league.IsQuiet, $"{hands.Vain} had no effect");
     }
 
     void Check(bool isSo, string? what)

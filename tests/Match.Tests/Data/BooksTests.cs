@@ -11,7 +11,7 @@ public sealed class BooksTests : MatchTest
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void All_books_agree(ulong seed)
+    public void All_statistics_of_a_match_agree(ulong seed)
     {
         TestTables.Load();
         var played = new WatchedMatch(host, seed, 3103, 3203, 220001);

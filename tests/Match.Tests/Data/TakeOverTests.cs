@@ -124,7 +124,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
             Assert.Null(match.Failure);
             if (IsWanted(match.Match) && Playing(match.Match) == starters) return match;
         }
-        throw new InvalidOperationException("the computer changes somebody in every match");
+        throw new InvalidOperationException("the computer substitutes somebody in every match");
 
         static string Playing(GameManager match) => string.Join(' ', new[] { match.awayTeam, match.homeTeam }
             .SelectMany(static team => team.batters.Take(9).Append(team.pitcher)).Select(static player => player!.cardTID));

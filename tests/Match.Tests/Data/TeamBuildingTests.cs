@@ -104,7 +104,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void Order_goes_round()
+    public void The_first_batter_follows_the_ninth()
     {
         var team = Build(Weak);
         for (int i = 0; i < 9; i++) team.IncBattingOrder();

@@ -157,7 +157,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             Assert.DoesNotContain(match.Match.playerMgr.GetPlayer(plan.CatchPlayer!.DefenseRole), charged);
             return;
         }
-        Assert.Fail("nobody dives and nobody else loses the ball");
+        Assert.Fail("no outfielder has dived in vain before another fielder lost the ball");
     }
 
     /// <summary>With nobody else on, a man who bobbled the relay was charged for an out at home to which nobody ran.</summary>
@@ -188,7 +188,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             Assert.Equal(battedIn, batter.GetRecord(BatterRecord.Type.RBI) - before);
             return;
         }
-        Assert.Fail("nobody scores on an error");
+        Assert.Fail("nobody has scored on an error");
     }
 
     /// <summary>Who steals home with ball four has come by himself.</summary>

@@ -15,7 +15,7 @@ public sealed class GeometryTests : MatchTest
     }
 
     static void Near(Vector3 expected, Vector3 actual, float within = 0.01f) =>
-        Assert.True(Vector3.Distance(expected, actual) < within, $"{actual} in place of {expected}");
+        Assert.True(Vector3.Distance(expected, actual) < within, $"{actual} instead of {expected}");
 
     [Fact]
     public void Angles_count_from_the_first_direction_to_the_left()

@@ -162,7 +162,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void Nobody_needs_umpires()
+    public void Events_for_umpires_pass_without_umpires()
     {
         Engine.Initialize();
         foreach (var type in Enum.GetValues<JUDGE_EVENT_TYPE>())
