@@ -27,7 +27,7 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 }
 
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
-// PERF: the libraries of a window take as long to load as the game takes to get ready.
+// PERF: loading the libraries for a window takes as long as preparing the game, so both happen at the same time.
 var start = Task.Run(() => GameStart.Into(host, options.Start));
 if (!options.Headless)
 {
@@ -40,6 +40,18 @@ catch (FormatException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
+// An end requested from outside works like one from inside, so connections are closed and settings written. Somebody who
+// asks again doesn't have to wait. A closed terminal always asks twice, though: first its shell does, then the system.
+bool isAsked = false;
+void Ask(PosixSignalContext signal) => (signal.Cancel, isAsked) = (!isAsked || signal.Signal == PosixSignal.SIGHUP, true);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ask);
+host.Loop.ReadInput += () =>
+{
+    if (isAsked) host.End();
+};
+
 using var club = new ClubLock();
 if (club.IsOpenElsewhere)
 {
@@ -61,35 +73,18 @@ else if (options.Demo == null)
 }
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;
 
-// An end asked for from outside goes the same way as one from inside, so connections are closed and settings written.
-// Someone who asks again is not kept waiting. But a closed terminal asks twice in the same moment: its shell does, and then the system.
-long asked = 0;
-void Ask(PosixSignalContext signal)
-{
-    const double moment = 0.5;
-    signal.Cancel = asked == 0 || Stopwatch.GetElapsedTime(asked).TotalSeconds < moment;
-    if (asked == 0) asked = Stopwatch.GetTimestamp();
-}
-using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
-using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
-using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ask);
-host.Loop.ReadInput += () =>
-{
-    if (asked != 0) host.End();
-};
-
 if (options.Hashes) PlayHashes.Tell(host);
 
 if (host is HeadlessHost headless)
 {
-    // Only the pictures of a tour are drawn, so it is as fast as without them.
+    // Only the pictures of the tour are drawn, so it is as fast as without them.
     using var camera = options.TakesPictures ? new GameWindow(host, options.Size) : null;
     var seen = camera == null ? null : new GamePainters(host.World);
     var walk = options.BeginTour(host, camera, () => camera!.Painters.AddRange(seen!.All));
     if (camera != null) camera.IsComplete = () => seen!.IsComplete;
     headless.Step();
     if (options.Timing) Tell("ready");
-    // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
+    // A run that ends by itself is as fast as possible. Any other runs at normal speed.
     bool hurries = options.Demo > 0 || walk != null || options.Hashes;
     long begun = Stopwatch.GetTimestamp();
     while (!host.IsEnding)

@@ -503,12 +503,14 @@ public sealed class MatchFlowTests : MatchTest
     [Theory]
     [InlineData(0, EffectSoundType.InGameWin)]
     [InlineData(9, EffectSoundType.InGameLose)]
-    public void The_tune_at_the_end_of_a_stage_depends_on_its_goals(int strikeOuts, EffectSoundType tune)
+    public void The_tune_and_the_words_at_the_end_of_a_stage_depend_on_its_goals(int strikeOuts, EffectSoundType tune)
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, strikeOuts);
         match.SetGameState(GameStateType.GameEnd, force: true);
         Assert.True(match.gameSound.sndEffect!.IsPlaying(tune));
+        bool isWon = tune == EffectSoundType.InGameWin;
+        Assert.Equal([isWon, !isWon, false], Enumerable.Range(0, 3).Select(CommentaryFunc.Conditions[CommentatorFuncType.GameResult]));
     }
 
     /// <summary>The batter's own run counts as batted in, but only once.</summary>

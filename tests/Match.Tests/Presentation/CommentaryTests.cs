@@ -44,6 +44,9 @@ public sealed partial class CommentaryTests : MatchTest
         ("swinging|swung_on_and_missed|swing_and_a_miss", static (_, turn) => turn is { IsSwung: true, IsBunt: false }),
         ("caught_him_looking|never_swung|called_out|no_swing|he_takes_a_strike", static (_, turn) => !turn.IsSwung),
         ("ball_four|walks_him|a_walk$", static (_, turn) => turn.Has(BB)),
+        ("^good_at_bat", static (moment, _) => moment is { Balls: 3, Strikes: 2 }),
+        ("^the_windup$", static (moment, _) => moment.Bases == "---"),
+        ("^wild_pitch$|has_to_go_and_get_it", static (moment, _) => moment.Bases != "---"),
         ("hit_him$|hit_by_the_pitch|that_one_got_him", static (_, turn) => turn.Has(HBP)),
         ("double_play|turn_two|two_for_the_price|twin_killing|get_two", static (_, turn) => turn.Dead >= 2),
         ("^(the_)?left_fielder(s_got|_)|caught_in_left", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_LF && turn.Result == HitResult.FlyOut),
@@ -51,6 +54,7 @@ public sealed partial class CommentaryTests : MatchTest
         ("^(the_)?right_fielder|caught_in_right", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_RF && turn.Result == HitResult.FlyOut),
         ("^shortstop_makes|shortstops_got", static (_, turn) => turn.Catcher == E_PLAYER_POSITION.ePP_SS && turn.Result == HitResult.FlyOut),
         ("its_caught|makes_the_catch|foul_ground$|foul_territory$", static (_, turn) => turn.Result == HitResult.FlyOut),
+        ("^diving_and|^he_lays_out|^full_stretch|^he_left_his_feet|^a_dive", static (_, turn) => turn.Result == HitResult.FlyOut || turn.Catcher < E_PLAYER_POSITION.ePP_LF),
         ("picked_(him_)?off|caught_him_leaning", static (_, turn) => turn is { IsHeld: true, Dead: > 0 }),
         ("back_in_time|back_safely|gets_back", static (_, turn) => turn is { IsHeld: true, Dead: 0 }),
         ("stolen_base|stole_it|swiped", static (_, turn) => turn.Has(SB)),
@@ -64,7 +68,8 @@ public sealed partial class CommentaryTests : MatchTest
         ("^its_tied$|ties_(the_game|it)|its_even$|its_tied$", static (moment, _) => Lead(moment) == 0),
         ("on_the_board_first|strike_first|first_blood|breaks_the_ice|first_score_of", static (moment, turn) => Math.Min(moment.Away, moment.Home) == 0 && moment.Away + moment.Home == turn.Runs),
         ("^they_score$|^across_the_plate|that_one_counts|safe_at_home|cash_it_in|and_they_score$|that_one_comes_home|hes_across", static (_, turn) => turn.Runs > 0),
-        ("^hes_coming_home$", static (_, turn) => turn.Runs > 0 || turn.Dead > (turn.Result == HitResult.FlyOut ? 1 : 0) || turn.Result == HitResult.Foul),
+        ("throwing_home|^to_the_plate|^its_coming_home|a_throw_home", static (_, turn) => turn.Runs > 0 || turn.Dead > (turn.Result == HitResult.FlyOut ? 1 : 0)),
+        ("stealing_third|steal_home|^hes_coming_home$", static (moment, _) => moment.Bases is "-2-" or "--3" or "-23"),
         ("got_him_hes_out|cut_down_on|threw_him_out|nailed_him|ran_into_an_out|gunned_down", static (_, turn) => turn.Dead > 0),
         ("^(one|two)_(out|away|down)$|^thats_the_(first|second)_out", static (moment, turn) => Number(moment.Line) is var outs && (moment.Outs == outs || turn.Outs == outs)),
         ("^(still_)?(oh|nothing|one|two|three)_and_(oh|one|two)$", static (moment, turn) => Counts(moment, turn).Contains(moment.Line.Replace("still_", "").Replace("nothing", "oh"))),
@@ -154,8 +159,10 @@ public sealed partial class CommentaryTests : MatchTest
             if (line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) said.Add(line[10..]);
         });
         happens();
-        return said.Count == 0 ? CommentarySituation.None : CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said[0]).type;
+        return said.Count == 0 ? CommentarySituation.None : SituationOf(said[0]);
     }
+
+    static CommentarySituation SituationOf(string said) => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said).type;
 
     public static IEnumerable<TheoryDataRow<ulong>> Seeds =>
         Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "2")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
@@ -173,14 +180,16 @@ public sealed partial class CommentaryTests : MatchTest
         var said = new List<Moment>();
         var turn = new Turn();
         int heard = 0, noted = 0;
+        string last = "";
         var state = GameStateType.None;
         using var log = Log.Listen((_, line) =>
         {
             // There has to be a line for every steal and every run. This message says that none was found.
             if (Regex.IsMatch(line, @"^\[Comment\] (320|350|360) ")) wrong.Add(line);
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
+            last = line[10..];
             var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
-            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
+            said.Add(new Moment(last, info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
                 match.attackTeam.curBatter?.batterRec?.AB ?? 0, match.attackTeam.curBatter?.batterRec?.HIT ?? 0));
         });
         run.Stepped = () =>
@@ -197,6 +206,7 @@ public sealed partial class CommentaryTests : MatchTest
             var book = match.gameSituation.lstInfo;
             for (; noted < book.Count; noted++) turn.Book.Add(book[noted].situation);
             foreach (var moment in said) Judge(moment, turn);
+            if (said.Count(static moment => Regex.IsMatch(moment.Line, "play_on_it|^in_the_air_in_foul|might_stay|chasing_it")) > 1) wrong.Add($"{said[^1]}: a foul is chased once");
             heard += said.Count;
             said.Clear();
             turn = new Turn();
@@ -204,6 +214,7 @@ public sealed partial class CommentaryTests : MatchTest
         Assert.True(run.RunTo(GameStateType.GameEnd));
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
         Assert.InRange(heard, 300, 1200);
+        Assert.Equal(CommentarySituation.Closing, SituationOf(last));
 
         void Judge(Moment moment, Turn turn)
         {

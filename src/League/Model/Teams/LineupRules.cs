@@ -1,18 +1,18 @@
 namespace Ballclub;
 
-/// <summary>The places of a roster, and who may play where.</summary>
+/// <summary>The places of a roster, and who can play where.</summary>
 public static class LineupRules
 {
-    /// <summary>Nine who bat, five on the bench, twelve who pitch.</summary>
+    /// <summary>Nine batters, five players on the bench, twelve pitchers.</summary>
     public const int Slots = (int)PlayerLineupIndexType.Max, Starters = (int)PlayerLineupIndexType.SUB1, FirstPitcher = (int)PlayerLineupIndexType.SP1;
     public const int Rosters = 3, TeamBuffs = 4;
 
-    /// <summary>Pitchers who begin a game in turn.</summary>
+    /// <summary>The number of starting pitchers, who take turns.</summary>
     public const int Rotation = (int)PlayerLineupIndexType.LR - FirstPitcher;
 
     public static bool IsPitcherSlot(int slot) => slot is >= FirstPitcher and < Slots;
 
-    /// <summary>What a place is for, unless the lineup says otherwise: who bats may play any position in the field.</summary>
+    /// <summary>Returns the usual position of a place. In a roster, the batters can have any position in the field.</summary>
     public static PlayerPosition PositionOf(PlayerLineupIndexType place) => place switch
     {
         PlayerLineupIndexType.DH => PlayerPosition.DH,
@@ -24,7 +24,7 @@ public static class LineupRules
         _ => PlayerPosition.None,
     };
 
-    /// <param name="aptitude">How well he plays the position by his table.</param>
+    /// <param name="aptitude">The player's value for this position in the table PlayerPositionData.</param>
     public static bool CanPlay(PlayerPosition position, bool isPitcher, int aptitude) => position switch
     {
         PlayerPosition.DH or PlayerPosition.BENCH => !isPitcher,

@@ -3,22 +3,22 @@ using static Ballclub.SeasonDifficultClearData;
 namespace Ballclub.Season;
 
 /// <summary>
-/// What a club has reached of the goals that clear a difficulty. During the season the client reckons it, at its end the server.
+/// Calculates how far a club has reached the goals of a difficulty. The client uses it during the season, the server at its end.
 /// </summary>
-/// <param name="Batters">Lines of all clubs, as for the leaders.</param>
-/// <param name="Standing">The club's own; null before it has one.</param>
+/// <param name="Batters">The statistics of all clubs, as for the leader boards.</param>
+/// <param name="Standing">The club's wins and losses; null if it has none yet.</param>
 public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, IReadOnlyList<PitcherRecord> Pitchers, (int Win, int Lose)? Standing, bool IsChampion)
 {
     readonly List<BatterRecord> bats = [.. Batters.Where(line => line.teamTID == Team && SeasonLeaders.IsQualified(line))];
     readonly List<PitcherRecord> arms = [.. Pitchers.Where(line => line.teamTID == Team && SeasonLeaders.IsQualified(line))];
 
-    /// <summary>Better when it is smaller.</summary>
+    /// <summary>Returns true for goals where a smaller value is better.</summary>
     static bool IsLimit(ClearType type) => type is ClearType.TeamRuns or ClearType.SeasonTeamLoseCount or ClearType.SeasonTeamERACount;
 
     public static bool IsMet(SeasonDifficultClearData goal, float value) =>
         goal.type is > ClearType.None and <= ClearType.SeasonTeamERACount && (IsLimit(goal.type) ? value <= goal.value2 : value >= goal.value2);
 
-    /// <summary>Rates as messages carry them, in whole numbers.</summary>
+    /// <summary>Returns the factor that turns a rate into a whole number for messages.</summary>
     public static int Scale(ClearType type) => type switch { ClearType.TeamAVG => 1000, ClearType.SeasonTeamERACount => 100, _ => 1 };
 
     public float ValueOf(SeasonDifficultClearData goal) => goal.type switch
@@ -27,7 +27,7 @@ public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, 
         ClearType.TeamHomerunCount => bats.Sum(static line => line.GetRecord(BatterRecord.Type.Homerun)),
         ClearType.TeamRunScored => bats.Sum(static line => line.GetRecord(BatterRecord.Type.Runs)),
         ClearType.TeamRuns => arms.Sum(static line => line.GetRecord(PitcherRecord.Type.ER)),
-        // Everybody's average, but none without regulars.
+        // The average of all batters, but 0 if nobody has played enough.
         ClearType.TeamAVG => bats.Count == 0 ? 0 : Sum(Batters.Where(line => line.teamTID == Team)).AVG,
         ClearType.Avg_BatterCount => bats.Count(line => line.AVG >= goal.value1),
         ClearType.HomeRun_BatterCount => bats.Count(line => line.GetRecord(BatterRecord.Type.Homerun) >= goal.value1),

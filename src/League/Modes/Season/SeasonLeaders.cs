@@ -3,7 +3,9 @@ namespace Ballclub.Season;
 /// <summary>The categories in which a season has leaders, pitchers' first.</summary>
 public enum LeaderType { ERA, WIN, HOLD, SAVE, STRIKEOUT, AVG, HIT, HOMERUN, STEALBASE, SILVERSLUGGER }
 
-/// <summary>Who leads a season. Client and servers ask here, so that the awards go to those who stood on top.</summary>
+/// <summary>
+/// Calculates the leaders of a season. Client and servers use the same code, so that the awards go to the players at the top of the list.
+/// </summary>
 public static class SeasonLeaders
 {
     const float BatsPerGame = 3.1f;
@@ -11,7 +13,7 @@ public static class SeasonLeaders
 
     public static bool IsPitching(LeaderType type) => type < LeaderType.AVG;
 
-    /// <summary>Has played enough to lead in anything.</summary>
+    /// <summary>Returns true if a player has played enough to be on a leader board.</summary>
     public static bool IsQualified(BatterRecord line) => line.GetRecord(BatterRecord.Type.Bat) >= (int)(line.GetRecord(BatterRecord.Type.Game) * BatsPerGame);
     public static bool IsQualified(PitcherRecord line) => line.GetRecord(PitcherRecord.Type.Outs) >= line.GetRecord(PitcherRecord.Type.Game) * OutsPerGame;
 
@@ -37,7 +39,10 @@ public static class SeasonLeaders
         _ => 0,
     };
 
-    /// <summary>The best first. Of equal lines the player's own club comes first, then the smaller card number.</summary>
+    /// <summary>
+    /// Sorts players, the best first. If two are equal, a player of the user's own club comes first, then the
+    /// one with the lower card number.
+    /// </summary>
     public static List<PitcherRecord> Sort(IEnumerable<PitcherRecord> lines, LeaderType type, int myTeam) =>
         IsPitching(type) ? Sort(lines, line => type == LeaderType.ERA ? line.ERA : -ValueOf(type, line), myTeam) : [];
 

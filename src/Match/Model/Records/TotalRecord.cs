@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A player's season with the game that he is playing now. It points at both lines and owns neither.</summary>
+/// <summary>A player's season together with his current game. It refers to both records and doesn't copy them.</summary>
 public sealed partial class TotalRecord(int _uID, int _TID, int _teamTID) : IRecord
 {
     public struct RecordSet

@@ -139,7 +139,9 @@ public partial class DefenseManager
         else if (Info.outCount <= 2) FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Hit_Catch_End_Act, catcher);
         FIELD_FORMATION_MANAGER.OnEvent(Info.outCount > 2 ? FIELD_FORMATION_EVENT.Inning_End : FIELD_FORMATION_EVENT.Hit_Ball_Catch);
         BaseDefenseBeforeCatchDelay();
-        Match.PlayCommentary(plan.IsDivingCatchMotion() || plan is { IsLinedrive: true, IsFly: true } ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
+        // An outfielder who dives for a hit only stops it.
+        bool isNice = plan is { IsLinedrive: true, IsFly: true } || plan.IsDivingCatchMotion() && (plan.IsFly || catcher.isInfielder);
+        Match.PlayCommentary(isNice ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
         if (plan.IsFly) Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseCatch);
     }
 
