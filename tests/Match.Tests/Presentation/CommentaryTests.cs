@@ -6,10 +6,10 @@ using static Ballclub.Match.GameSituationType;
 
 namespace Ballclub.Tests;
 
-/// <summary>Whoever hears the commentators without a picture gets the match as it is.</summary>
+/// <summary>Somebody who hears the commentators without seeing the match has to get a true account of it.</summary>
 public sealed partial class CommentaryTests : MatchTest
 {
-    /// <summary>A pitch or throw and what came of it, as it stands when the next one is due.</summary>
+    /// <summary>A pitch or a throw with its results, as they are when the next one is due.</summary>
     sealed class Turn
     {
         public readonly List<GameSituationType> Book = [];
@@ -21,12 +21,15 @@ public sealed partial class CommentaryTests : MatchTest
         public bool Has(params GameSituationType[] any) => any.Any(Book.Contains);
     }
 
-    /// <summary>The moment in which a line is begun.</summary>
+    /// <summary>A line of the commentators, and the situation at its beginning.</summary>
     readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Half, int Inning, bool IsTop, int AtBats, int Hits);
 
     static readonly string[] counts = ["oh", "one", "two", "three", "four", "five", "six", "seven"];
 
-    /// <summary>Words, and what must be so when they are heard. Without a turn they are about the moment alone.</summary>
+    /// <summary>
+    /// Words in the names of lines, and what has to be true when they are heard. Conditions that ignore
+    /// the turn are only about the moment.
+    /// </summary>
     static readonly (string Words, Func<Moment, Turn, bool> IsTrue)[] claims =
     [
         ("^base_hit|a_hit$", static (_, turn) => turn.Has(HIT, HIT_2B, HIT_3B, HR)),
@@ -82,10 +85,12 @@ public sealed partial class CommentaryTests : MatchTest
         ("extra_innings|extras$|after_nine|to_the_tenth", static (moment, _) => moment.Inning is 9 or 10 && Lead(moment) == 0),
     ];
 
-    /// <summary>When it is heard, and when the turn is over. He may be a moment late.</summary>
+    /// <summary>
+    /// The count when the line is heard, and the one after the turn. Both are true, as the commentator may be a moment late.
+    /// </summary>
     static string[] Counts(Moment moment, Turn turn) => [$"{counts[moment.Balls]}_and_{counts[moment.Strikes]}", $"{counts[turn.Balls]}_and_{counts[turn.Strikes]}"];
 
-    /// <summary>Of those who bat.</summary>
+    /// <summary>The lead of the club at bat.</summary>
     static int Lead(Moment moment) => (moment.Away - moment.Home) * (moment.IsTop ? 1 : -1);
 
     static int Number(string line) => line.Contains("one") || line.Contains("first") ? 1 : 2;
@@ -94,7 +99,7 @@ public sealed partial class CommentaryTests : MatchTest
     static partial Regex Score { get; }
 
     [Fact]
-    public void What_matters_as_much_or_more_cuts_in_and_what_matters_less_is_dropped()
+    public void A_line_interrupts_others_of_the_same_or_a_lower_priority_and_is_dropped_otherwise()
     {
         TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
         var said = new List<string>();
@@ -112,7 +117,7 @@ public sealed partial class CommentaryTests : MatchTest
         speaker.PlayCommentary(CommentarySituation.HitByPitch);
         Assert.Equal(3, said.Count);
 
-        // He goes on with the groups of the last situation, and then anything may be said.
+        // The commentator goes on with the remaining groups of the last situation. After that, any line may interrupt.
         isPlaying = false;
         speaker.Update();
         Assert.Equal([120, 120, 121], said.Skip(1).Select(GroupOf));
@@ -124,11 +129,11 @@ public sealed partial class CommentaryTests : MatchTest
         static int GroupOf(string file) => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(row => row.FileName == file).groupID;
     }
 
-    /// <summary>When the throw gets away he runs on.</summary>
+    /// <summary>If the throw gets away, the runner goes on to second.</summary>
     [Theory]
     [InlineData(MBaseType.Base1, CommentarySituation.HoldJudge)]
     [InlineData(MBaseType.Base2, CommentarySituation.None)]
-    public void Only_who_returns_from_a_pick_off_is_told_to_be_back(MBaseType reached, CommentarySituation expected)
+    public void The_commentators_say_that_a_runner_is_back_only_if_he_returns_to_his_base(MBaseType reached, CommentarySituation expected)
     {
         var (run, runner) = OnFirst();
         run.Match.gameInfo.SetHoldBase(BaseType.Base_1);
@@ -145,7 +150,7 @@ public sealed partial class CommentaryTests : MatchTest
         return (run, Engine.OFFENSE_MANAGER.GetRunner(1)!);
     }
 
-    /// <summary>What the first line is about that is begun meanwhile.</summary>
+    /// <summary>The situation of the first line that begins during the call.</summary>
     static CommentarySituation Heard(Action happens)
     {
         var said = new List<string>();
@@ -164,13 +169,13 @@ public sealed partial class CommentaryTests : MatchTest
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void What_the_commentators_say_of_a_match_is_true(ulong seed)
+    public void Everything_that_the_commentators_say_about_a_match_is_true(ulong seed)
     {
         TestTables.Load();
         var wrong = new List<string>();
         var run = new WatchedMatch(host, seed, 3103, 3203, 0);
         var (match, info) = (run.Match, run.Match.gameInfo);
-        // In every other match one of the teams is the player's.
+        // In every other match, one of the clubs belongs to the player.
         match.homeTeam.teamInfo.myTeam = seed % 2 == 0;
         var said = new List<Moment>();
         var turn = new Turn();
@@ -179,7 +184,7 @@ public sealed partial class CommentaryTests : MatchTest
         var state = GameStateType.None;
         using var log = Log.Listen((_, line) =>
         {
-            // Thieves and runs are always told.
+            // There has to be a line for every steal and every run. This message says that none was found.
             if (Regex.IsMatch(line, @"^\[Comment\] (320|350|360) ")) wrong.Add(line);
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
             last = line[10..];
@@ -194,7 +199,7 @@ public sealed partial class CommentaryTests : MatchTest
                 (turn.Result, turn.IsSwung, turn.IsBunt, turn.IsHeld, turn.Balls, turn.Strikes, turn.Outs, turn.Dead, turn.Runs, turn.Catcher) = (info.hitResult, info.isSwing, info.isBuntReady, info.holdBase != BaseType.Max, info.ballCount, info.strikeCount, info.outCount,
                     AIFunc.GetRunnerCount(RunnerCountType.dead), AIFunc.GetRunnerCount(RunnerCountType.score), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
             if (now == state) return;
-            // After a run the turn may end within a step.
+            // After a run, the turn may end within a single step.
             bool isOver = state == GameStateType.TurnEnd || now == GameStateType.GameEnd || state == GameStateType.Score && now != GameStateType.TurnEnd;
             state = now;
             if (!isOver) return;
