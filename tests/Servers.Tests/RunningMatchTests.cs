@@ -256,6 +256,24 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal([1, 2, 3], seen);
     }
 
+    /// <summary>A match without a ball takes the same from him as one that is played.</summary>
+    [Fact]
+    public void A_man_out_of_position_is_weaker_and_as_fast_as_ever()
+    {
+        var team = MatchTeams.OfComputer(3203);
+        var own = MatchTeams.Cards(team, GameMode.Season, 0);
+        var (catcher, starter) = (team.Players.Find(static man => man.Position == PlayerPosition.C)!, team.Players.Find(static man => man.Position == PlayerPosition.SP)!);
+        (catcher.Position, starter.Position) = (PlayerPosition.CF, PlayerPosition.RP);
+        var foreign = MatchTeams.Cards(team, GameMode.Season, 0);
+        int penalty = Ballclub.Servers.Clubs.Tables.Common(GameCommonType.PositionPenalty_Stat);
+        Assert.All((int[])[catcher.Slot, starter.Slot], place =>
+        {
+            Assert.Equal(own[place][PlayerDetailStat.P_Control] - penalty, foreign[place][PlayerDetailStat.P_Control]);
+            Assert.Equal(own[place][PlayerStat.B_Contact] - penalty, foreign[place][PlayerStat.B_Contact]);
+            Assert.Equal(own[place][PlayerDetailStat.R_Speed], foreign[place][PlayerDetailStat.R_Speed]);
+        });
+    }
+
     [Fact]
     public void A_match_that_is_taken_over_outlives_its_servers_and_is_paid_once()
     {

@@ -176,7 +176,7 @@ public sealed class SetupPlayer
     /// <summary>Types of a pitcher's line where the position is one, else of a batter's.</summary>
     public List<(byte Type, byte Value)> Records = [];
 
-    public bool IsPitcher => Position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public bool IsPitcher => LineupRules.IsPitcher(Position);
 
     /// <summary>By the roster: batters, bench, pitchers.</summary>
     public int Slot => IsPitcher ? LineupRules.FirstPitcher + Place : Place;

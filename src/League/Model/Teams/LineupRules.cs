@@ -21,6 +21,8 @@ public static class LineupRules
         _ => PlayerPosition.None,
     };
 
+    public static bool IsPitcher(PlayerPosition position) => position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+
     /// <param name="aptitude">How well he plays the position by his table.</param>
     public static bool CanPlay(PlayerPosition position, bool isPitcher, int aptitude) => position switch
     {
@@ -28,4 +30,12 @@ public static class LineupRules
         >= PlayerPosition.P and <= PlayerPosition.CP => aptitude > 0,
         _ => false,
     };
+
+    /// <summary>He is weaker there: a pitcher in any part but his own, everybody else where he has no aptitude.</summary>
+    /// <param name="main">where his card belongs</param>
+    public static bool IsPenaltyPosition(PlayerPosition position, PlayerPosition main, int aptitude) =>
+        IsPitcher(main) ? position != main : !CanPlay(position, false, aptitude);
+
+    /// <summary>Such a place costs him of everything but speed, that of his legs and that of his ball.</summary>
+    public static bool IsPenaltyStat(PlayerDetailStat stat) => stat is >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.P_Mental;
 }
