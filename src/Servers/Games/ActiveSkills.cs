@@ -45,11 +45,11 @@ static class ActiveSkills
         return place >= 0 && place < player.Skills.Length ? Tables.Skills.Find((cast.Skill, player.Skills[place])) : null;
     }
 
-    /// <summary>What a pitch counts as.</summary>
-    public static Skill.ActionType UnitOf(MatchTurn turn, bool hasBatted, int strikes, int balls)
+    /// <summary>What was called, if a ball or a strike was.</summary>
+    public static Skill.ActionType CallOf(MatchTurn turn, bool hasBatted, int strikes, int balls)
     {
-        if (hasBatted) return Has(BatterRecord.Type.Balls) ? Skill.ActionType.BallCount : Has(BatterRecord.Type.StrikeOut) ? Skill.ActionType.StrikeCount : Skill.ActionType.PitchCount;
-        return turn.State.Balls > balls ? Skill.ActionType.BallCount : turn.State.Strikes > strikes ? Skill.ActionType.StrikeCount : Skill.ActionType.PitchCount;
+        if (hasBatted) return Has(BatterRecord.Type.Balls) ? Skill.ActionType.BallCount : Has(BatterRecord.Type.StrikeOut) ? Skill.ActionType.StrikeCount : Skill.ActionType.None;
+        return turn.State.Balls > balls ? Skill.ActionType.BallCount : turn.State.Strikes > strikes ? Skill.ActionType.StrikeCount : Skill.ActionType.None;
 
         // Types of pitchers overlap with these; the batter's line is the one that has a plate appearance in it.
         bool Has(BatterRecord.Type type) => turn.Away.Concat(turn.Home).Any(entry => entry.Type == (byte)type
