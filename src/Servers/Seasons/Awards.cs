@@ -21,8 +21,8 @@ static class Awards
     {
         var (batters, pitchers) = SeasonBook.Records(call);
         // Who hasn't played leads in nothing, though his average of earned runs is the best.
-        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
-        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
+        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0);
+        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0);
         var places = new List<TrophyPlace>();
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++)
         {

@@ -11,7 +11,7 @@ public static class SeasonLeaders
 
     public static bool IsPitching(LeaderType type) => type < LeaderType.AVG;
 
-    /// <summary>Has played enough to lead in anything.</summary>
+    /// <summary>He has played enough to lead in a rate.</summary>
     public static bool IsQualified(BatterRecord line) => line.GetRecord(BatterRecord.Type.Bat) >= (int)(line.GetRecord(BatterRecord.Type.Game) * BatsPerGame);
     public static bool IsQualified(PitcherRecord line) => line.GetRecord(PitcherRecord.Type.Outs) >= line.GetRecord(PitcherRecord.Type.Game) * OutsPerGame;
 
@@ -37,12 +37,15 @@ public static class SeasonLeaders
         _ => 0,
     };
 
-    /// <summary>The best first. Of equal lines the player's own club comes first, then the smaller card number.</summary>
-    public static List<PitcherRecord> Sort(IEnumerable<PitcherRecord> lines, LeaderType type, int myTeam) =>
-        IsPitching(type) ? Sort(lines, line => type == LeaderType.ERA ? line.ERA : -ValueOf(type, line), myTeam) : [];
+    /// <summary>A few good games make a high rate, and the best batter is found mostly by his average. Anything else goes to the man who has most of it.</summary>
+    static bool IsRate(LeaderType type) => type is LeaderType.ERA or LeaderType.AVG or LeaderType.SILVERSLUGGER;
 
-    public static List<BatterRecord> Sort(IEnumerable<BatterRecord> lines, LeaderType type, int myTeam) =>
-        IsPitching(type) ? [] : Sort(lines, line => -ValueOf(type, line), myTeam);
+    /// <summary>Whoever may lead, the best first. Of equal lines the player's own club comes first, then the smaller card number.</summary>
+    public static List<PitcherRecord> Sort(IEnumerable<PitcherRecord> lines, LeaderType type, int myTeam) => !IsPitching(type) ? []
+        : Sort(IsRate(type) ? lines.Where(IsQualified) : lines, line => type == LeaderType.ERA ? line.ERA : -ValueOf(type, line), myTeam);
+
+    public static List<BatterRecord> Sort(IEnumerable<BatterRecord> lines, LeaderType type, int myTeam) => IsPitching(type) ? []
+        : Sort(IsRate(type) ? lines.Where(IsQualified) : lines, line => -ValueOf(type, line), myTeam);
 
     static List<T> Sort<T>(IEnumerable<T> lines, Func<T, float> key, int myTeam) where T : IRecord =>
         [.. lines.OrderBy(key).ThenBy(line => line.teamTID != myTeam).ThenBy(static line => line.cardTID)];
