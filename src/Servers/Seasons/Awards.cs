@@ -72,7 +72,7 @@ static class Awards
         return Tables.SeasonGoals.All.FindAll(goal => goal.difficult == season.Difficulty).ConvertAll(goal =>
         {
             float value = goals.ValueOf(goal);
-            return new GoalResult(goal.type, (int)MathF.Round(value * SeasonGoals.Scale(goal.type)), SeasonGoals.IsMet(goal, value));
+            return new GoalResult(goal.type, SeasonGoals.Shown(goal.type, value), SeasonGoals.IsMet(goal, value));
         });
     }
 
