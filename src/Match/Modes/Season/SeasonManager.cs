@@ -150,10 +150,10 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     // --- Figures
 
-    /// <summary>Whole games only.</summary>
+    /// <summary>A game that only one of the two has played counts half.</summary>
     public float GetGamesBehind(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
-            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2f : 0;
 
     /// <summary>Rounds of the pennant race, or games of a series with the next one, until the season is over.</summary>
     public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
