@@ -264,6 +264,24 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal([1, 2, 3], seen);
     }
 
+    /// <summary>A simulated match uses the same penalty as one that is played.</summary>
+    [Fact]
+    public void A_man_out_of_position_is_weaker_and_as_fast_as_ever()
+    {
+        var team = MatchTeams.OfComputer(3203);
+        var own = MatchTeams.Cards(team, GameMode.Season, 0);
+        var (catcher, starter) = (team.Players.Find(static man => man.Position == PlayerPosition.C)!, team.Players.Find(static man => man.Position == PlayerPosition.SP)!);
+        (catcher.Position, starter.Position) = (PlayerPosition.CF, PlayerPosition.RP);
+        var foreign = MatchTeams.Cards(team, GameMode.Season, 0);
+        int penalty = Ballclub.Servers.Clubs.Tables.Common(GameCommonType.PositionPenalty_Stat);
+        Assert.All((int[])[catcher.Slot, starter.Slot], place =>
+        {
+            Assert.Equal(own[place][PlayerDetailStat.P_Control] - penalty, foreign[place][PlayerDetailStat.P_Control]);
+            Assert.Equal(own[place][PlayerStat.B_Contact] - penalty, foreign[place][PlayerStat.B_Contact]);
+            Assert.Equal(own[place][PlayerDetailStat.R_Speed], foreign[place][PlayerDetailStat.R_Speed]);
+        });
+    }
+
     [Fact]
     public void A_match_that_is_played_survives_a_restart_of_the_servers_and_is_rewarded_once()
     {
@@ -363,6 +381,30 @@ public class RunningMatchTests : PlayerTest
         });
     }
 
+    /// <summary>A player of the away club uses a skill that he has learned and that lasts for some of these units.</summary>
+    static (SkillCast Cast, SkillData Row) Cast(WireClient line, MatchSetup setup, params Skill.ActionType[] units)
+    {
+        var (man, skill, row) = (from player in setup.Away.Players from place in Enumerable.Range(0, SetupPlayer.SkillPlaces) where player.Skills[place] > 0
+            let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
+            let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where units.Contains(about.actionType) select (player.Card, id, about)).First();
+        var cast = new SkillCast((byte)FieldType.Away, man, skill);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList([cast, new SkillCast(0, man, 1)], static (to, one) => one.Write(to)));
+        return (cast, row);
+    }
+
+    [Theory, InlineData(1, 0), InlineData(0, 1)]
+    public void A_pitch_is_one_whatever_is_called(byte strikes, byte balls)
+    {
+        Begin();
+        using var line = Join(out _);
+        var setup = Enter(line);
+        Status(line, MatchPlayerStatus.Play);
+        var (cast, row) = Cast(line, setup, Skill.ActionType.PitchCount);
+        Assert.Equal(1, row.actionValue);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(new TurnState(0, 0, 0, strikes, balls, 1, 0, 0, 0), default, default, default, [], [], []).Write);
+        Assert.Equal([cast], line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).ReadList(SkillCast.Read));
+    }
+
     [Fact]
     public void A_skill_ends_when_its_time_has_been_played()
     {
@@ -370,12 +412,7 @@ public class RunningMatchTests : PlayerTest
         using var line = Join(out _);
         var setup = Enter(line);
         Status(line, MatchPlayerStatus.Play);
-        // Finds a player with a skill that lasts for some pitches or plate appearances.
-        var (man, skill, row) = (from player in setup.Away.Players from place in Enumerable.Range(0, SetupPlayer.SkillPlaces) where player.Skills[place] > 0
-            let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
-            let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where about.actionType is Skill.ActionType.InBat or Skill.ActionType.Inning select (player.Card, id, about)).First();
-        var cast = new SkillCast((byte)FieldType.Away, man, skill);
-        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList([cast, new SkillCast(0, man, 1)], static (to, one) => one.Write(to)));
+        var (cast, row) = Cast(line, setup, Skill.ActionType.InBat, Skill.ActionType.Inning);
         var play = new TurnPlayer(line, setup, 3);
         int counted = 0;
         for (; counted < row.actionValue; counted++)

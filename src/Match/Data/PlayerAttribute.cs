@@ -63,8 +63,7 @@ public sealed partial class PlayerAttribute
 
     int PositionPenalty => card.IsPenaltyPosition(player.position) ? GameCommonTBL.GetData(GameCommonType.PositionPenalty_Stat) : 0;
 
-    public int GetPositionPenaltyStatValue(PlayerDetailStat stat) =>
-        stat is >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.P_Mental ? PositionPenalty : 0;
+    public int GetPositionPenaltyStatValue(PlayerDetailStat stat) => LineupRules.IsPenaltyStat(stat) ? PositionPenalty : 0;
 
     public int GetCorrectionScoreBalanceValue(PlayerDetailStat stat) => correctionData is not { } row ? 0 : stat switch
     {

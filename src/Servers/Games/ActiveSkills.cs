@@ -45,11 +45,11 @@ static class ActiveSkills
         return place >= 0 && place < player.Skills.Length ? Tables.Skills.Find((cast.Skill, player.Skills[place])) : null;
     }
 
-    /// <summary>Returns the unit for which a pitch counts.</summary>
-    public static Skill.ActionType UnitOf(MatchTurn turn, bool hasBatted, int strikes, int balls)
+    /// <summary>Returns what the umpire called: a ball, a strike, or neither.</summary>
+    public static Skill.ActionType CallOf(MatchTurn turn, bool hasBatted, int strikes, int balls)
     {
-        if (hasBatted) return Has(BatterRecord.Type.Balls) ? Skill.ActionType.BallCount : Has(BatterRecord.Type.StrikeOut) ? Skill.ActionType.StrikeCount : Skill.ActionType.PitchCount;
-        return turn.State.Balls > balls ? Skill.ActionType.BallCount : turn.State.Strikes > strikes ? Skill.ActionType.StrikeCount : Skill.ActionType.PitchCount;
+        if (hasBatted) return Has(BatterRecord.Type.Balls) ? Skill.ActionType.BallCount : Has(BatterRecord.Type.StrikeOut) ? Skill.ActionType.StrikeCount : Skill.ActionType.None;
+        return turn.State.Balls > balls ? Skill.ActionType.BallCount : turn.State.Strikes > strikes ? Skill.ActionType.StrikeCount : Skill.ActionType.None;
 
         // The record types of pitchers have the same numbers. Only the batter's entries include a plate appearance.
         bool Has(BatterRecord.Type type) => turn.Away.Concat(turn.Home).Any(entry => entry.Type == (byte)type

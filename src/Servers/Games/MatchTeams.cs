@@ -100,7 +100,12 @@ static class MatchTeams
         var badge = Tables.Badges.Find(team.Badge);
         var cards = new MatchCard[MatchSide.Places];
         cards.AsSpan().Fill(MatchCard.None);
-        foreach (var player in team.Players) cards[player.Slot] = new MatchCard(player.Card, player.Position, Values(player), Row(player).IsLeftHand, Tables.Positions[player.Card].position);
+        int penalty = Tables.Common(GameCommonType.PositionPenalty_Stat);
+        foreach (var player in team.Players)
+        {
+            var places = new CardPlaces((PlayerPosition)Row(player).mainposition, Tables.Positions[player.Card].position, penalty);
+            cards[player.Slot] = new MatchCard(player.Card, player.Position, Values(player), Row(player).IsLeftHand, places);
+        }
         return cards;
 
         static PlayerData Row(SetupPlayer player) => Tables.Players[player.Card];

@@ -105,10 +105,10 @@ sealed class MatchTurnReport : MatchNotice
     {
         if (match.State != MatchState.Played) return ResultCode.NotValid;
         var play = match.At(0);
+        int pitches = play.Defence.PitchCount;
         bool hasBatted = play.Take(turn);
-        var unit = ActiveSkills.UnitOf(turn, hasBatted, match.Strikes, match.Balls);
-        if (hasBatted) ActiveSkills.Count(call, match, unit, Skill.ActionType.InBat);
-        else ActiveSkills.Count(call, match, unit);
+        ActiveSkills.Count(call, match, ActiveSkills.CallOf(turn, hasBatted, match.Strikes, match.Balls),
+            turn.State.PitchCount > pitches ? Skill.ActionType.PitchCount : Skill.ActionType.None, hasBatted ? Skill.ActionType.InBat : Skill.ActionType.None);
         (match.Progress, match.Strikes, match.Balls) = (play.Progress, turn.State.Strikes, turn.State.Balls);
         if (turn.Goals.Count > 0) match.Goals = turn.Goals;
         Matches.Save(call, match);

@@ -21,8 +21,8 @@ static class Awards
     {
         var (batters, pitchers) = SeasonBook.Records(call);
         // A player without any games has the best earned run average, so he must be left out.
-        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
-        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
+        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0);
+        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0);
         var places = new List<TrophyPlace>();
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++)
         {
@@ -72,7 +72,7 @@ static class Awards
         return Tables.SeasonGoals.All.FindAll(goal => goal.difficult == season.Difficulty).ConvertAll(goal =>
         {
             float value = goals.ValueOf(goal);
-            return new GoalResult(goal.type, (int)MathF.Round(value * SeasonGoals.Scale(goal.type)), SeasonGoals.IsMet(goal, value));
+            return new GoalResult(goal.type, SeasonGoals.Shown(goal.type, value), SeasonGoals.IsMet(goal, value));
         });
     }
 

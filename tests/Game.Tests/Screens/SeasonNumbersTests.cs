@@ -98,13 +98,12 @@ public sealed class SeasonNumbersTests : LeagueTest
         var standings = Ask(Standings.Of);
         var leader = standings[0];
         Assert.Equal(standings.Select(team => Row(team.Rank, ClubOf(team.Team), team.Win + team.Lose + team.Draw, team.Win, team.Lose, team.Draw,
-            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):F3}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2}")), Rows<SeasonTeamRankItemUI>());
+            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):F3}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2f:0.#}")), Rows<SeasonTeamRankItemUI>());
 
         // First the five best of each category, then everybody who has played enough.
         Walk("tap SeasonRankViewBoxUI.tabMVP\nseconds 0.5");
         var (batters, pitchers) = Ask(SeasonBook.Records);
         int mine = Ask(static call => ClubSeason.Of(call).Team);
-        (batters, pitchers) = (batters.FindAll(SeasonLeaders.IsQualified), pitchers.FindAll(SeasonLeaders.IsQualified));
         Assert.Equal(Enum.GetValues<LeaderType>().SelectMany(type =>
         {
             var best = SeasonLeaders.IsPitching(type)
@@ -113,6 +112,7 @@ public sealed class SeasonNumbersTests : LeagueTest
             return best.Take(5).Select((man, i) => Row(i + 1, NameOf(man.cardTID), Shown(type, man.Item2)));
         }), Rows<SeasonMVPPlayerItemUI>());
         Walk("tap SeasonRankViewBoxUI.tabPlayerRank\nseconds 0.5");
+        (batters, pitchers) = (batters.FindAll(SeasonLeaders.IsQualified), pitchers.FindAll(SeasonLeaders.IsQualified));
         CheckPlayers<SeasonPitcherRankItemUI>("label_ERA", [.. pitchers.OrderBy(static line => line.ERA).Select(static line => ($"{line.ERA:F2}", Row(NameOf(line.cardTID), $"{line.ERA:F2}", line.InningString, line.BSD, $"{line.OBA:F3}", $"{line.WHIP:F2}",
             line[(int)PitcherRecord.Type.Game], line[(int)PitcherRecord.Type.Win], line[(int)PitcherRecord.Type.Lose], line[(int)PitcherRecord.Type.Save], line[(int)PitcherRecord.Type.Hold],
             line[(int)PitcherRecord.Type.PStrikeOut], line[(int)PitcherRecord.Type.PHit], line[(int)PitcherRecord.Type.PHomerun], line[(int)PitcherRecord.Type.ER])))]);

@@ -1,11 +1,14 @@
 using Ballclub.Match;
 using Ballclub.Skill;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
 /// <summary>Skills in a real match between two computer clubs, whose players have learned some.</summary>
 public sealed class SkillTests : MatchTest
 {
+    const int FirstPitchHunter = 105;
+
     readonly WatchedMatch played;
     GameManager Match => played.Match;
 
@@ -66,6 +69,20 @@ public sealed class SkillTests : MatchTest
         if (operation == OperatorType.PercentAdd) Assert.Equal((int)MathF.Round(control * value * 0.01f), effect.ConvertStatValue((int)PlayerDetailStat.P_Control, player));
         effect.Clear();
         Assert.Equal(before, layer.detailStats);
+    }
+
+    [Theory]
+    [InlineData(HitResult.Ball, true)]
+    [InlineData(HitResult.StrikeOut, true)]
+    [InlineData(HitResult.Foul, true)]
+    [InlineData(HitResult.None, false)]
+    public void A_skill_for_a_pitch_ends_with_it_whatever_is_called(HitResult call, bool isOver)
+    {
+        var skills = Match.skillMgr.effectListInfo;
+        skills.Apply(Match.homeTeam.pitcher, new SkillInfo(SkillListTBL.GetData(FirstPitchHunter, 1)!));
+        Match.gameInfo.SetHitResult(call);
+        skills.SetRefreshEffect(out var expired, GameStateType.TurnEnd);
+        Assert.Equal(isOver, expired.Count > 0);
     }
 
     [Fact]

@@ -276,7 +276,7 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void A_runner_who_has_scored_runs_on_to_his_dugout()
     {
-        Chance.Seed(3);
+        Chance.Seed(4);
         while (State != GameStateType.Score || match.gameInfo.hitResult == HitResult.Homerun)
         {
             Assert.NotEqual(GameStateType.GameEnd, State);

@@ -176,7 +176,7 @@ public sealed class SetupPlayer
     /// <summary>The record types are those of a pitcher if the position is a pitcher's, otherwise those of a batter.</summary>
     public List<(byte Type, byte Value)> Records = [];
 
-    public bool IsPitcher => Position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public bool IsPitcher => LineupRules.IsPitcher(Position);
 
     /// <summary>The place in the whole roster: batters, bench, pitchers.</summary>
     public int Slot => IsPitcher ? LineupRules.FirstPitcher + Place : Place;

@@ -86,7 +86,8 @@ public sealed partial class PitcherRecord(int _uID = 0, int _TID = 0, int _teamT
     public float Inning => RecordCalc.Inning(Of(Type.Outs));
     public ushort BSD => (ushort)RecordCalc.BSD(Of(Type.Balls), Of(Type.BallD));
     public float ERA => RecordCalc.ERA(Of(Type.Game), Of(Type.ER), Of(Type.Outs));
-    public float OBA => RecordCalc.OBA(Of(Type.PHit), Of(Type.OpponentBat));
+    /// <summary>Calculated from at-bats, like a batter's own average.</summary>
+    public float OBA => RecordCalc.OBA(Of(Type.PHit), RecordCalc.AB(Of(Type.OpponentBat), Of(Type.SacrificeHit), Of(Type.Balls), Of(Type.BallD)));
     public float WHIP => RecordCalc.WHIP(Of(Type.Game), Of(Type.Balls), Of(Type.PHit), Inning);
     public float WinRate => RecordCalc.WinRate(Of(Type.Win), Of(Type.Lose));
 

@@ -24,6 +24,8 @@ public static class LineupRules
         _ => PlayerPosition.None,
     };
 
+    public static bool IsPitcher(PlayerPosition position) => position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+
     /// <param name="aptitude">The player's value for this position in the table PlayerPositionData.</param>
     public static bool CanPlay(PlayerPosition position, bool isPitcher, int aptitude) => position switch
     {
@@ -31,4 +33,12 @@ public static class LineupRules
         >= PlayerPosition.P and <= PlayerPosition.CP => aptitude > 0,
         _ => false,
     };
+
+    /// <summary>True if a player is weaker at this position: a pitcher in any role except his own, other players where they have no aptitude.</summary>
+    /// <param name="main">The position on his card.</param>
+    public static bool IsPenaltyPosition(PlayerPosition position, PlayerPosition main, int aptitude) =>
+        IsPitcher(main) ? position != main : !CanPlay(position, false, aptitude);
+
+    /// <summary>True for the stats that are lower at such a position: all except running speed and pitch speed.</summary>
+    public static bool IsPenaltyStat(PlayerDetailStat stat) => stat is >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.P_Mental;
 }

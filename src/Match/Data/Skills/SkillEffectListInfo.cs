@@ -105,6 +105,7 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
         _ => Skill.ActionType.None,
     };
 
-    public List<SkillSingleEffectInfo> GetRefreshEffectInfos(Skill.ActionType actionType) =>
-        [.. lstInfo.OfType<SkillSingleEffectInfo>().Where(effect => effect.actionType == actionType)];
+    /// <summary>Balls and strikes count as pitches, too.</summary>
+    public List<SkillSingleEffectInfo> GetRefreshEffectInfos(Skill.ActionType actionType) => [.. lstInfo.OfType<SkillSingleEffectInfo>().Where(effect =>
+        effect.actionType == actionType || effect.actionType == Skill.ActionType.PitchCount && actionType is Skill.ActionType.BallCount or Skill.ActionType.StrikeCount)];
 }

@@ -117,9 +117,7 @@ public sealed partial class PlayerBase : IRating
         position is >= PlayerPosition.P and <= PlayerPosition.CP ? positionData?.position[(int)position] ?? 0 : 0;
 
     /// <summary>True if he plays worse at this position than at his own.</summary>
-    public bool IsPenaltyPosition(PlayerPosition position) => isPitcher
-        ? position != mainPosition
-        : position is not (PlayerPosition.DH or PlayerPosition.BENCH) && GetPositionStat(position) < 1;
+    public bool IsPenaltyPosition(PlayerPosition position) => LineupRules.IsPenaltyPosition(position, mainPosition, GetPositionStat(position));
 
     public PlayerPosition lineupPosition => lineupUnit.lineupPosition;
     public int lineupIndex => lineupUnit.lineupIndex;

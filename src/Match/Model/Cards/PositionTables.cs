@@ -40,8 +40,7 @@ public sealed partial class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefin
         return null;
     }
 
-    public static bool IsPitcher(PlayerPosition position) =>
-        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public static bool IsPitcher(PlayerPosition position) => LineupRules.IsPitcher(position);
 
     public static bool IsBatter(PlayerPosition position) => !IsPitcher(position);
 }
