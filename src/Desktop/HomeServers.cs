@@ -118,13 +118,13 @@ static class HomeServers
         return PatchList.Hash(Encoding.UTF8.GetBytes(all.ToString()));
     }
 
-    /// <summary>Starts the servers. Returns a function that gives them once they are running, and null until then.</summary>
+    /// <summary>Starts the servers. Returns a function that gives them while they are running, and null before and after.</summary>
     static Func<T?> Begin<T>(GameHost host, Func<CancellationToken, T> start, Func<T, Uri> address) where T : class, IDisposable
     {
         var ending = new CancellationTokenSource();
         Task<T> Start() => Task.Run(() => start(ending.Token));
         Task<T>? servers = Start();
-        T? Running() => servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
+        T? Running() => !ending.IsCancellationRequested && servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
         Config.FindServer = () =>
         {
             try

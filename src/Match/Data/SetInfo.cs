@@ -20,7 +20,7 @@ public sealed class SetInfo
     public bool isWithDH = true;
     public bool isAllStar;
     public int startInning = 1;
-    public int endInning = 9;
+    public int endInning = MatchLength.Innings;
     /// <summary>The last extra inning that can be played if the score is tied.</summary>
     public int extendedInning = Config.gameMaxInning;
     /// <summary>Seconds that are left of the countdown.</summary>
@@ -49,7 +49,7 @@ public sealed class SetInfo
         (gameLevel, gameRule, playStyle) = (DefaultLevel, Campaign.BallCountRule.Normal, PlayStyle.All);
         (stadiumTID, weatherTID, timeTID, temperature) = (0, 1, 1, 0);
         (isWithDH, isAllStar) = (true, false);
-        (startInning, endInning, extendedInning) = (1, 9, Config.gameMaxInning);
+        (startInning, endInning, extendedInning) = (1, MatchLength.Innings, Config.gameMaxInning);
         playTime = 0;
     }
 }

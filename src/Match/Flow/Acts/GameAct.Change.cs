@@ -86,7 +86,7 @@ public sealed partial class GameAct
 
     static bool IsBetter(Player candidate, Player batter, Player pitcher, AIBatterChangeConditionTBL.Condition condition)
     {
-        if (condition.nSamePos > 0 && candidate.playerBase.GetPositionStat(batter.batterPos) < GameGlobal.minStatusLimit) return false;
+        if (condition.nSamePos > 0 && !Manage.Utility.IsEnablePosition(batter.batterPos, candidate.playerBase)) return false;
         if (condition.nDiffHand > 0 && candidate.playerBase.isLeftHit == pitcher.playerBase.isLeftThrowHand) return false;
         return IsAhead(PlayerStat.B_Contact, condition.nStatGap[0]) && IsAhead(PlayerStat.B_Power, condition.nStatGap[1]);
 
